@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Makes the square cells of its grid as large as a row of them may be on a panel.
+/// Sizes the square cells of its grid so that a row of them fits a panel.
 public sealed class AdjustCellWidthAndSpace : Component
 {
     const int SmallGap = 10;

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Spreads the cells of its row over the width of a panel.
 public sealed class AdjustHorizontalLayoutSpacing : Component
 {
-    /// Its own rectangle when none is set.
+    /// The panel; without one, the component's own rectangle.
     public Rectangle? _baseTransform;
     public int cellCount, cellWidth, minSpacing, maxSpacing;
 

@@ -18,7 +18,7 @@ public sealed class HealthLine : Component
         }
     }
 
-    /// Runs up to full health, when a repair is paid.
+    /// Fills the bar up to full health, after a paid repair.
     public Steps Fill()
     {
         while (Percent < 100)
@@ -35,7 +35,7 @@ public static class HealthLineView
     {
         var line = o.Row(12);
         line.Icon("armor", 28, Look.Text);
-        var track = line.Box("Track").Height(23).Grow();   // it shows on the darkest ground too
+        var track = line.Box("Track").Height(23).Grow();   // the track shows on the darkest ground too
         track.Plate(PlateKind.Plain, Look.Line).Fill();
         var bar = track.Bar(BarKind.Health, 0, 10).Fill(1.5f);
         var percent = line.Text(Utility.Percent(0), Font.Value).Named("Health").Width(84);
@@ -46,7 +46,7 @@ public static class HealthLineView
         LocalizationPlatform.GetTranslatedText("Label_WholeIn")
             .Fill(StaticDataFinder.GetTimeRemainingText(repair.TimeRemaining, true));
 
-    /// Beside a picture of the drone; what is added to the given column stands below.
+    /// A drone's picture, and its health beside it. What is added to the returned column stands below the health.
     public static SceneObject DroneHealth(this SceneObject o, RudidStaticData? drone, out HealthLine health)
     {
         var row = o.Row(28);

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Shows a picture that takes a moment to make. Only one is made a frame, so that a list of them doesn't hold the game up.
 public sealed class LatePicture : Component
 {
-    /// Frames in which its screen comes first.
+    /// Frames to wait, so that the screen itself appears first.
     const int HeadStart = 3;
 
     sealed class State
@@ -30,7 +30,7 @@ public sealed class LatePicture : Component
         }
     } = "";
 
-    /// How clearly it is seen, from 0 to 1.
+    /// The picture's opacity, from 0 to 1.
     public float Shade { set => image.Colour = image.Colour.Alpha(value); }
 
     bool IsMade => Resources.Pictures.Any(picture => picture.Name == Path);

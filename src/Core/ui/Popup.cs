@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A popup that answers a question. Each one that is open keeps its own, so a second leaves the first alone.
+/// A popup that is told what to show. Each open popup keeps its own input, so opening a second one leaves the first alone.
 public sealed class Popup<TAsk> where TAsk : class
 {
     sealed class Slot
@@ -12,14 +12,14 @@ public sealed class Popup<TAsk> where TAsk : class
     readonly string name;
     readonly TAsk? usual;
 
-    /// 'build' is given what this one was asked; 'usual' is for one that nobody has asked anything yet.
+    /// 'build' gets what the popup shows. 'usual' is shown while `Next` wasn't set.
     public Popup(string name, Action<SceneObject, TAsk> build, TAsk? usual = null)
     {
         (this.name, this.usual) = (name, usual);
         _ = new Template(RUDID_PanelManager.Templates + name, o => build(o, Next));
     }
 
-    /// For those that are opened by their name: what the next ones are asked.
+    /// What the next popup shows. Set it before opening one by name.
     public TAsk Next
     {
         get => slot.Value.Next ?? usual ?? throw new InvalidOperationException($"Nobody has said what '{name}' is about.");

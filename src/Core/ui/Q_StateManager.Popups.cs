@@ -11,7 +11,7 @@ public sealed partial class Q_StateManager
 
     public static Template? FindTemplate(string name) => Resources.Template(RUDID_PanelManager.Templates + name);
 
-    /// From the oldest to the newest.
+    /// The open popups, oldest first.
     public IReadOnlyList<SceneObject> popUpHistory
     {
         get
@@ -23,7 +23,7 @@ public sealed partial class Q_StateManager
 
     void ForgetEnded() => hasLost |= popUps.RemoveAll(popup => popup.IsGone) > 0;
 
-    /// The newest popup, but for those of lessons.
+    /// The newest popup. Opening a popup of a lesson doesn't change it.
     public SceneObject? CurrentActivePopup { get => field.Live(); private set; }
 
     public bool IsPopupActive => popUpHistory.Count > 0;
@@ -31,7 +31,7 @@ public sealed partial class Q_StateManager
 
     public void SetParentToUGUI(SceneObject? what) => what?.SetParent(popups);
 
-    /// It may hide the screen until it closes.
+    /// Opens a popup. 'hidesScreen' hides the screen until no popup is open.
     public SceneObject? ActivatePopUp(string popUpName, bool hidesScreen = false)
     {
         var isLesson = FtueManager.self?.ISFtueActive == true;
@@ -55,7 +55,7 @@ public sealed partial class Q_StateManager
         return CurrentActivePopup = opened;
     }
 
-    /// Closes the oldest one of this name, else the oldest whose name contains it; without a name, the newest.
+    /// Closes the oldest popup of this name, else the oldest whose name contains it; without a name, the newest.
     public void DeactivatePopUp(string popUpName = "") => DeactivatePopUp(popUpName == "" ? popUpHistory.LastOrDefault()
         : popUpHistory.FirstOrDefault(popup => popup.Name == popUpName) ?? popUps.Find(popup => popup.Name.Contains(popUpName)));
 
@@ -86,7 +86,7 @@ public sealed partial class Q_StateManager
         hasLost = false;
     }
 
-    /// Some popups end by themselves: what they hid comes back.
+    /// Some popups end by themselves. Shows again what they hid.
     protected override void OnFrame()
     {
         ForgetEnded();

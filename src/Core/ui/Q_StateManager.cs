@@ -5,36 +5,36 @@ public sealed partial class Q_StateManager : Component
 {
     const string LiveEvents = "LeveEventScreen_UGUI", MatchResult = "PVPMatchResultScreen_UGUI";
 
-    /// How long a screen that was left may still be seen.
+    /// Seconds until a screen that was left is destroyed.
     const float Leaving = 0.3f;
 
-    /// The screen that the next menu opens first.
+    /// The preference with the screen that the next menu opens first.
     public const string GoToScreen = "GoToScreen";
 
     static readonly CurrentInstance<Q_StateManager> instance = new();
 
-    /// Of the present scene.
+    /// The manager of the present scene.
     public static Q_StateManager? self => instance.It;
 
     public static SceneObject? activeScreen => self?.ActiveScreen?.Owner;
 
-    /// Another screen is shown: its name, and the tag of whoever asked for it.
+    /// Raised when another screen is shown, with its name and the tag that `GoToState` was given.
     public static readonly Signal<string, string> OnScreenChange = new();
 
     /// The home screen.
     public string mainState = "";
 
-    /// Where the way back ends. Opening it forgets the way.
+    /// The screen where the way back ends. Opening it forgets the earlier screens.
     public string BackButtonDefault = "";
 
     /// Screens that the way back leaves out.
     public string[] backButtonExceptions = [];
 
-    /// Stays over the screens, such as the header, but for those named as exceptions.
+    /// The template that stays over the screens, such as the header. `UIConstantsExceptions` are shown without it.
     public string UIconstantPrefab = "";
     public string[] UIConstantsExceptions = [];
 
-    /// Whether the scene opens what the last one asked for.
+    /// Whether the scene opens the screen that the previous scene asked for.
     public bool overrideMainState = true;
 
     /// After the first lesson this scene begins with the choice of a mission.
@@ -43,13 +43,13 @@ public sealed partial class Q_StateManager : Component
     /// This scene is a mission.
     public bool IsIngameMenu;
 
-    /// Off: nobody leaves the screen.
+    /// False: `GoToState` does nothing.
     public bool AllowStateTransition = true;
 
-    /// The popup before the next one stays in sight.
+    /// The next popup leaves the previous one in sight.
     public bool ISActivePrePopup;
 
-    /// What was chosen before a bonus mission. It is chosen again when the next popup closes.
+    /// The mission chosen before a bonus mission. It is chosen again when a popup closes.
     public Mission? prevMission;
 
     readonly Stack<string> panelHistory = new();
@@ -63,7 +63,7 @@ public sealed partial class Q_StateManager : Component
     /// The screen that was opened last, also when it lacks a panel.
     public SceneObject? LastScreen { get => field.Live(); private set; }
 
-    /// The name of the one before it.
+    /// The name of the previous screen.
     public string ScreenBefore { get; private set; } = "";
 
     protected override void OnCreated()
@@ -96,7 +96,7 @@ public sealed partial class Q_StateManager : Component
             : mainState);
     }
 
-    /// Goes on to a screen. The active one only starts over, if it can.
+    /// Opens a screen. If it is the active one, it only starts over, if it can.
     public void SwitchScreen(string screen, string tag)
     {
         if (ActiveScreen?.Owner.Name != screen)
@@ -105,7 +105,7 @@ public sealed partial class Q_StateManager : Component
             restartable.RestartPanel();
     }
 
-    /// Goes back to the screen before.
+    /// Goes back to the previous screen.
     public void SwitchScreen(string tag)
     {
         if (panelHistory.TryPeek(out var last) && last == LiveEvents && !Utility.CheckInternetConnectionWithOutHittingURL())
@@ -120,7 +120,7 @@ public sealed partial class Q_StateManager : Component
             Game.Current.Log.Warn("There is no screen to go back to.");
     }
 
-    /// A name without a template changes nothing.
+    /// Opens a screen. False when no template has this name.
     bool SwitchToScreen(string name, string tag = "")
     {
         if (FindTemplate(name) is not { } template)
@@ -158,7 +158,7 @@ public sealed partial class Q_StateManager : Component
     {
         if (ActiveScreen is not { } screen)
         {
-            LastScreen?.Destroy();   // it had no panel
+            LastScreen?.Destroy();   // the last screen had no panel
             return;
         }
         (ActiveScreen, ScreenBefore) = (null, screen.Owner.Name);

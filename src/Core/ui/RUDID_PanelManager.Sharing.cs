@@ -9,7 +9,7 @@ public static partial class RUDID_PanelManager
     static string MissionName =>
         PersistentDataManager.GetCurrentMissionStaticData() is { } mission ? Translated(mission.nameKey) : "";
 
-    /// Goes on with a network; without one it says so.
+    /// Calls 'OnSuccess' if the machine has a network, else tells the player that it has none.
     public static void CheckPing(Action OnSuccess)
     {
         if (Util.IsNetworkAvailable())
@@ -18,7 +18,7 @@ public static partial class RUDID_PanelManager
             D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody");
     }
 
-    /// Asks first whether the player really wants to lose everything.
+    /// Deletes all progress, after asking the player. Needs a network if the services keep a copy.
     static void ClearPrefs()
     {
         if (ClearUserDataFromServer.IsNeeded)
@@ -49,7 +49,7 @@ public static partial class RUDID_PanelManager
     static void Post(string caption, string body) =>
         HV_SocialShareManager._ShareTextToAll($"{caption}\n{body}\n{HVGameVariable.Instance.GameURL}".Trim(), PostTitle);
 
-    /// What is on the screen, with a word about the mission.
+    /// Shares a picture of the screen, with a sentence about the mission.
     static void PostToFB()
     {
         var text = (Translated("StoryMode_shareFormat") + HVGameVariable.Instance.GameURL).Fill("", LocalizationPlatform.Capitals(MissionName), PostTitle);

@@ -5,7 +5,7 @@ public static partial class UGUI
 {
     const float Faint = .3f, FadeOut = .3f, FadeIn = .5f;
 
-    /// Shows a picture as soon as somebody has downloaded it. The sign that covers it until then goes.
+    /// Shows a picture once its file is there, and fades 'loading' out. It doesn't start the download.
     public static void DownloadTexture(string url, Image img, LoadingFade? loading = null, Action? callBack = null,
         bool fades = true) => img.StartTask(Download(url, img, loading, callBack, fades));
 

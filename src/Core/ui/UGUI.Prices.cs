@@ -1,16 +1,16 @@
 namespace Kestrova;
 
-/// Prices in one place or two.
+/// Prices in one or two currencies.
 public static partial class UGUI
 {
-    /// The first currency; nothing to pay is hidden.
+    /// Shows the first currency. An amount of 0 is hidden.
     public static void SetCurrency(PurchaseCost? cost, PriceIconInfo primary)
     {
         if (cost?.IsActive() == true)
             primary.ShowPayable(cost.GetCurrency(0));
     }
 
-    /// Each currency in its own place. Without the first place the first currency takes the second.
+    /// Shows each currency in its own place. Without 'primary', the first currency takes the place of 'secondary'.
     public static void SetCurrency(PurchaseCost? cost, PriceIconInfo? primary, PriceIconInfo? secondary)
     {
         if (cost?.IsActive() != true)

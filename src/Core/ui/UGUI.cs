@@ -3,13 +3,13 @@ namespace Kestrova;
 /// What many screens need to know: pictures and names of things that can be won or bought.
 public static partial class UGUI
 {
-    /// For screens that darken or clear what lies behind them.
+    /// Asks screens to darken or clear what lies behind them. Nothing raises or hears it.
     public static readonly Signal<bool> OnEnableBG = new();
 
-    /// How wide the window is, against one of 4:3.
+    /// The window's width, compared with a window of 4:3.
     public static float canvasRatioValue => Screen.Width * 3f / (Screen.Height * 4f);
 
-    /// How large cards are: wider windows take ever less than their share.
+    /// The size of cards: the wider the window, the smaller.
     public static float scaleRatio => canvasRatioValue * canvasRatioValue switch
     {
         <= 1 => 1,
@@ -19,7 +19,7 @@ public static partial class UGUI
         _ => .7f,
     };
 
-    /// Whether cards need more room than they are seen through.
+    /// Whether the cards are wider than the part of them that is seen.
     public static bool ChangeHorizontalPivot(Rectangle viewPort, Rectangle container) => container.Size.X > viewPort.Size.X;
 
     /// The glow around what was chosen.
@@ -48,7 +48,7 @@ public static partial class UGUI
         _ => null,
     };
 
-    /// A large one for cards and popups.
+    /// A large picture for cards and popups.
     public static Picture? GetDailyRewardTexture(ContentItemType type, string name, bool isThumbnail = false) => type switch
     {
         ContentItemType.Zuvez => Find(isThumbnail ? "RudidThumbnails/" : "Zuvez/", StaticDataFinder.GetRudid(name)?.TextureName),
@@ -72,7 +72,7 @@ public static partial class UGUI
     static Picture? Find(string folder, string? name, string ending = "") =>
         string.IsNullOrEmpty(name) ? null : Resources.Picture(folder + name + ending);
 
-    /// As the player reads it; empty for what has no name.
+    /// The name that players read; empty for things without a name.
     public static string GetRewardName(ContentItemType type, string name) => Translated(type switch
     {
         ContentItemType.CurrencyStandard => "Label_Cash",

@@ -56,7 +56,7 @@ public static partial class Utility
         _ => "gift",
     };
 
-    /// None for people: their marks are too small for one.
+    /// Null for people: their marks are too small for an icon.
     public static string? GetSpriteType(UnitType type) => type switch
     {
         UnitType.Tank => "tank",

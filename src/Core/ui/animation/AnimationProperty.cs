@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Keyframes of what an animation changes: place, turn, size or colour.
 public sealed class AnimationProperty
 {
-    /// Off: the keyframes wait for somebody who asks for them.
+    /// False: the animator leaves these keyframes out.
     public bool animate;
     public List<Vector4> frames = [];
     public Q_SplineEvaluator.SplineType splineType;
@@ -14,8 +14,8 @@ public sealed class AnimationProperty
         frames = [.. keyframes];
     }
 
-    /// The keyframe before a share of the way, and the share of the step to the next one. Unless steps count equally,
-    /// longer ones take longer.
+    /// Finds the keyframe before a share of the way, and the share of the step to the next keyframe. Longer steps take longer, unless
+    /// 'equally' is set.
     internal (int From, float Share) Find(float way, bool equally)
     {
         var (last, left) = (frames.Count - 2, 0f);

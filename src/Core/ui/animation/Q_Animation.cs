@@ -14,7 +14,7 @@ public sealed class Q_Animation(string name)
     /// All steps between keyframes take the same time.
     public bool weightKeyframesEqually;
 
-    /// Colours also go to the object's direct children; or only their alpha counts.
+    /// `animateChildrenColor` colours the object's direct children too. `animateAlphaOnly` changes only the alpha.
     public bool animateChildrenColor, animateAlphaOnly;
 
     /// Places are added to the object's own, sizes multiply it, turns are degrees, colours go from 0 to 1.
@@ -22,7 +22,7 @@ public sealed class Q_Animation(string name)
 
     Vector4 basePosition, baseScale = Vector4.One;
 
-    /// Takes the place and size that the object has of its own.
+    /// Sets the object's own place and size, on which positions and sizes build.
     public void Setup(Vector3 position, Vector3 scale) => (basePosition, baseScale) = (new(position, 0), new(scale, 0));
 
     public static Curve GetTween(TweenType type) => type switch

@@ -5,7 +5,7 @@ public class Q_Animator : Component
 {
     public List<Q_Animation> animations = [];
 
-    /// Plays whenever it is switched on: the animation of that name, else one after the other.
+    /// Plays when it is switched on: `onEnableAnimation`, or the next animation if that is empty.
     public bool playOnEnable;
     public string onEnableAnimation = "";
 
@@ -15,10 +15,10 @@ public class Q_Animator : Component
     /// After an animation comes the next one.
     public bool loop;
 
-    /// Adds "OnDown" and "OnUp", by which a button gives way to the finger.
+    /// Adds "OnDown" and "OnUp", which shrink a button while it is pressed.
     public bool addDefaultButtonAnimations;
 
-    /// Stands from the beginning as that animation begins.
+    /// The object begins in the first pose of `startingAnimation`.
     public bool setStartingState;
     public string startingAnimation = "TurnOnPanel";
 
@@ -28,7 +28,7 @@ public class Q_Animator : Component
     public bool IsAnimating { get; private set; }
     public bool IsPaused { get; private set; }
 
-    /// The one that is played when none is named. After the last comes the first.
+    /// The animation that is played when none is named. After the last comes the first.
     public int NextAnimation { get; set => field = value < animations.Count ? value : 0; }
 
     float Delta => useUnscaledDeltaTime ? Time.RealDelta : Time.Delta;
@@ -72,8 +72,8 @@ public class Q_Animator : Component
         PerformAnimations(0);
     }
 
-    /// Goes on after a pause, else plays the next animation. By force it leaves the present one; otherwise that is
-    /// played to its end, and nothing changes. The task ends with the animation.
+    /// Resumes after a pause, else plays the next animation. While another one plays, nothing happens, unless 'forcePlay' breaks that off.
+    /// The task ends with the animation.
     public RunningTask? Play(bool forcePlay = false)
     {
         if (IsPaused)
@@ -101,7 +101,7 @@ public class Q_Animator : Component
         return Owner.ActiveInScene ? StartTask(Animate(index)) : null;
     }
 
-    /// All of them, one after the other.
+    /// Plays all animations, one after the other.
     public void PlayAll(bool fromCurrent = false) => StartTask(AnimateAll(fromCurrent ? NextAnimation : 0));
 
     Steps AnimateAll(int from)
@@ -138,7 +138,7 @@ public class Q_Animator : Component
         if (!loop)
             yield break;
         if (animation.duration <= 0)
-            yield return NextFrame;   // something without a length would never let the frame end
+            yield return NextFrame;   // an animation without a length would never let the frame end
         Play(forcePlay: true);
     }
 
@@ -161,7 +161,8 @@ public class Q_Animator : Component
     /// The next play starts from where the object stands then.
     public void ResetFirstPlay() => hasPlayed = false;
 
-    /// Somebody may have moved the object since it was made. What the starting pose did to it doesn't count.
+    /// Takes the place and size on which animations build: the object may have moved since it was made. What the starting pose did doesn't
+    /// count.
     void TakeBases()
     {
         if (hasPlayed)

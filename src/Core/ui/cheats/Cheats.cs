@@ -15,7 +15,7 @@ static class Cheats
             PersistentDataManager.UnlockWeapon(weapon.pk, saveImmediate: true, _isRestore: false);
     }
 
-    /// Of the drone in use.
+    /// Upgrades the weapons of the drone in use.
     public static void UpgradeAllEquipedWeapons()
     {
         var drone = PersistentDataManager.GetCurrentRudidPK();

@@ -32,7 +32,7 @@ public sealed partial class D_Panel_CheatPopup : Q_Panel
     public void UpgradeAllEquipedWeaponsCheat() => Cheats.UpgradeAllEquipedWeapons();
     public void GiveEveryThingCheat() => Cheats.GiveEveryThing();
 
-    /// To the next rank; beyond the last one as much again as the player is beyond it.
+    /// Lifts the player to the next rank. Beyond the last rank, doubles the points above its threshold.
     public void AddLevelCheat()
     {
         var (ranks, rank) = (StaticDataFinder.GetAllRanks(), PersistentDataManager.GetPlayerRank());

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Shows the notes of developers while they last.
+/// Shows developers' messages on the screen.
 public sealed class Q_Debug : Component
 {
     static readonly PerGame<List<string>> notes = new();

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// The log on the screen, in developers' builds, with the last error in front. One lasts as long as the game.
+/// The log on the screen, in developers' builds, with the last error in front. Its first instance lasts as long as the game.
 public sealed class Q_DebugConsole : Component
 {
     const int MostLines = 200, InFront = 5000;
 
-    /// Seconds that an error stands there.
+    /// Seconds that an error stays on the screen.
     const float ErrorTime = 5;
 
     sealed class State

@@ -2,6 +2,6 @@ namespace Kestrova;
 
 public static class ClipboardExtension
 {
-    /// So that the player can paste it elsewhere.
+    /// Copies a text, so that the player can paste it elsewhere.
     public static void CopyToClipboard(this string text) => Screen.Clipboard = text;
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Which game this is, for screens that say so.
+/// The game's version, for screens that show it.
 public static class GameVersion
 {
     public static string currentVersion => PluginKeyMaster.Instance.CurrentGameVersion;

@@ -7,7 +7,7 @@ public abstract class PanelScale : Component
 
     (Vector2 Min, Vector2 Max) usual;
 
-    /// Below 1 in a narrower window.
+    /// The window's shape, compared with the design's. Below 1 in a narrower window.
     protected static float Shape => (float)Screen.Width / Screen.Height / Design;
 
     protected override void OnCreated()
@@ -21,7 +21,7 @@ public abstract class PanelScale : Component
 
     public void SetScaleValue(float scale) => Owner.LocalScale = new(Math.Clamp(scale, MIN_SIZE, MAX_SIZE));
 
-    /// None is where it was made.
+    /// `AnchorsEnum.None` puts the panel back where it was made.
     public void SetAncherPos(AnchorsEnum place)
     {
         var at = new Vector2((int)place % 3, (int)place / 3) / 2;

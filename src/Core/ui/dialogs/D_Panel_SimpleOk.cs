@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Tells the player something.
+/// A message with one button.
 [Templates]
 public sealed class D_Panel_SimpleOk : NotePanel
 {
@@ -8,7 +8,7 @@ public sealed class D_Panel_SimpleOk : NotePanel
         plain = new("SimpleOkPopup_UGUI", (o, says) => Build(o, says, []), new()),
         withRewards = new("SimpleOkRewardPopup_UGUI", (o, says) => Build(o, says, says.Rewards), new());
 
-    /// Off: the answer of the next dialog closes it.
+    /// False: the next dialog stays until its answer's action closes it.
     public static bool IsSelfDestory { set => Say(plain.Next with { IsSelfDestory = value }); }
 
     static void Build(SceneObject o, DialogInputs says, string[] rewards)
@@ -19,7 +19,7 @@ public sealed class D_Panel_SimpleOk : NotePanel
 
     static void Say(DialogInputs next) => plain.Next = withRewards.Next = next;
 
-    /// For the dialog that is opened next. Rewards that aren't given stay those of the last one.
+    /// Sets what the next dialog shows. Without 'rewards' it keeps those of the last dialog.
     public static void SetPopUpInformation(string inTitle, string inBody, Action? inOkResponse = null,
         bool useBackInput = false, string[]? rewards = null, string OkLabel = "") => Say(new()
     {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Shows what the player gets. Whoever opens it gives the rewards, the words are always the same.
+/// Shows rewards that the player gets. Only the rewards change; the words are always the same.
 [Templates]
 public sealed class D_Panel_SimpleOkInfo : NotePanel
 {

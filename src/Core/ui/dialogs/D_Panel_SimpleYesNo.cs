@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Asks the player something.
+/// A question with two answers.
 [Templates]
 public sealed class D_Panel_SimpleYesNo : DialogPanel
 {
@@ -18,13 +18,13 @@ public sealed class D_Panel_SimpleYesNo : DialogPanel
             .Named("Yes").Grow().Clicked += () => it.ExitPanel("1");
     }, new());
 
-    /// Off: the answer to the next question closes it.
+    /// False: the next question stays until its answer's action closes it.
     public static bool IsSelfDestory { set => popup.Next = popup.Next with { IsSelfDestory = value }; }
 
-    /// Stands for "{0}" in the questions from now on.
+    /// Replaces "{0}" in this question and all later ones.
     public static void SetValue(string cost) => popup.Next = popup.Next with { Cost = cost };
 
-    /// For the question that is asked next.
+    /// Sets the question that is asked next.
     public static void SetPopUpInformation(string inTitle, string inBody, Action? inYesResponse, Action? inNoResponse = null,
         string inNoLabel = "", string inYesLabel = "", bool useBackInput = false) => popup.Next = new()
     {

@@ -13,17 +13,17 @@ public sealed record DialogInputs
     /// Stands for "{0}" in the body.
     public string Cost { get; init; } = "";
 
-    /// The back key gives the answer that changes least.
+    /// The back key answers too: with no, or with the only answer.
     public bool BackInput { get; init; }
 
     /// What it asks for can't be undone.
     public bool IsDangerous { get; init; }
 
-    /// Off: the answer itself closes the dialog.
+    /// False: the dialog stays until the answer's action closes it.
     public bool IsSelfDestory { get; init; } = true;
 
     public string[] Rewards { get; init; } = [];
 
-    /// As the player reads it.
+    /// The body as the player reads it.
     public string Question => LocalizationPlatform.GetTranslatedText(Body, Body).Fill(Cost);
 }

@@ -18,6 +18,6 @@ public static class EulaPopUp_UGUI
             () => RUDID_PanelManager.DeactivatePopUp(o);
     });
 
-    /// Both are keys.
+    /// Title and body are keys.
     public static void Open(string title, string body) => popup.Open(new(title, body));
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A question whose answers are heard by whoever opened it.
+/// A question whose answers call the actions that its opener sets.
 [Templates]
 public sealed class GenericPopup : Component
 {

@@ -23,7 +23,7 @@ public sealed class GenricLoadingPopUp : Component
             PersistentDataManager.ShowToastMethod();
     }
 
-    /// Nobody has to wait for ever.
+    /// Adds a button to leave, so that nobody has to wait for ever.
     public void Offer(Action leave)
     {
         canLeave = true;

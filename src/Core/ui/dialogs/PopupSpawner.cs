@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Shows that the game waits for something. Each sign has its own end.
+/// Shows and closes the signs that the game waits for something. Each sign has its own method to close it.
 [Templates]
 public static class PopupSpawner
 {
@@ -21,7 +21,7 @@ public static class PopupSpawner
 
     public static void ShowPleaseWait() => RUDID_PanelManager.ActivatePopUp(PleaseWait);
 
-    /// Gives the text, for messages that change. The player may leave when there is a way to do so.
+    /// Returns the text, for messages that change. With 'leave', the player may stop waiting.
     public static Text? ShowPleaseWait(string msg, Action? leave = null)
     {
         var popup = RUDID_PanelManager.ActivatePopUp(MatchWait)?.Get<GenricLoadingPopUp>();
@@ -30,7 +30,7 @@ public static class PopupSpawner
         return popup?.SetMessage(msg);
     }
 
-    /// Asks the services for something that the player waits for. He may leave: then he hears no more of it.
+    /// Asks the services for something that the player waits for. If they leave, the answer is ignored.
     public static void WaitFor(string message, Action<Action, Action> ask, Action done, Action failed, Action? left = null)
     {
         var isOver = false;
@@ -52,7 +52,7 @@ public static class PopupSpawner
 
     public static void ActiveLoadingOverLay()
     {
-        if (Q_StateManager.self?.popUpHistory.Any(popup => popup.Name == Overlay) != true)   // a message may hide it
+        if (Q_StateManager.self?.popUpHistory.Any(popup => popup.Name == Overlay) != true)   // a message may hide the overlay
             RUDID_PanelManager.CallFunction(PanelFunctions.ActivatePopUp, [Overlay]);
     }
 

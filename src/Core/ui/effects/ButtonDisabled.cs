@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Something over the button while it can't be used.
+/// Shows something over the button while it can't be used.
 public sealed class ButtonDisabled : UsableWatcher
 {
     public SceneObject? disabledImg;

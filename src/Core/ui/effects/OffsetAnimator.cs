@@ -1,7 +1,6 @@
 namespace Kestrova;
 
-/// Lets the picture on its object, or the pattern of the model there, run up and down by a curve, five seconds for each
-/// unit of it.
+/// Moves the picture on its object, or the pattern of the model there, up and down by a curve. One unit of the curve takes five seconds.
 public sealed class OffsetAnimator : PatternEffect
 {
     public Curve curve = Ease.Linear;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Plays something anew whenever it is asked to: an amount that beats when it changes.
+/// Restarts its motions whenever it is asked to. An amount pulses like this when it changes.
 public sealed class PlayTweenAnimation : Component
 {
     public Tween[] m_TweenList = [];

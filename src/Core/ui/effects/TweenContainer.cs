@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A motion with all that it is told, kept to be played as often as it is needed.
+/// A motion and its arguments, kept to be played again.
 public sealed class TweenContainer
 {
     public delegate void TweenFunction(SceneObject target, IReadOnlyDictionary<string, object> args);
@@ -9,11 +9,11 @@ public sealed class TweenContainer
     readonly SceneObject target;
     readonly Dictionary<string, object> args;
 
-    /// The arguments are kept as they are now.
+    /// The arguments are copied.
     public TweenContainer(TweenFunction function, SceneObject target, IReadOnlyDictionary<string, object> args) =>
         (tweenFunction, this.target, this.args) = (function, target, new(args));
 
-    /// Names and values by turns.
+    /// 'args' are names and values by turns.
     public TweenContainer(TweenFunction function, SceneObject target, params object[] args)
         : this(function, target, args.Chunk(2).ToDictionary(pair => (string)pair[0], pair => pair[1])) { }
 

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Marks a button for those who look for them.
+/// Marks a button. Nothing looks for the mark.
 public sealed class UIButton : Component;

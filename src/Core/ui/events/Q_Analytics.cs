@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Hears what analytics services would be told. It does nothing by itself, and nobody calls it before a service is there.
+/// Base of the analytics services. It does nothing by itself, and nothing calls it.
 public class Q_Analytics : Component
 {
     public const int EV_ANALYTICS = 0x8000;

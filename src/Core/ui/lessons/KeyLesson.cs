@@ -3,12 +3,12 @@ namespace Kestrova;
 /// What the left button does in a lesson.
 public enum MouseMove { None, Hold, Drag }
 
-/// A lesson in battle. The view belongs to the target, so what to press is shown as a picture of it, at the lower edge.
+/// A lesson in battle. The middle of the view belongs to the target, so a picture at the lower edge shows what to press.
 public static class KeyLesson
 {
     const float AboveEdge = 112;
 
-    /// 'or' leads to the keys that do the same. Skip has Backspace, since Esc is the pause.
+    /// 'or' stands before the keys that do the same as the mouse. Skip is on Backspace, since Esc pauses.
     public static SceneObject Show(SceneObject hud, string sentence, MouseMove mouse, string or, IEnumerable<Key> keys, Action skip)
     {
         var plate = hud.Glass("Lesson", Look.Amber).Bottom(AboveEdge).Pad(40, 28, 40, 14);

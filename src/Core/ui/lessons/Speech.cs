@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Where a plate stands, seen from what it speaks of.
+/// Where a plate stands, seen from the control that it explains.
 public enum PlateSide { Above, Below, Left, Right, Middle }
 
 /// Somebody of the crew says why a control is lit. The plate keeps to it, inside the margins.
@@ -95,7 +95,7 @@ public sealed class Speech : Component
         (bubble.PointsAt, bubble.IsBelow) = (middle.X - plate.Left!.Value, side == PlateSide.Below);
     }
 
-    /// Its middle there, but all of it inside the margins.
+    /// Puts the middle of 'it' there, but keeps all of it inside the margins.
     static void Put(Rectangle it, Vector2 middle, Vector2 room)
     {
         var (margin, at) = (new Vector2(Look.Margin), middle - it.Size / 2);

@@ -6,7 +6,7 @@ public sealed class Spotlight : Component
 {
     internal const int Order = 50;
 
-    /// From what is lit, and from the edge of the window.
+    /// Canvas units that the lit part reaches beyond its controls, and that it keeps from the window's edge.
     const float Distance = 12, Edge = 6;
 
     /// Seconds that pass before a press counts: people close the popup before this with Enter, twice.

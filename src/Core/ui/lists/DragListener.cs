@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Tells whoever owns the screen of drags across its object.
+/// Raises signals for drags across its object.
 public sealed class DragListener : Component
 {
     public static readonly Signal OnDragBegin = new();
 
-    /// How far to the right it went, in pixels.
+    /// Raised with the pixels that the drag went to the right.
     public static readonly Signal<int> OnDragEnd = new();
 
     protected override void OnCreated()

@@ -8,10 +8,10 @@ public sealed class Q_Grid : Component
     public Direction MaxDirection;
     public float SizeX = 100, SizeY = 100;
 
-    /// In a line; 0 for all.
+    /// Children in a line; 0 puts all into one line.
     public int MaxObjects;
 
-    /// Does it every frame, or only in the next one.
+    /// `isActive` arranges the children every frame, `RepositionNow` only in the next one.
     public bool isActive, RepositionNow;
 
     /// Begins at the end of the alphabet.

@@ -1,14 +1,13 @@
 namespace Kestrova;
 
-/// Stands beside a scroll view that lies across and keeps one of its items in the middle: after a drag the next one on
-/// the way, or the nearest.
+/// Keeps one item of a horizontal scroll view in the middle. After a drag that is the next item on the way, or the nearest.
 public class ScrollControler : Component
 {
-    /// Told the item that comes to the middle, and its place in the row.
+    /// Called with the item that comes to the middle, and with its place in the row.
     public Action<SceneObject>? OnCenterScelect;
     public Action<int>? OnCenterIndex;
 
-    /// So much of the view the row always covers.
+    /// Units of the view that the row always covers, however far it is dragged.
     public int m_OffSetX = 500;
 
     SceneObject[] items = [];
@@ -27,7 +26,7 @@ public class ScrollControler : Component
         SRect.DragEnded += EndDrag;
     }
 
-    /// Call it when the items are there, and again when others are.
+    /// Finds the items. Call it when they are there, and again when they change.
     public void Setup(SceneObject? parent = null)
     {
         items = [.. (parent ?? SRect.Content).Children.Where(item => item.Active)];

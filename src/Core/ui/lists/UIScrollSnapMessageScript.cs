@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// What carousels and the screens around them tell each other. Objects say which carousel is meant.
+/// What carousels and the screens around them tell each other; the object names the carousel. So far, nothing listens.
 public static class UIScrollSnapMessageScript
 {
     /// Screens ask: lay out the pages, make them catch the pointer, go to a page.
     public static readonly Signal<SceneObject?> OnDistributePages = new(), OnCreateColliderForScroll = new();
     public static readonly Signal<int, SceneObject?> OnCenterObj = new(), OnNextItemIndex = new();
 
-    /// The first or last page is not shown, so there is a way back (0) or on (1).
+    /// Whether the button to the previous (0) or next page (1) can be used.
     public static readonly Signal<int, bool, SceneObject?> OnNavigationButton = new();
 
     /// Carousels tell: this page comes to the middle, was chosen, or its mark was clicked.

@@ -11,7 +11,7 @@ public sealed class UISnap : Component
     /// Lays out the pages of the carousel with that object's name.
     public static readonly Signal<SceneObject> OnDistributePages = new();
 
-    /// 0 for the button back, else the one on, and whether it can be used.
+    /// Page button (0: previous, else next). True enables it, despite the name.
     public static readonly Signal<int, bool> OnSetButtonInactive = new();
 
     public SceneObject? m_ParrentObj, Container;
@@ -40,7 +40,7 @@ public sealed class UISnap : Component
 
     void SetButtonInactive(int which, bool isUsable) => (which == 0 ? PrevButton : NextButton)?.Usable = isUsable;
 
-    /// Every page covers the container.
+    /// Makes every page cover the container.
     void DistributePages(SceneObject carousel)
     {
         if (Container is null || carousel.Name != m_ParrentObj?.Name)

@@ -12,7 +12,7 @@ public class UITabPanel : Component
     /// Called when the tab is shown.
     public virtual void UpdateCard() => After(0.1f, nameof(ChangeContainerPivot));
 
-    /// For cards that are there already.
+    /// Places cards again that are there already.
     public void OnRefreshTabPanel() => After(0.01f, nameof(ChangeContainerPivot));
 
     /// Called when the tab, or the whole screen, is left.

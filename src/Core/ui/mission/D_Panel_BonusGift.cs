@@ -20,7 +20,7 @@ public sealed class D_Panel_BonusGift : Q_Panel
 
     Currency gift = null!;
 
-    /// For the next popup.
+    /// Sets the gift that the next popup offers.
     public static void SetPopUpInformation(int inCash, CurrencyType inType) => popup.Next = new(inType, inCash);
 
     protected override void OnFrame()

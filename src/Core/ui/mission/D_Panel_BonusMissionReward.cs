@@ -17,7 +17,7 @@ public sealed class D_Panel_BonusMissionReward : NotePanel
         it.BuildAnswer(panel, "Label_Continue");
     }, new(new(), "", ContentItemType.None));
 
-    /// For the next popup. Without a name the reward stays that of the last one.
+    /// Sets what the next popup shows. Without 'rewardName' it keeps that of the last popup.
     public static void SetPopUpInformation(string inTitle, string inBody, Action? inOkResponse, bool useBackInput,
         string? rewardName, ContentItemType rewardType) => popup.Next = new(
         new() { Title = inTitle, Body = inBody, Yes = inOkResponse, BackInput = useBackInput },

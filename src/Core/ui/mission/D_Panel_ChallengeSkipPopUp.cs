@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Offers to pay for a challenge instead of meeting it. Whoever opened it hears the answer from the message hub.
+/// Offers to pay for a challenge instead of meeting it. The message hub carries the answer.
 [Templates]
 public sealed class D_Panel_ChallengeSkipPopUp : Q_Panel
 {
@@ -21,7 +21,7 @@ public sealed class D_Panel_ChallengeSkipPopUp : Q_Panel
 
     AchievementStaticData challenge = null!;
 
-    /// For the next popup.
+    /// Sets the challenge of the next popup.
     public static void SetChallengeData(AchievementStaticData? challangeData)
     {
         if (challangeData != null)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Slides in from the left and out again. While it does, other wishes are ignored.
+/// A panel that slides in from the left, and out again. While it moves, `Show` and `Hide` do nothing.
 public sealed class Panel : Component
 {
     static readonly Vector3 offscreen = new(-3000, 0, 0);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// On a button of a panel: shows or hides panels, or tells others.
+/// On a button of a panel: shows or hides panels, or sends a message.
 public sealed class PanelEvent : Component
 {
     public enum Type { ShowPanel, HidePanel, MoveToPanel, SendMessage }
@@ -8,7 +8,7 @@ public sealed class PanelEvent : Component
     public Type eventType;
     public Panel? targetPanel;
 
-    /// Hears the message; without one everybody does.
+    /// Gets the message. Without a target it goes to everybody.
     public SceneObject? messageTarget;
     public string message = "", messageString = "";
 

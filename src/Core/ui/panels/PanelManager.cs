@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Begins with one of its panels.
+/// Hides its panels, and shows the first one.
 public sealed class PanelManager : Component
 {
     public Panel[] panels = [];

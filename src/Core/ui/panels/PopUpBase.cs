@@ -8,7 +8,7 @@ public abstract class PopUpBase : Component
     /// The back key closes it instead of reaching the screens below.
     public bool backInput = true;
 
-    /// For now the back key does nothing.
+    /// False: the back key does nothing for now.
     public bool IsBackPerform = true;
 
     /// What the back key answers.

@@ -2,12 +2,12 @@ namespace Kestrova;
 
 public abstract partial class Q_Panel
 {
-    /// A price, and one in another currency.
+    /// Places for a price and for its second currency.
     public PriceIconInfo? PrimaryCurrency, SecondaryCurrency;
 
     public void SetCurrency(PurchaseCost? cost) => ForEach(cost, SetCurrency);
 
-    /// For buttons that name their amounts themselves.
+    /// Shows the icons alone, for buttons that show their amounts themselves.
     public void SetCurrencyIcon(PurchaseCost? cost) => ForEach(cost, (currency, widget) => widget?.SetCurrencyIcon(currency));
 
     /// Each currency has its own widget; those that are left over are hidden.
@@ -32,6 +32,6 @@ public abstract partial class Q_Panel
         SecondaryCurrency?.Owner.Active = false;
     }
 
-    /// The name of a currency's icon; empty for what is none.
+    /// The name of a currency's icon; empty for other numbers.
     public static string GetSpriteIcon(int currencyType) => Utility.GetCurrencySprite((CurrencyType)currencyType);
 }

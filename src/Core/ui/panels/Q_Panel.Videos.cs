@@ -6,7 +6,7 @@ public abstract partial class Q_Panel
 {
     const string LoadingOverlay = "LoadingOverlay_UGUI";
 
-    /// Whether there is a video to watch for a reward; on wish the player is told that there is none.
+    /// Whether there is a video to watch for a reward. With 'isShowNoVideo' the player is told when there is none.
     protected static bool ISVideoAddAvailable(string placement, bool isShowNoVideo)
     {
         if (AdMediationManager.IsVideoAdAvailable(placement))
@@ -24,7 +24,7 @@ public abstract partial class Q_Panel
         D_Panel_SimpleOk.Open("Label_AdNotAvailable", "Label_AdNotAvailableDesc");
     }
 
-    /// Shows a video and pays once for watching it to its end. What can't be shown is said; who closes it gets nothing.
+    /// Shows a video, and calls 'pay' once if it was watched to its end. Tells the player if it can't be shown.
     protected static void WatchVideo(string placement, Action<AdRequestInfo> pay)
     {
         Rudid4HVA.VideoHVA(isShown: true);

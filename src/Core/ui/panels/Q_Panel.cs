@@ -5,15 +5,15 @@ public abstract partial class Q_Panel : Component
 {
     const string TurnOn = "TurnOnPanel", TurnOff = "TurnOffPanel";
 
-    /// For lessons: some popups tell here that they were closed.
+    /// Raised when some popups close, for lessons.
     public static readonly Signal OnTutorialAction = new();
 
-    /// For the header of the menu, when it is a screen.
+    /// The title in the menu's header, for screens.
     public string Title = "";
 
     public Button? m_CloseButton;
 
-    /// Have animations "TurnOnPanel" and "TurnOffPanel".
+    /// Animators that have the animations "TurnOnPanel" and "TurnOffPanel".
     public readonly List<Q_Animator> panelAnimators = [];
 
     /// Seconds that it is still seen after it was turned off.
@@ -52,7 +52,7 @@ public abstract partial class Q_Panel : Component
     /// An answer of the player; "1" is the positive one.
     public virtual void ExitPanel(params string[] parameters) { }
 
-    /// It still goes on by itself to what it wants to show.
+    /// The panel still moves to what it wants to show.
     public virtual bool IsMoving => false;
 
     /// The screen is left.

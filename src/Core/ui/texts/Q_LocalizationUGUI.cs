@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Each text below shows what its object's name is the key of. Others keep their words.
+/// Translates the texts below it. The key is the name of a text's object; a text without a translation keeps its words.
 public sealed class Q_LocalizationUGUI : Q_LocalizationPanel
 {
     protected override void OnCreated()

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Shows objects while a value says so.
 public sealed class ComponentActivator : Component
 {
-    /// Shown while both read the same, in any letter case.
+    /// The object is shown while both values read the same, in any letter case.
     public sealed record Record(SceneObject referenceObject, ReferenceProperty property, ReferenceProperty value);
 
     public readonly List<Record> records = [];

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// As ComponentConstructor, with storages that take their time.
+/// Like `ComponentConstructor`, for storages that take their time.
 public sealed class ComponentAsyncConstructor : LoopComponent
 {
     public sealed record Record(IASynchronizeProtocol protocol, Type AssetType, ReferenceProperty assetPath,

@@ -13,7 +13,7 @@ public sealed class ComponentSpliter : Component
         }
     }
 
-    /// The name of the whole's type, and where it is.
+    /// The name of the stored object's type, and its path in the storage.
     public string objectType = "", dataPath = "";
     public SyncProtocol protocol = new();
 

@@ -28,7 +28,7 @@ public sealed class ComponentTrigger : LoopComponent
     public void AutoTrigger()
     {
         foreach (var record in records)
-            if (record.parameters.Count(p => p.hasUpdated) > 0)   // each is asked, or its change would count again
+            if (record.parameters.Count(p => p.hasUpdated) > 0)   // asks every parameter, or a change would count again
                 record.method();
     }
 

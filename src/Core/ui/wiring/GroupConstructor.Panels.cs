@@ -7,12 +7,12 @@ public sealed partial class GroupConstructor
     {
         readonly List<SceneObject> panelObjects = [];
 
-        /// The value that calls for it, in any letter case.
+        /// The value that shows these panels, in any letter case.
         public string tag = "";
         public ReferenceProperty? control;
         public Template[] panels = [];
 
-        /// Comes with the common panel; stands at the scene's top instead of under the constructor.
+        /// `requiresCommon` also shows the common panel. `toWorld` puts the panels at the scene's top, not under the constructor.
         public bool requiresCommon, toWorld;
 
         public bool inHierachy { get; private set; }

@@ -18,14 +18,14 @@ sealed class MemberPath(string path)
             holder.GetType().FindMember(names[^1]).SetValue(holder, value);
     }
 
-    /// The path ends with a method.
+    /// Calls the method at the end of the path.
     public void Call(object? from, object?[] arguments)
     {
         if (names.Length > 0 && Follow(from, names.Length - 1) is { } holder)
             holder.GetType().GetMethod(names[^1], Any)?.Invoke(holder, arguments);
     }
 
-    /// None when something on the way is missing.
+    /// Null when something on the way is missing.
     object? Follow(object? at, int steps)
     {
         for (var i = 0; i < steps && at != null; i++)

@@ -15,7 +15,7 @@ public sealed class ModelContainer : IEnumerable<int>
     public int Count => isShared ? sharedRows.Count : rows.Count;
     public bool Any => Count > 0 && columnsName.Length > 0;
 
-    /// In a view, those of the table behind it.
+    /// In a view, the columns of the table behind it.
     public string[] columnsName => [.. (sharedContainer ?? this).columns.Select(column => column.title)];
     public List<Row> fRows => (sharedContainer ?? this).rows;
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Kestrova;
 
-/// A list, table or dictionary of a scene, and the place in it that somebody points to.
+/// A list, table or dictionary of a scene, and an index or key of one item.
 public sealed class ReferenceIterator(ReferenceProperty collection, ReferenceProperty objectIndex)
 {
     /// Rows of a table, else items of a list.

@@ -11,7 +11,7 @@ public sealed partial class ReferenceProperty
 
     public static ReferenceProperty Of(object target, string path) => At(() => target, path);
 
-    /// Of an object that may come later.
+    /// A value of an object that may come later.
     public static ReferenceProperty OfNamed(string sceneObject, string path)
     {
         SceneObject? found = null;
@@ -27,7 +27,7 @@ public sealed partial class ReferenceProperty
     public static ReferenceProperty Cell(ModelContainer table, int row, string column) =>
         new(() => table[row, column], value => table[row, column] = value);
 
-    /// Of the item for which a group has made the cell that this is a part of. In a table the path is a column.
+    /// A value of the item whose cell contains this part. For a table, the path is a column.
     public static ReferenceProperty OfItem(Component part, string path)
     {
         var way = new MemberPath(path);

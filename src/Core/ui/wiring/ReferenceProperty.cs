@@ -15,7 +15,7 @@ public sealed partial class ReferenceProperty(Func<object?> read, Action<object?
         }
     }
 
-    /// Whether there is another value than when somebody last asked or wrote. None doesn't count as one.
+    /// Whether the value has changed since this was last read, or the value last set. Null doesn't count as a change.
     public bool hasUpdated
     {
         get

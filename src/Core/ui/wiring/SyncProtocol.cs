@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// A place for objects, by the name of its class.
+/// A storage for objects, found by the name of its class.
 public sealed class SyncProtocol(string typeName = "") : ReferenceType<ISynchronizeProtocol>(typeName);
