@@ -33,7 +33,7 @@ public static class ServiceProgram
         }
         catch (Exception problem) when (problem is FormatException or ArgumentException or IOException or SocketException or UnauthorizedAccessException or DbException)
         {
-            Console.Error.WriteLine(problem.Message);
+            Console.Error.WriteLine(problem.Message + (problem is UnauthorizedAccessException ? " Name another folder with --folder." : ""));
             return 1;
         }
     }
