@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// What a drone or weapon of the shop is to this player.
+/// What the shop's drones and weapons are to this player: locked or open, dearer or not, and at which level.
 public static class GearOfPlayer
 {
-    /// Beyond this a rounded price wouldn't be a number any more.
+    /// The highest price. Beyond it, rounding could overflow.
     const int Dearest = 2_000_000_000;
 
     extension(GearStaticData gear)
@@ -11,7 +11,7 @@ public static class GearOfPlayer
         public bool IsLevelLocked => gear is { paramConfig: not null, L_Unlock: > 0 } && gear.MissingLevels > 0;
         public bool IsTierLocked => gear is { paramConfig: not null, T_Unlock: > 0 } && PersistentDataManager.MaxStoryTier < gear.T_Unlock;
 
-        /// Early buyers pay more.
+        /// Whether the player can only buy this early, for a higher price.
         public bool IsGrindCurrenyLock() => gear.IsLevelLocked || gear.IsTierLocked;
 
         float TierPremium => HVGameVariable.Instance.GetPremiumPercentage(gear.T_Unlock, PersistentDataManager.MaxStoryTier);
@@ -37,7 +37,7 @@ public static class GearOfPlayer
 
     extension(WeaponStaticData weapon)
     {
-        /// The player's own one.
+        /// The player's copy of the weapon; null when they have none.
         public PlayerWeaponData? WeaponData => PersistentDataManager.GetPlayerWeaponData(weapon.pk);
 
         public bool ISWeaponLevelLock() => weapon.IsLevelLocked;
@@ -48,10 +48,10 @@ public static class GearOfPlayer
 
     extension(RudidStaticData drone)
     {
-        /// The player's own one.
+        /// The player's copy of the drone; null when they have none.
         public PlayerRudidData? RudidData => PersistentDataManager.GetPlayerRudidData(drone.pk);
 
-        /// The weapons that it carries in the present mode; none when it never flew there.
+        /// The drone's weapons in the present mode; null when it never flew there.
         public WeaponType[]? GetLoadout()
         {
             var mode = PersistentDataManager.GetCommonGameMode(PersistentDataManager.gameMode);

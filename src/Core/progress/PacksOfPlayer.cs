@@ -1,19 +1,19 @@
 namespace Kestrova;
 
-/// What a pack of the shop is to this player.
+/// Which packs of the shop this player sees, owns or can still buy.
 public static class PacksOfPlayer
 {
     extension(ContentBundleStaticData pack)
     {
-        /// It comes once, and the player has it, or what would last of it.
+        /// The pack can be bought only once, and the player has it, or all of its drones and weapons.
         public bool isBundleAlreadyPurchase =>
             pack.type is ContentBundleType.Bundle or ContentBundleType.StarterPack && !pack.IsConsumableOnly()
             && (PersistentDataManager.IsOwningBundle(pack) || pack.IsGearOwned);
 
-        /// It is all about a drone that the player has.
+        /// The pack holds one drone, which the player has.
         public bool IsDroneOwned => pack.items.FindAll(item => item.type == ContentItemType.Zuvez) is [{ rudid.IsOwned: true }];
 
-        /// The player has all its drones and weapons, and it makes none of them better.
+        /// The player has all drones and weapons of the pack, and the pack doesn't upgrade them.
         bool IsGearOwned => !pack.isUpgradeOffer
             && pack.items.FindAll(item => item.type is ContentItemType.Zuvez or ContentItemType.Weapon) is { Count: > 0 } gear
             && gear.TrueForAll(item => item.rudid?.IsOwned == true || item.weapon?.IsOwned == true);

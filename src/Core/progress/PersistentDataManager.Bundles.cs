@@ -3,7 +3,7 @@ namespace Kestrova;
 /// What the shop sold or gave away.
 public static partial class PersistentDataManager
 {
-    /// The reward for those who waited for the game is taken.
+    /// Whether the reward for pre-registration is taken.
     public static bool IsPreRegistrationReward => state.Value.IsPreRegistrationReward;
 
     public static void GetPreRegistrationReward() => state.Value.IsPreRegistrationReward =
@@ -12,7 +12,8 @@ public static partial class PersistentDataManager
     public static bool IsOwningBundle(ContentBundleStaticData? bundle) =>
         bundle != null && playerData?.ownedBundleIds.Contains(bundle.pk) == true;
 
-    /// What was bought before, or comes outside of a purchase, is restored: with less ado.
+    /// Gives what a pack holds. '_isRestore' is for packs that were bought before, or weren't bought: without a subscription's one-time
+    /// reward.
     public static void GiveContentBundle(ContentBundleStaticData bundle, bool _isRestore)
     {
         using var _ = SaveTogether();
@@ -69,7 +70,7 @@ public static partial class PersistentDataManager
         }
     }
 
-    /// What the shop advertises; none before the start asks for it.
+    /// What the shop advertises; null until `InitPromotionEvent`.
     public static PromotionEvent? m_PromotionEvent => state.Value.Promotion;
 
     public static void InitPromotionEvent()

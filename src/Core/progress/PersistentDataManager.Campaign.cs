@@ -6,7 +6,7 @@ public static partial class PersistentDataManager
     /// The mode of the mission that ISCampaignComplete found open.
     public static ref GameMode CampaignMissionMode => ref state.Value.CampaignMode;
 
-    /// By campaign, all tiers in their order.
+    /// How many missions each tier has, by campaign. The tiers are in order.
     public static Dictionary<GameMode, List<structTierWiseMissionCount>> m_MissionCountData
     {
         get
@@ -24,7 +24,7 @@ public static partial class PersistentDataManager
     public static int GetMissionCount(GameMode _mode, eCampaignType _tierNo) => m_MissionCountData.GetValueOrDefault(_mode)
         ?.Find(tier => tier.m_TierNumber == _tierNo).m_missionCount ?? 0;
 
-    /// Empty for what is no tier.
+    /// Empty for numbers without a tier.
     public static string GetTierName(int targetTierNumber)
     {
         var tier = $"Label_MapName{targetTierNumber}";
@@ -61,7 +61,7 @@ public static partial class PersistentDataManager
         }
     }
 
-    /// The mission that is chosen now may be the first of the new tier: the last victory lies before it.
+    /// Schedules a reminder of the last mission won before this tier. The selected mission may already belong to the new tier.
     static void RemindOfTier(eCampaignType tier)
     {
         if (StaticDataFinder.GetAllMissions().FindLast(mission =>
@@ -86,7 +86,7 @@ public static partial class PersistentDataManager
         challenges.MaxTier = story.MaxTier = (eCampaignType)Math.Max((int)challenges.MaxTier, (int)story.MaxTier);
     }
 
-    /// Looks for the first open mission. Those that the save doesn't know are passed over.
+    /// Whether all missions are won; those that the save doesn't know don't count. Also sets `CampaignMissionMode`.
     public static bool ISCampaignComplete(List<MissionStaticData> missionData)
     {
         var open = missionData.Find(mission => FindMission(mission.pk)?.ISComplete == false);

@@ -44,7 +44,7 @@ public static partial class PersistentDataManager
         StaticDataFinder.GetRudid(rudidPk) is not { } drone
         || GetRudidStatUpgradeLevel(rudidPk, statType) >= drone.GetMaxStatUpgradeLevel(statType);
 
-    /// None when there is nothing left to upgrade.
+    /// Null when there is nothing left to upgrade.
     public static PurchaseCost? GetRudidStatUpgradeCost(string rudidPk, ERudidStatType statType) =>
         GetPlayerRudidData(rudidPk) is null || IsRudidStatMaxedOut(rudidPk, statType) ? null
         : StaticDataFinder.GetRudid(rudidPk)?.GetRudidStatUpgradeCost(statType, GetRudidStatUpgradeLevel(rudidPk, statType) + 1);
@@ -57,7 +57,7 @@ public static partial class PersistentDataManager
         return true;
     }
 
-    /// Those that can't be bought don't count.
+    /// Drones that can't be bought don't count.
     public static bool AreAllDronesMaxed() => StaticDataFinder.GetAllDrones()
         .TrueForAll(drone => IsOnlyGiven(drone.category) || IsRudidMaxedOut(drone.pk));
 

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public static partial class PersistentDataManager
 {
-    /// Each stat of the list gets one level better. False when nothing changed.
+    /// Raises each stat of the list by one level. False when nothing changed.
     public static bool UpgradeRudidStat(RudidStaticData _rudid, List<ERudidStatType> _statListType, bool saveImmediate)
     {
         var known = Owned(_rudid.pk);
@@ -49,7 +49,7 @@ public static partial class PersistentDataManager
             MessageManagerScript.SetStatEvent("FullyUpgradedAllDrones", 1, UniqueUnitType.None);
     }
 
-    /// Also down, where only the level itself changes. A drone that the player lacks is unlocked.
+    /// Raises the drone's stats up to a level. A lower level changes only the level's number. Unlocks a drone that the player lacks.
     public static void UpgradeRudidStatsToLevel(RudidStaticData drone, int UpToLevel)
     {
         UnlockRudid(drone.pk, false, false);
@@ -64,7 +64,7 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
-    /// A drone that the player lacks is unlocked.
+    /// Unlocks the drone if the player lacks it.
     public static void FullyUpgradeRudid(string rudidPk, bool _isMaxOut)
     {
         if (StaticDataFinder.GetRudid(rudidPk) is not { } drone)
@@ -76,7 +76,7 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
-    /// Every stat of the drone in use, for tests of the game.
+    /// Fully upgrades every stat of the drone in use, for tests of the game.
     public static void FullyUpgradeRudid()
     {
         if (GetSelectedRudid() is not { } drone || Owned(drone.pk) is not { } owned)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Which drones the player owns, and which one he flies.
+/// Which drones the player owns, and which of them flies.
 public static partial class PersistentDataManager
 {
     static PlayerRudidData? Owned(string? rudidPk) => playerData?.unlockedDrones.Find(drone => drone.pk == rudidPk);
@@ -17,7 +17,7 @@ public static partial class PersistentDataManager
     public static int GetRudidUpgradeLevel(string rudidPk) => Owned(rudidPk)?.upgradeLevel ?? 0;
     public static int GetRudidLoadoutLevel(string rudidPk) => Owned(rudidPk)?.loadoutUpgradeLevel ?? 0;
 
-    /// Came fully upgraded.
+    /// Counts drones that came fully upgraded.
     public static int PremiumRudidCount() => Player.unlockedDrones.Count(drone => drone.IsMaxOut);
 
     static RudidType AsType(PlayerRudidData? drone) => Utility.ParseEnum(RudidType.None, drone?.pk);
@@ -30,7 +30,7 @@ public static partial class PersistentDataManager
     public static RudidType GetEventCurrentRudid() => AsType(Player.EventSelectedRudid);
     public static RudidStaticData? GetSelectedRudid() => StaticDataFinder.GetRudid(GetCurrentRudidPK());
 
-    /// The drone of the live event.
+    /// The drone of the live event, despite the name.
     public static PlayerRudidData? GetCurrentPlayerRudidData() => Player.EventSelectedRudid;
 
     /// False for a drone that the player doesn't own.
@@ -43,14 +43,14 @@ public static partial class PersistentDataManager
         return true;
     }
 
-    /// A copy of the drone flies in the live event. Doesn't save.
+    /// Copies a drone for the live event. Doesn't save.
     public static void SetEventRudidData(string _dronepk) => Player.EventSelectedRudid =
         (Owned(_dronepk) ?? Player.selectedRudid) is { } drone ? new(drone, GameMode.StoryMode, GameMode.LEMode) : null;
 
-    /// The drone of the campaign does.
+    /// Copies the campaign's drone for the live event. Doesn't save.
     public static void SetEventRudidData() => SetEventRudidData(Player.GetModeSpecificData(GameMode.StoryMode).selectedRudid?.pk ?? "");
 
-    /// False when the player owned it already. Without saving, the caller saves.
+    /// False when the player owned the drone already. Without 'saveImmediate', the caller saves.
     public static bool UnlockRudid(string rudidPk, bool saveImmediate, bool _isRestore)
     {
         if (isRudidUnlocked(rudidPk))

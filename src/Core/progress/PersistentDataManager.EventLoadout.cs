@@ -3,8 +3,8 @@ namespace Kestrova;
 /// The weapons on the live event's drone. The drone is made anew for each event, so nothing here saves.
 public static partial class PersistentDataManager
 {
-    /// A typed slot takes the first weapon of its class, a slot for all the next one that is left. What has to make room
-    /// moves to an empty slot for all.
+    /// Puts the event's weapons into the slots. A slot for one class takes the first weapon of that class, a slot for all classes the next
+    /// that is left. A weapon that has to make room moves to an empty slot for all classes.
     public static void SetEventWeaponSlotType(List<WeaponType> _Wtype)
     {
         if (Player.EventSelectedRudid is not { } drone
@@ -30,7 +30,7 @@ public static partial class PersistentDataManager
                 slots[slot] = displaced.Dequeue();
     }
 
-    /// Takes off what isn't allowed.
+    /// Takes off weapons that the event doesn't allow.
     public static void EventEquipWeapon(List<WeaponType> _Wtype)
     {
         var slots = Player.EventSelectedRudid?.GetLoadOut(gameMode) ?? [];

@@ -5,14 +5,14 @@ public static partial class PersistentDataManager
 {
     const string GiftReport = "EnhancementGift";
 
-    /// Held before the running mission, by kind. Not saved.
+    /// How many boosters of each kind the player had before the running mission. Not saved.
     public static Dictionary<GiftType, int> SavedGifts => state.Value.SavedGifts;
 
     /// Doesn't save.
     public static void PurchaseGift(string pk, int quantity, bool _isConvert) =>
         AddGifts(pk, quantity, _isConvert ? null : GiftReport);
 
-    /// From a friend.
+    /// Adds a gift that a friend has sent.
     public static void AddNewGift(PlayerGiftData giftToReceive)
     {
         Player.socialGiftsReceived.Add(giftToReceive);
@@ -33,7 +33,7 @@ public static partial class PersistentDataManager
 
     public static List<PlayerGiftData> GetPlayerGiftList() => Player.socialGiftsReceived;
 
-    /// With one that the mission has lent.
+    /// Counts the player's gifts of a kind, with the gift that the mission has lent.
     public static int GetNumGifts(string giftPk) => Player.socialGiftsReceived.Count(gift => gift.pk == giftPk) + (LentGift == giftPk ? 1 : 0);
 
     public static List<PlayerGiftData> GetPlayerSabotageGiftItems() => HeldOf(GiftType.Sabotage);
@@ -64,7 +64,7 @@ public static partial class PersistentDataManager
 
     public static void ToggleEquipBooster(int boosterSlotIndex) => Player.equippedEnhancements[boosterSlotIndex] ^= true;
 
-    /// The one that brings cash always works. One that is used up has to be chosen again.
+    /// The cash booster always works while the player has one. A booster that is used up has to be chosen again.
     public static bool IsBoosterEquiped(GiftType type)
     {
         if (GetNumGifts($"{type}") == 0)
@@ -72,7 +72,7 @@ public static partial class PersistentDataManager
         return type == GiftType.CashBooster || Player.equippedEnhancements[(int)type];
     }
 
-    /// False when the player has none. The one that brings cash is never used up.
+    /// Uses up a gift. False when the player has none. The cash booster is never used up.
     public static bool UseGift(string giftPk, bool saveImmediate)
     {
         if (giftPk == nameof(GiftType.CashBooster))

@@ -23,7 +23,7 @@ public static partial class PersistentDataManager
     public static void UpdateRecentlyCompletedObjectivesToCompletedObjectives(string missionPK) =>
         Settle(GetCompletedObjectivesForAMission(missionPK));
 
-    /// The first time that an objective is reached, its mission is won. A known one only takes the new state.
+    /// Notes a reached objective and wins its mission. A known objective only takes the new state, unless 'forceAdd' is set.
     public static void AddCompletedObjective(string missionPK, LocalAchievementData? completedObjective, bool forceAdd)
     {
         if (completedObjective is null || GetCompletedObjectivesForAMission(missionPK) is not { } reached)

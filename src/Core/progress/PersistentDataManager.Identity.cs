@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Who the player is to others.
+/// The player's name, picture and country, as others see them.
 public static partial class PersistentDataManager
 {
     public static string? facebookId

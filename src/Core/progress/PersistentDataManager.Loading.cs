@@ -4,17 +4,17 @@ public static partial class PersistentDataManager
 {
     const string SaveKey = "player_data_";
 
-    /// Before the key of a save: the last one that could be read, and the last one that couldn't.
+    /// Prefixes of a save's key: for the last copy that could be read, and for the last that couldn't.
     const string Good = "good_", Damaged = "damaged_";
 
     public static string PlayerDataStorageId =>
         SaveKey + (currentPlayerId is { Length: > 0 } id ? id : BackendManager.GetLoggedInUserID());
 
-    /// The player's save, else the one that was made without an account, else a new one.
+    /// Loads the player's save, else the save that was made without an account, else a new one.
     public static void LoadPlayerData(string userid, string name)
     {
         var loaded = ReadSave(userid);
-        currentPlayerId = userid;   // first, or the next save would go to the player before
+        currentPlayerId = userid;   // first, or the next save would go to the previous player
         if (loaded is null)
             CreateInitialPlayerData(userid, name, false);
         else
@@ -79,28 +79,28 @@ public static partial class PersistentDataManager
         TakeOver(userid, SerializeToXML(player));
     }
 
-    /// Makes this the only save here. What is being played stays as it is.
+    /// Makes this the only save on this machine. The progress in memory stays as it is.
     public static void TakeOver(string userid, string save)
     {
         var key = SaveKey + userid;
-        Prefs.Set(key, save);   // first: whoever is named as the player has a save
+        Prefs.Set(key, save);   // first, so that the current player always has a save
         currentPlayerId = userid;
         foreach (var other in Prefs.AllKeys)
             if (other != key && other != Good + key && (other.StartsWith(SaveKey) || other.StartsWith(Good + SaveKey)))
                 Prefs.Delete(other);
     }
 
-    /// Nothing is saved from here on, until progress is loaded again.
+    /// Forgets the loaded progress. Nothing is saved until progress is loaded again.
     public static void Unload() => Use(null);
 
-    /// The progress stays until the game starts anew, but nothing of it is saved any more, and nobody is told of it.
+    /// Keeps the progress readable until the game starts anew, but saves no more of it and announces no more achievements.
     public static void StopSaving()
     {
         state.Value.IsGivenUp = true;
         achievementsToDisplay.Clear();
     }
 
-    /// What is reached now stays.
+    /// Whether progress is still saved.
     public static bool IsKept => playerData != null && !state.Value.IsGivenUp;
 
     static void Use(PlayerData? loaded) =>

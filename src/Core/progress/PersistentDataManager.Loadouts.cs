@@ -6,7 +6,7 @@ public static partial class PersistentDataManager
     public static void EquipWeapon(string rudidPk, string weaponPk) =>
         EquipWeapon(rudidPk, Utility.ParseEnum(WeaponType.None, weaponPk));
 
-    /// Into the selected slot.
+    /// Puts the weapon into the selected slot.
     public static void EquipWeapon(string rudidPk, WeaponType weaponType) =>
         EquipWeapon(rudidPk, weaponType, GetSelectedSlot());
 
@@ -20,7 +20,7 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
-    /// Into the first slot that is for its class alone. False when there is none.
+    /// Puts the weapon into the first slot for its class alone. False when there is no such slot.
     public static bool ForceEquipWeapon(string rudidPk, WeaponType _weaponPk)
     {
         if (StaticDataFinder.GetWeapon($"{_weaponPk}") is not { } weapon
@@ -30,12 +30,12 @@ public static partial class PersistentDataManager
         return true;
     }
 
-    /// There is a tier in which both may be used.
+    /// Whether there is a tier in which both may be used.
     public static bool isWeaponAndRudidTierMatching(string rudidPk, string weaponPk) =>
         StaticDataFinder.GetRudid(rudidPk) is { } drone && StaticDataFinder.GetWeapon(weaponPk) is { } weapon
         && weapon.minTier <= drone.maxTier && drone.minTier <= weapon.maxTier;
 
-    /// Fills slots that are empty, or hold what no longer exists, with the best that the player has.
+    /// Fills slots with the best weapons that the player has, if they are empty or hold a weapon that no longer exists.
     public static void SetDefaultLoadout(RudidStaticData selectedRudidData)
     {
         var selected = GetSelectedSlot();
@@ -48,7 +48,7 @@ public static partial class PersistentDataManager
         SetSelectedSlot(selected);
     }
 
-    /// The best fitting weapon that isn't on the drone yet goes into the selected slot.
+    /// Puts the best fitting weapon that isn't on the drone yet into the selected slot; 'slotIndex' isn't read.
     public static void EquipValidWeapon(RudidStaticData selectedRudidData, ESlotType slotType, int slotIndex)
     {
         var drone = selectedRudidData.pk;

@@ -5,7 +5,7 @@ public static partial class PersistentDataManager
 {
     static PlayerMissionData? FindMission(string? missionPk) => Player.missionData.Find(mission => mission.pk == missionPk);
 
-    /// A mission that the player's save doesn't know leaves the present one.
+    /// Selects a mission. If the save doesn't know it, the present one stays.
     public static void SetCurrentMission(string missionPk, bool isliveevent = false)
     {
         Player.selectedMission = FindMission(missionPk) ?? Player.selectedMission;
@@ -17,14 +17,14 @@ public static partial class PersistentDataManager
 
     public static MissionStaticData? GetCurrentMissionStaticData() => StaticDataFinder.GetMission(GetCurrentMission());
 
-    /// Doesn't save: MissionCompleted comes with it.
+    /// Doesn't save: `MissionCompleted` follows, which does.
     public static void SetMissionAttempts(MissionState endState)
     {
         Player.selectedMission?.SetAttempts(endState);
         Player.selectedMission?.SetWinCount(endState);
     }
 
-    /// Once for every finished mission.
+    /// Counts a finished mission. Call it once for each.
     public static void MissionCompleted(MissionState state)
     {
         Player.missionsLostInARow = PlayerMissionData.IsVictory(state) ? 0 : Player.missionsLostInARow + 1;
@@ -34,7 +34,7 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
-    /// Forgets what was reached in it. Doesn't save.
+    /// Forgets which goals of a mission were reached. Doesn't save.
     public static void ClearMissionData(string? missionPK)
     {
         FindMission(missionPK)?.completedObjectives.Clear();

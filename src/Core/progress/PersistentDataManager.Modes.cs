@@ -6,7 +6,7 @@ public static partial class PersistentDataManager
     public static GameMode GetCommonGameMode(GameMode mode) =>
         mode is GameMode.StoryMode or GameMode.DailyChallenge ? GameMode.ChallengMode : mode;
 
-    /// Of the mode that is being played.
+    /// The player's data of the present mode.
     public static PlayerModeData? GetModeData => playerData?.GetModeData;
 
     /// Doesn't save.
@@ -22,7 +22,7 @@ public static partial class PersistentDataManager
     public static int MaxStoryTier =>
         (int)(playerData?.GetModeSpecificData(GameMode.StoryMode).MaxTier ?? eCampaignType.Tier_1);
 
-    /// After an event or a match the player finds his campaign as he left it.
+    /// Goes back from an event or a match to the campaign, as the player left it.
     public static void ReturnToCampaign()
     {
         gameMode = _PreviousgameMode;
@@ -31,7 +31,7 @@ public static partial class PersistentDataManager
         SetCurrentMission(GetModeData?.CurrentSelectedMissionID ?? "");
     }
 
-    /// The clock of conditions and challenges. A match against others never stands still.
+    /// Seconds on the clock of conditions and challenges, despite the name. A match against others never stands still.
     public static float GetTimeScale => gameMode == GameMode.PVPMode ? Time.RealNow : Time.Now;
 
     public static long eventPromotionTimeInSecond => (long)ServerTime.EventPromotionTime;

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
-/// What live events owe the player. It stands in his progress: so he finds it on each of his machines, once, and nobody else who plays here
-/// can take it.
+/// What live events owe the player. It is part of the progress: the player finds it on each of their machines, once, and nobody else who
+/// plays here can take it.
 public static partial class PersistentDataManager
 {
     public static List<EventPrize> OwedPrizes => playerData?.EventPrizes.FindAll(prize => !prize.IsPaid) ?? [];
@@ -9,7 +9,7 @@ public static partial class PersistentDataManager
     /// Whether anything of this payment was owed at any time.
     public static bool KnowsPrize(string payment) => Player.KnowsPrize(payment);
 
-    /// All of a payment at once.
+    /// Adds all prizes of a payment at once.
     public static void Owe(IEnumerable<EventPrize> prizes)
     {
         foreach (var prize in prizes)
@@ -17,6 +17,6 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
-    /// Doesn't save: that is up to whoever gives it to him.
+    /// Doesn't save: the caller does, when it gives the prize.
     public static void NotePrizePaid(string? payment) => Player.EventPrizes.Find(prize => prize.pk == payment)?.IsPaid = true;
 }

@@ -38,7 +38,7 @@ public static partial class PersistentDataManager
     static bool IsMoney(ContentItemType type) =>
         type != ContentItemType.Energy && Utility.convertCurrencyToContent(type) != CurrencyType.Max;
 
-    /// A drone or a weapon, at the level of the reward or the one that the player's own has, if that is higher.
+    /// Gives a drone or a weapon, at the reward's level or at the level that the player's own has, if that is higher.
     public static void GiveReward(RewardItem _item)
     {
         if (_item is WeaponRewardItem && StaticDataFinder.GetWeapon(_item._itemName) is { } weapon)

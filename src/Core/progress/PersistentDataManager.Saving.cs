@@ -2,11 +2,11 @@ namespace Kestrova;
 
 public static partial class PersistentDataManager
 {
-    /// Seconds for a note that matters.
+    /// Seconds that the warning about a failed save stays.
     const float TimeToRead = 8;
 
-    /// Writes all progress. A killed program finds it at its next start. When that can't be, the player hears of it, and it's
-    /// written as soon as it can.
+    /// Writes all progress. Even after a killed program, the next start finds it. If writing fails, the player is told, and the progress is
+    /// written as soon as possible.
     public static void SavePlayerData()
     {
         if (playerData is not { } player || state.Value.IsGivenUp)

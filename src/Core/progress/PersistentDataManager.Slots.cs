@@ -33,11 +33,11 @@ public static partial class PersistentDataManager
 
     public static WeaponType GetWeaponInSlot(string rudidPk, int slotIndex) => Loadout(rudidPk).ElementAtOrDefault(slotIndex);
 
-    /// In another slot than the selected one.
+    /// Whether the weapon is in another slot than the selected one.
     public static bool WeaponIsEquiped(string rudidPk, string weaponPk) => Loadout(rudidPk).Where((weapon, slot) =>
         slot != GetSelectedSlot() && $"{weapon}" == weaponPk && StaticDataFinder.GetWeapon(weaponPk) != null).Any();
 
-    /// In the selected slot.
+    /// Whether the weapon is in the selected slot.
     public static bool IsWeaponEquipped(string rudidPk, string weaponPk) =>
         Owned(rudidPk) != null && $"{GetWeaponInSlot(rudidPk, GetSelectedSlot())}" == weaponPk;
 

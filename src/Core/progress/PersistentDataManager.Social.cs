@@ -43,7 +43,7 @@ public static partial class PersistentDataManager
     public static PVPStats StatsPVP => Player.pvpStats;
     public static List<string> PVPBots => Player.pvpBots;
 
-    /// So that the player doesn't meet the same ones again at once. Doesn't save.
+    /// Remembers a rival, so that the player doesn't meet it again at once. Doesn't save.
     public static void AddBotPVP(string name)
     {
         if (PVPBots.Contains(name))
@@ -64,7 +64,7 @@ public static partial class PersistentDataManager
         HV_SocialShareManager._ShareTextToAll($"{LocalizationPlatform.GetTranslatedText("Match_Invitation").Fill(roomCode)}\n{link}".TrimEnd(), "");
     }
 
-    /// How the live service calls a statistic; empty for those that it doesn't get.
+    /// The live service's name of a statistic; empty for statistics that it doesn't get.
     public static string GetGOWStatsKey(string statsKey) => statsKey switch
     {
         "FiredAny" => "stats_shorts_fired",

@@ -45,16 +45,16 @@ public static partial class PersistentDataManager
 
     public static ref bool allowLockedMissionSelect => ref state.Value.AllowLockedMissionSelect;
 
-    /// The story's mission that was chosen on the home screen.
+    /// The story's mission that was chosen on the home screen. Nothing sets or reads it.
     public static ref Mission CurrentMissionID => ref state.Value.StoryMission;
 
-    /// The popup that somebody opened last.
+    /// The briefing or story popup that was opened last.
     public static SceneObject? PopUpObj { get => state.Value.Popup; set => state.Value.Popup = value; }
 
     public static ref bool isLoginStartedFromPVP => ref state.Value.IsLoginStartedFromPvp;
     public static ref bool IsGameSession => ref state.Value.IsGameSession;
 
-    // What the player is advised to add to his loadout.
+    // What the player is advised to add to their loadout.
     public static ref WeaponStaticData.WeaponType m_RecommendedSlot => ref state.Value.RecommendedSlot;
     public static ref WeaponStaticData? m_RecommendedWeapon => ref state.Value.RecommendedWeapon;
 
@@ -79,7 +79,7 @@ public static partial class PersistentDataManager
     public static ref List<AnalystScript> achievementsToDisplay => ref state.Value.AchievementsToDisplay;
     public static ref bool IsShowNotification => ref state.Value.IsShowingNotification;
 
-    // The home screen's own notes.
+    // The home screen's own notes. Only the first is in use.
     public static ref int ingameLoadingScreenIndx => ref state.Value.LoadingPicture;
     public static ref bool ISLaunchDone => ref state.Value.IsLaunchDone;
     public static ref bool ISApplicationFouse => ref state.Value.HasFocus;

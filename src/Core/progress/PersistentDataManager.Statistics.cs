@@ -5,14 +5,14 @@ namespace Kestrova;
 /// Statistics over all missions.
 public static partial class PersistentDataManager
 {
-    /// Those on the profile, in their order.
+    /// The statistics on the profile, in their order.
     public static readonly ImmutableArray<string> profileStats =
     [
         "AnyZombieEnemiesKilledByPlayer", "AllSurvivalsSaved", "AnyRaiderEnemiesKilledByPlayer",
         "AnyRaiderVehicleEnemiesKilledByPlayer",
     ];
 
-    /// Doesn't save: many come at once, and SaveStatData after them.
+    /// Doesn't save: many changes come at once, and `SaveStatData` after them.
     public static void UpdateStat(string statPk, float statValue)
     {
         if (GetStats(statPk) is { } known)

@@ -3,10 +3,10 @@ namespace Kestrova;
 /// The lessons that are done: those of the menu, and the hints in missions.
 public static partial class PersistentDataManager
 {
-    /// Nobody teaches this player anything.
+    /// Whether this player gets no lessons.
     public static bool AreLessonsSkipped => HVGameVariable.Instance.IsFTUESKIP || playerData?.HasSkippedLessons == true;
 
-    /// For good.
+    /// Ends all lessons, for good.
     public static void SkipLessons()
     {
         Array.Fill(Player.FTUETutorialStateBool, true);
@@ -33,7 +33,8 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
-    /// Whoever still learns in a mission can't lose it. The first two lessons count as learnt only with their missions; they are given again before that.
+    /// Whether the player has learnt this; before that they can't lose the mission. The first two lessons are repeated until their missions
+    /// are won.
     public static bool IsMissionLearnt(eINGAME_FTUE_SAVE_STATE lesson)
     {
         if (lesson == eINGAME_FTUE_SAVE_STATE.NONE || AreLessonsSkipped)

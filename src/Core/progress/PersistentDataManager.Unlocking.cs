@@ -3,7 +3,7 @@ namespace Kestrova;
 /// A won mission opens the next ones.
 public static partial class PersistentDataManager
 {
-    /// Shows a locked mission as new, and takes a new one as known. False when it was open already.
+    /// Moves a mission from locked to just unlocked, and from there to unlocked. False when it was unlocked already.
     public static bool UnlockMission(MissionStaticData missionData, bool saveImmediate, bool isliveevent = false)
     {
         var mission = GetOrCreateStatus(missionData.pk);
@@ -23,7 +23,8 @@ public static partial class PersistentDataManager
     public static void SetMissionEventCompleted(string missionPk, bool isInGame) =>
         SetMissionEventCompleted(StaticDataFinder.GetMission(missionPk), isInGame, false);
 
-    /// Won in the game, or passed by as one that is still to come; else the player has seen its results.
+    /// Notes that a mission was just won, or is passed over because it is still to come. With neither flag, the player has seen its
+    /// results.
     public static void SetMissionEventCompleted(MissionStaticData? missionData, bool isInGame, bool isCommingSoon)
     {
         using var _ = SaveTogether();

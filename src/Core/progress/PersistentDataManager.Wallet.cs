@@ -34,7 +34,7 @@ public static partial class PersistentDataManager
             MessageManagerScript.HVACurrencyAdjust(currencyPk, iAmount);
     }
 
-    /// Only tells the live service.
+    /// Only reports a change to the live service.
     public static void GowAdjustCurrency(string currencyPk, int iAmount, string m_sSourceName, string m_source, int m_source_qty)
     {
         if (iAmount != 0)
@@ -49,7 +49,7 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
-    /// A price that looks like one.
+    /// Rounds an amount, so that it looks like a price.
     public static int RoundOff(int number) => number switch
     {
         < 50 => 50,

@@ -37,7 +37,7 @@ public static partial class PersistentDataManager
         };
     }
 
-    /// Pauses and scatter turned round, so that more is better.
+    /// Fire rate and accuracy are stored as pauses and scatter. This turns them round, so that more is better.
     public static float GetWeaponStatValueAdjusted(float val, WeaponStatType statType) => statType switch
     {
         WeaponStatType.FireRate => (1 - val) * 100,
@@ -61,13 +61,13 @@ public static partial class PersistentDataManager
         StaticDataFinder.GetWeapon(weaponPk)?.GetMaxStatUpgradeLevel(statType) is not ({ } top and > 0)
         || GetWeaponStatUpgradeLevel(weaponPk, statType) == top;
 
-    /// Weapons are upgraded as a whole.
+    /// Always null, since weapons are upgraded as a whole.
     public static PurchaseCost? GetWeaponStatUpgradeCost(string weaponPk, WeaponStatType statType) => null;
 
     public static bool IsWeaponMaxUpgrade(WeaponStaticData? weaponData) => weaponData?.ISMAxUpgradeWeapon() == true;
     public static bool IsWeaponMaxed(string weaponPk) => IsWeaponMaxUpgrade(StaticDataFinder.GetWeapon(weaponPk));
 
-    /// Those that can't be bought don't count.
+    /// Weapons that can't be bought don't count.
     public static bool AreAllWeaponsMaxed() => StaticDataFinder.GetAllWeapons()
         .TrueForAll(weapon => IsOnlyGiven(weapon.category) || IsWeaponMaxUpgrade(weapon));
 }

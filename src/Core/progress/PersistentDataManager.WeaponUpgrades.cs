@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Upgrades give the player a weapon that he lacks. Nothing happens to weapons that the catalogue doesn't have.
+/// Upgrades give the player a weapon that they lack. Nothing happens to weapons that the catalogue doesn't have.
 public static partial class PersistentDataManager
 {
-    /// Each stat of the list gets one level better. False when nothing changed.
+    /// Raises each stat of the list by one level. False when nothing changed.
     public static bool UpgradeWeaponStatLevel(WeaponStaticData weaponData, List<WeaponStatType> _statListType, bool saveImmediate)
     {
         var known = GetPlayerWeaponData(weaponData.pk);
@@ -32,7 +32,7 @@ public static partial class PersistentDataManager
             (weapon.weaponStats ??= []).Add(new(weapon.pk, stat, level));
     }
 
-    /// Also down, where only the level itself changes.
+    /// Raises the weapon's stats up to a level. A lower level changes only the level's number.
     public static void UpgradeWeaponStatsToLevel(WeaponStaticData weapon, int UpToLevel)
     {
         if ((GetPlayerWeaponData(weapon.pk) ?? AddWeapon(weapon.pk)) is not { } owned)
@@ -57,7 +57,7 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
-    /// Tells the statistics of a weapon that can't get better.
+    /// Counts a weapon that can't get better in the statistics.
     public static void WeaponMaxCondition(WeaponStaticData? weaponData, PlayerWeaponData curWeapon)
     {
         if (!IsWeaponMaxUpgrade(weaponData))

@@ -9,7 +9,7 @@ public static partial class PersistentDataManager
     public static bool IsWeaponUnlocked(string weaponPk) => GetPlayerWeaponData(weaponPk) != null;
     public static int GetWeaponUpgradeLevel(string weaponPk) => GetPlayerWeaponData(weaponPk)?.upgradeLevel ?? 0;
 
-    /// None when the player has no weapons at all.
+    /// Null when the player has no weapons at all.
     public static List<WeaponStaticData>? GetUnlockWeaponWithcatagory(WeaponStaticData.WeaponType _catagory) =>
         Player.unlockedWeapons.Count == 0 ? null : [.. Player.unlockedWeapons
             .Select(weapon => StaticDataFinder.GetWeapon(weapon.pk)).OfType<WeaponStaticData>()
@@ -18,11 +18,11 @@ public static partial class PersistentDataManager
     public static int GetWeaponCategoryCountType(WeaponStaticData.WeaponType _wType) =>
         Player.unlockedWeapons.Count(weapon => weapon.WeaponCategory == $"{_wType}");
 
-    /// Those that came fully upgraded.
+    /// Counts weapons that came fully upgraded.
     public static int GetPremiumWeaponCategoryCount(WeaponStaticData.WeaponType _wType) =>
         Player.unlockedWeapons.Count(weapon => weapon.IsMaxOut && weapon.WeaponCategory == $"{_wType}");
 
-    /// False when the player owned it already, or when there is no such weapon. Without saving, the caller saves.
+    /// False when the player owned the weapon already, or when there is no such weapon. Without 'saveImmediate', the caller saves.
     public static bool UnlockWeapon(string weaponPk, bool saveImmediate, bool _isRestore)
     {
         if (IsWeaponUnlocked(weaponPk) || AddWeapon(weaponPk) is null)

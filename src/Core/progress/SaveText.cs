@@ -29,8 +29,7 @@ public static class SaveText
         return text.ToString();
     }
 
-    /// Throws an InvalidOperationException for a text that is none of a save. Names that only another version of the game
-    /// knows are left out.
+    /// Throws an InvalidOperationException for a text that isn't a save. Names that only another version of the game knows are left out.
     public static T Read<T>(string xml)
     {
         try
@@ -58,7 +57,7 @@ public static class SaveText
         }
     }
 
-    /// In a list, whose places count, an unknown name becomes the kind's first.
+    /// Leaves out names that an enumeration doesn't know. In a list, whose places count, they become its first member.
     static void LeaveOutUnknown(XElement record, Type type)
     {
         var item = type.IsArray ? type.GetElementType() : type.GenericTypeArguments.FirstOrDefault();

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Kestrova;
 
-/// What a player has spent, and which names he may take.
+/// What a player has spent, and which names players may take.
 public static partial class Utility
 {
     static double Spent => PersistentDataManager.playerData?.UserInappValueInUSD ?? 0;
@@ -29,13 +29,13 @@ public static partial class Utility
     public static bool CanShowInstatitleAds() => Spent < HVGameVariable.Instance.IAPLowerLimit;
     public static bool CanShowRewardedeAds() => Spent < HVGameVariable.Instance.IAPUpperLimit;
 
-    /// Drops what a player's name may not hold.
+    /// Leaves out characters that a player's name may not hold.
     public static string ValidateUserName(string? name) => NotInNames().Replace(name ?? "", "");
 
     [GeneratedRegex("""[^a-zA-Z0-9_:!"#$%&'()*+{}<>]""")]
     private static partial Regex NotInNames();
 
-    /// For the screen: a name may look like a mark in a text.
+    /// The name as screens write it, since it may look like a mark in a text.
     public static string ShownName(string? name) => Markup.AsTyped(name ?? "");
 
     public static bool IsUserNameInValid(string? name, int minLength, int maxLength) =>

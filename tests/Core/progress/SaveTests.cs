@@ -98,7 +98,7 @@ public sealed class SaveTests : IDisposable
     [InlineData(true, true, true)]
     [InlineData(true, false, false)]
     [InlineData(false, true, false)]
-    public void Who_won_his_first_mission_before_there_were_lessons_hears_none(bool isOlder, bool hasWon, bool areSkipped)
+    public void A_player_who_won_the_first_mission_before_there_were_lessons_hears_none(bool isOlder, bool hasWon, bool areSkipped)
     {
         if (hasWon)
             PersistentDataManager.SetMissionEventCompleted("Challenge_T1_C1", isInGame: true);

@@ -11,7 +11,7 @@ public sealed class ModeWiseEnergyData
     /// Seconds for each unit.
     public int RefillTime;
 
-    /// What the save holds of it. A pool that is new to the player is full.
+    /// The pool's part of the save. A pool that is new to the player is full.
     [JsonIgnore]
     public PlayerEnergyData? m_energyInfo
     {
@@ -61,7 +61,7 @@ public sealed class ModeWiseEnergyData
     /// Adds whole pools.
     public void MaxoutEnergyLevel(int ival) => Set(Level + (long)ival * MaxEnergylevel);
 
-    /// Adds what has come in since the last unit.
+    /// Adds the units that have come in since the last one.
     public void UpdateEnergyLevel()
     {
         if (m_energyInfo is not { } saved || RefillTime <= 0 || Level >= MaxEnergylevel)

@@ -34,7 +34,7 @@ public sealed class PlayerEnergyController : LastingManager<PlayerEnergyControll
             ? m_EnergyData.m_ModeWiseEnergyCost[row].m_energyCost
             : 1;
 
-    /// For a mission of the present mode.
+    /// What a mission of the present mode costs.
     public int RrequiredEnergy() => GerEnergyRequired(PersistentDataManager.GetCommonGameMode(PersistentDataManager.gameMode));
 
     public bool HasEnergyFor(GameMode mode) =>

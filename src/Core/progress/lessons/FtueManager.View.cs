@@ -9,16 +9,16 @@ partial class FtueManager
     SceneObject? screen;
     float unusableFor;
 
-    /// What a step asks to be used.
+    /// The buttons that the player is to use in this step.
     public IReadOnlyList<Button> Lit => lit;
 
     /// A step is on screen.
     public bool ISFtueActive => light != null;
 
-    /// Or comes on this screen as soon as nothing stands in front.
+    /// A step is on screen, or comes as soon as nothing stands in front.
     public bool HasLesson => ISFtueActive || Step is { } step && step.when.All(Holds);
 
-    /// The player is asked for his name.
+    /// The player is asked for their name.
     public bool IsProfile => shown?.step == eFTUE_STATE.Player_profileScreen;
 
     void SetCanVas(Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step, List<Button> controls)
@@ -44,7 +44,7 @@ partial class FtueManager
         (light, shown, lit) = (null, null, []);
     }
 
-    /// The control has done its own work. It may have opened a popup instead of what the step is about: then the step goes on.
+    /// Runs after the control's own work. If that opened a popup instead of what the step is about, the step goes on.
     void OnPress()
     {
         if (shown is not { } step || step.ends == "launch" || step.done != "" && !Holds(step.done))
@@ -53,7 +53,7 @@ partial class FtueManager
         ToFTUEProgression();
     }
 
-    /// The back key, where there is nothing left to skip.
+    /// The back key ends a step that only tells something.
     public void GoBack()
     {
         if (light is { IsOpen: true } && shown?.ends == "answer")

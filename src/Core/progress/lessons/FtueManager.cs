@@ -4,7 +4,8 @@ namespace Kestrova;
 /// runs and those that are done; a new menu begins the running one again.
 public sealed partial class FtueManager : Component
 {
-    /// Seconds: until a screen stands, between two looks whether it is calm, and until a control that can't be used is given up.
+    /// Seconds: `TimeToStand` until a screen stands, `LooksAgain` between checks, `Patience` until the lesson gives up a control that can't
+    /// be used.
     const float TimeToStand = 0.1f, LooksAgain = 0.3f, Patience = 1;
 
     const string Home = "HomeScreen_UGUI";
@@ -16,10 +17,10 @@ public sealed partial class FtueManager : Component
     /// The step that is wanted next, and the last one that was shown.
     eFTUE_STATE eNextFtuState = eFTUE_STATE.NONE, eCurrentFtuState = eFTUE_STATE.NONE;
 
-    /// Tells whether something holds that a step names. Who makes this manager knows the screens.
+    /// Tells whether a condition of a step holds. The menu sets it, since it knows the screens.
     public Func<string, bool> Holds = _ => true;
 
-    /// Of the menu.
+    /// The menu's manager.
     public static FtueManager? self => instance.It;
 
     static PlayerData Save => PersistentDataManager.playerData!;
@@ -34,7 +35,8 @@ public sealed partial class FtueManager : Component
         Listen(MessageManagerScript.OnLessonsSkipped, RemoveComponent);
     }
 
-    /// After the first mission of the story the crew wants to know the player's name. Once the second one is open he is free to choose.
+    /// After the story's first mission the crew asks for the player's name. Once the second one is open, the player learns to choose a
+    /// path.
     static void DefineSelfState()
     {
         if (!IsDone(eFTUE_SAVE_STATE.First_Living_Hell) || !PersistentDataManager.CheckMissionEventCompleted(nameof(Mission.Story_T1_M1)))
@@ -45,7 +47,7 @@ public sealed partial class FtueManager : Component
             Save.FtueSaveState = eFTUE_SAVE_STATE.Player_Profile;
     }
 
-    /// Somebody has called for help from the first mission of the story, and the lessons have said how. It is offered until the player flies there.
+    /// The lessons have led to the story's first mission, which calls for help. It is offered until the player flies there.
     public static bool IsAwaited => Save.FtueSaveState == eFTUE_SAVE_STATE.First_Living_Hell && IsDone(eFTUE_SAVE_STATE.First_Living_Hell);
 
     static bool IsDone(eFTUE_SAVE_STATE chapter) => PersistentDataManager.IsFTUETutorialStateFinished(chapter);
@@ -71,7 +73,7 @@ public sealed partial class FtueManager : Component
         };
     }
 
-    /// A screen has opened, or something that stood in front is gone.
+    /// Looks for the next step, after a screen has opened or something in front of it is gone.
     void ToFTUEProgression()
     {
         RemoveComponent();
@@ -80,7 +82,7 @@ public sealed partial class FtueManager : Component
             StartTask(FTUEProgression());
     }
 
-    /// None when nothing is left to tell in it.
+    /// The running chapter; NONE when all of it was told.
     static eFTUE_SAVE_STATE Chapter => PersistentDataManager.AreLessonsSkipped
         || Save.FtueSaveState is not (> eFTUE_SAVE_STATE.First_ImminentThreat and < eFTUE_SAVE_STATE.MAX) || IsDone(Save.FtueSaveState)
         ? eFTUE_SAVE_STATE.NONE : Save.FtueSaveState;
@@ -137,7 +139,7 @@ public sealed partial class FtueManager : Component
     static bool CanBeUsed(List<Button> controls, Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step) =>
         controls.Count == step.light.Length && controls.TrueForAll(control => control is { IsRunning: true, Usable: true });
 
-    /// What was asked for has happened.
+    /// Ends a step when what it asked for has happened.
     void End(Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step)
     {
         if (step.endReport != "")
@@ -159,7 +161,7 @@ public sealed partial class FtueManager : Component
         PersistentDataManager.SetFTUETutorialStateComplete(chapter);
     }
 
-    /// From whatever screen: a flight that is under way needs no lesson any more.
+    /// A launch ends the lessons that lead to it, from whatever screen it came.
     public static void OnLaunch(string mission)
     {
         if (Chapter == eFTUE_SAVE_STATE.ImminentThreat)

@@ -9,13 +9,13 @@ public sealed class Lesson<TChapter, TStep> where TChapter : struct, Enum where 
     public TChapter chapter;
     public TStep step, next;
 
-    /// The screen or the mission on which it comes.
+    /// The screen or the mission in which the step comes.
     public string screen = "";
 
-    /// All must hold, or else the step is passed over.
+    /// Conditions. All must hold, or else the step is passed over.
     public string[] when = [];
 
-    /// What tells that the deed is done already: then it counts as told.
+    /// A condition that tells that the player has done this already: then the step counts as told.
     public string done = "";
 
     /// Controls, by their names or paths below the screen.
@@ -27,7 +27,7 @@ public sealed class Lesson<TChapter, TStep> where TChapter : struct, Enum where 
     public PlateSide plate;
     public bool arrow = true;
 
-    /// Do the same as the control. Those that it shows itself aren't repeated on the plate.
+    /// Keys that do the same as the control. Keys that the control itself shows aren't repeated on the plate.
     public Key[] keys = [];
 
     /// What the left button does, and the words before the keys.
@@ -40,7 +40,7 @@ public sealed class Lesson<TChapter, TStep> where TChapter : struct, Enum where 
     /// What the player does; "press" is a click or a key on what is lit.
     public string ends = "press";
 
-    /// For the reports of how far new players come: when it is shown, and when it has ended.
+    /// Names of the analytics events for when the step is shown, and for when it has ended.
     public string shownReport = "", endReport = "";
 }
 

@@ -6,14 +6,14 @@ public sealed class RudidRepairController : LastingManager<RudidRepairController
 {
     readonly SteadyClock clock = new();
 
-    /// Cleared while somebody still looks at a drone: a whole one stays in the list then.
+    /// False while the repair screen still shows a drone: a whole one stays in the list then.
     public bool startCheckingTimer = true;
 
     public double GetCurrentTime => clock.Now;
 
     static List<RudidReapirData> Repairs => PersistentDataManager.playerData?.RepairRudidList ?? [];
 
-    /// None for a whole drone.
+    /// Null for a whole drone.
     public static RudidReapirData? Find(string? drone) => Exists ? Repairs.Find(repair => repair._name == drone) : null;
 
     protected override void OnFrame()
@@ -40,7 +40,7 @@ public sealed class RudidRepairController : LastingManager<RudidRepairController
     public static bool CanShowReapirPopup(string _name) =>
         Find(_name)?.GetHealthPercentage <= HVGameVariable.Instance.RudidRepair_HealthPercentThresholdToShowPopup;
 
-    /// After a mission.
+    /// Notes a drone's health after a mission.
     public void AddOrUpdateRudidHealthData(string RudidName, int _health)
     {
         var full = PersistentDataManager.GetRudidStatValue(RudidName, ERudidStatType.Armor);
@@ -60,7 +60,7 @@ public sealed class RudidRepairController : LastingManager<RudidRepairController
         Repairs.Add(repair);
     }
 
-    /// Tells the player when the first damaged drone of the list is whole. Whatever changes that moment calls this.
+    /// Tells the player when the first damaged drone of the list is whole. Call it whenever that moment changes.
     public static void ScheduleLocalPushNotifications() => LocalPNManager.ScheduleLocalPushNotifications(
         RudidLocalPNType.HEALTH_FULL, addTimeInSec: (int)(Repairs.Find(repair => repair.TimeRemaining > 0)?.TimeRemaining ?? 0));
 

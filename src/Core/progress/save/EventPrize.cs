@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// One thing that a live event owes the player, or has given him. Its key names the payment, and is the same on all his machines.
+/// One thing that a live event owes the player, or has given them. Its key names the payment, and is the same on all their machines.
 public sealed class EventPrize : BasePlayerData
 {
     public string Name = "", Description = "";
 
-    /// Of the place where it was flown.
+    /// The picture of the place where the event was flown.
     public string Picture = "";
 
     /// As Utility.GetRewardData reads it.

@@ -5,9 +5,9 @@ namespace Kestrova;
 
 public sealed partial class PlayerData
 {
-    /// The same for two saves that differ only in what a start of the game, a launch, a login and the hour write, in
-    /// what the player was told, and in what waits: prizes, and what was paid for a flight and may come back. Empty for
-    /// a text that is no save.
+    /// A hash that tells whether two saves hold the same progress. It leaves out what a start of the game, a launch, a login and the hour
+    /// write, what the player was told, and what waits: prizes, and payments for a flight that may come back. Empty for a text that isn't a
+    /// save.
     public static string Fingerprint(string save)
     {
         try

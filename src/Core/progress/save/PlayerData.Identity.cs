@@ -2,13 +2,13 @@ namespace Kestrova;
 
 public sealed partial class PlayerData
 {
-    /// That of his account as long as he has chosen none, and is logged in there.
+    /// The name that the player has chosen. Until then it is the name of their account, while they are logged in there.
     public string GetDisplayedUserName() =>
         userDisplayName is NewPlayer or "" && FacebookManager.LoggedIn && facebookName is { Length: > 0 } known ? known : userDisplayName;
 
     public string GetPictureUrl() => Emblem;
 
-    /// Hands the account over to the live events.
+    /// Puts the account into the preferences, for the live events. Nothing calls it.
     public void LoadBXUSerData()
     {
         Prefs.Set(nameof(HV_AM_userName), HV_AM_userName);

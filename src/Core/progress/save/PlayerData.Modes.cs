@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public sealed partial class PlayerData
 {
-    /// Of the mode that is selected. The mission of the day is flown with the drone of the challenges.
+    /// The data of the selected mode. The mission of the day is flown with the drone of the challenges.
     public PlayerModeData? GetModeData =>
         SelectedGameMode == GameMode.DailyMissionMode ? GetDfaultModeData : GetModeSpecificData(SelectedGameMode);
 
@@ -10,7 +10,7 @@ public sealed partial class PlayerData
 
     PlayerModeData? FindMode(GameMode mode) => PlayerModeWiseData.Find(data => data.GMode == mode);
 
-    /// Made when the mode is new. Modes that are flown alike follow the drone of the challenges.
+    /// The data of a mode, made when the mode is new. Modes that are flown alike follow the drone of the challenges.
     public PlayerModeData GetModeSpecificData(GameMode mode)
     {
         if (FindMode(mode) is { } known)

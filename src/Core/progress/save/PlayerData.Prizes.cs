@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public sealed partial class PlayerData
 {
-    /// In seconds after the end of an event. Then only the name of a paid prize is kept: some machine may still think that it is owed.
+    /// Seconds after the end of an event. Then only the name of a paid prize is kept: some machine may still think that it is owed.
     const long Remembered = 90 * 86400;
 
     public bool KnowsPrize(string payment) =>
@@ -23,7 +23,7 @@ public sealed partial class PlayerData
         EventPrizes.RemoveAll(old.Contains);
     }
 
-    /// Of progress that gives way to this one. What was paid there alone goes with it, so it is still owed here.
+    /// Takes over the prizes of progress that this one replaces. What was paid there alone goes with it, so it is still owed here.
     public void TakePrizes(PlayerData from)
     {
         from.Shorten();

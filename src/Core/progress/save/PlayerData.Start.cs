@@ -33,7 +33,7 @@ public sealed partial class PlayerData
         SetDefaultDataForAllMode();
     }
 
-    /// The first drone and the first weapon, for the mode that is selected. What is there stays.
+    /// Gives the first drone and the first weapon, for the selected mode. What the player has stays.
     public void SetDefaultDataForAllMode()
     {
         if (SelectedGameMode is GameMode.ChallengMode or GameMode.StoryMode)
@@ -93,7 +93,7 @@ public sealed partial class PlayerData
                 known.status = EStoryProgress.JustUnlocked;
     }
 
-    /// No drone is without slots.
+    /// Gives slots to drones that have none.
     public void ReAssignRudidLoadoutModeWise()
     {
         foreach (var drone in unlockedDrones)

@@ -95,7 +95,7 @@ public sealed partial class PlayerData : BasePlayerData
     /// The level of the last rank whose reward was paid.
     public int paidRank;
 
-    /// Over, but its results are still to be paid; how it ended, and in which mode it was flown.
+    /// A mission that is over, but whose results are still to be paid; how it ended, and in which mode it was flown.
     public string? UnpaidMission;
     public MissionState UnpaidEnd;
     public GameMode UnpaidMode;
@@ -103,33 +103,33 @@ public sealed partial class PlayerData : BasePlayerData
     /// Paid for a match that hasn't begun.
     public List<PlayerCurrencyData> MatchDeposit = [];
 
-    /// Of a match in which others still fly: the place that nobody takes from him any more (0 when nothing is owed), the challenges that he
-    /// has won, and his share of the pot.
+    /// For a match in which others still fly: the place that the player can't lose any more (0 when nothing is owed), the challenges that
+    /// they have won, and their share of the pot.
     public int UnpaidPlace, UnpaidChallenges, UnpaidShare;
 
-    /// Saves from before there were lessons don't say it.
+    /// Null in saves from before there were lessons.
     public bool? HasSkippedLessons;
 
-    /// What was claimed from the inbox, by its ids: it was paid with this save, which the inbox of this machine may not know yet.
+    /// Ids of what was claimed from the inbox. It was paid with this save, which the inbox of this machine may not know yet.
     public List<long> ClaimedInboxRewards = [];
 
     public List<EventPrize> EventPrizes = [];
 
-    /// The names of those that were paid long ago.
+    /// The keys of prizes that were paid long ago.
     public List<string>? OldPrizes;
 
     /// Codes whose bundles were given, though the service hasn't confirmed that it knows; with ";" between them.
     public string UnconfirmedCode = "";
 
-    /// Codes that have brought him something. The service counts them by machine, and he may have several.
+    /// Codes that have brought the player something. The service counts them by machine, and the player may have several machines.
     public List<string> UsedCodes = [];
 
     public PaidEntry? PaidEntry;
 
-    /// For the first connection to a Zuvez account.
+    /// Whether the reward for the first connection to a Zuvez account is paid.
     public bool IsAccountRewardPaid;
 
-    /// His picture for others.
+    /// The player's picture for others.
     public string Emblem = "drone";
 
     public PlayerData() { }

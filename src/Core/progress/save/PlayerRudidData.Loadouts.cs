@@ -9,7 +9,7 @@ public sealed partial class PlayerRudidData
         return modeWiseRudidLoadOutData.Find(loadout => loadout._mode == common);
     }
 
-    /// The slots themselves; empty ones for a mode that it never flew in.
+    /// The slots themselves, not a copy. They are empty for a mode in which the drone never flew.
     public WeaponType[] GetLoadOut(GameMode mode)
     {
         if (FindLoadout(mode) is { } known)
@@ -34,7 +34,7 @@ public sealed partial class PlayerRudidData
             modeWiseRudidLoadOutData.Add(data);
     }
 
-    /// For the present mode, if it ever flew there.
+    /// Sets a weapon for the present mode, if the drone ever flew there.
     public void SetWeaponType(int index, WeaponType type)
     {
         if (FindLoadout(PersistentDataManager.gameMode)?.equipedWeapons is { } slots && (uint)index < (uint)slots.Length)

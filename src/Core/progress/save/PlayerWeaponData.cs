@@ -6,7 +6,7 @@ public sealed class PlayerWeaponData : BasePlayerData
     public int upgradeLevel;
     public List<PlayerWeaponStatData>? weaponStats;
 
-    /// Name of its class.
+    /// The name of the weapon's class.
     public string WeaponCategory = "";
 
     /// It came fully upgraded, out of a pack.

@@ -24,7 +24,7 @@ public sealed class RudidReapirData
         SetTime();
     }
 
-    /// Point by point, the last one at the end.
+    /// One point returns every `RudidRepair_TimeMultiplier` seconds.
     public void updateHealth()
     {
         var missing = MathF.Ceiling((float)TimeRemaining / Terms.RudidRepair_TimeMultiplier);
@@ -52,7 +52,7 @@ public sealed class RudidReapirData
         Damage(currentHealth + full - maxHealth, full);
     }
 
-    /// What it costs to be whole at once. Only a finished repair costs nothing.
+    /// What it costs to make the drone whole at once. Only a finished repair costs nothing.
     public int GoldCost
     {
         get
@@ -64,7 +64,7 @@ public sealed class RudidReapirData
 
     public int CashCost => GoldCost * Terms.GetCashForGold(PersistentDataManager.GetPlayerLevel());
 
-    /// 0 in currencies that nobody repairs for.
+    /// 0 in currencies that don't pay for repairs.
     public int GetCost(CurrencyType _type) => _type switch
     {
         CurrencyType.Premium => GoldCost,

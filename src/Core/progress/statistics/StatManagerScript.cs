@@ -7,14 +7,14 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
 
     readonly float[] m_StatList = new float[StatsKey.Names.Length];
 
-    /// How much of that the player's progress has already.
+    /// The part of `m_StatList` that the player's progress has already.
     readonly float[] kept = new float[StatsKey.Names.Length];
 
     /// 0 for what wasn't counted.
     public static float GetStat(string name) => GetStat(StatsKey.Parse(name));
     public static float GetStat(StatsKey key) => Instance.m_StatList[key.Number];
 
-    /// Over all missions, and the one that is being flown.
+    /// The sum over all missions, with the running one.
     public static float GetTotal(string name) => GetStat(name) - Instance.kept[StatsKey.Parse(name).Number]
         + (PersistentDataManager.GetStats(name)?.statValue ?? 0);
 
@@ -35,7 +35,8 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
         RaiseChange(stat, amount, StatChangeType.Add, unit);
     }
 
-    /// What isn't a number would stay in the save for good, and whatever has no name of its own would share one counter.
+    /// Null for an unknown name, which would share one counter with others, and for an amount that isn't finite, which would stay in the
+    /// save for good.
     static StatsKey? Find(string stat, float amount)
     {
         var key = StatsKey.Parse(stat);
@@ -52,7 +53,7 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
         RaiseChange(stat, amount, StatChangeType.Set, unit);
     }
 
-    /// Whoever fires or dies isn't to suffer when somebody who counts has an error.
+    /// Catches errors of listeners, so that they don't stop the unit that fires or dies.
     static void RaiseChange(string stat, float amount, StatChangeType how, UniqueUnitType unit)
     {
         try
@@ -72,11 +73,11 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
         ClearStats();
     }
 
-    /// Doesn't save.
+    /// Adds the running mission's statistics to the player's progress. Doesn't save.
     public void KeepStats()
     {
         for (var key = 0; key < m_StatList.Length; key++)
-            if (m_StatList[key] - kept[key] is not 0 and var more)   // most are, and would fill the save
+            if (m_StatList[key] - kept[key] is not 0 and var more)   // most are 0, and would fill the save
             {
                 PersistentDataManager.UpdateStat(StatsKey.Names[key], more);
                 kept[key] = m_StatList[key];
@@ -98,7 +99,7 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
         PersistentDataManager.SaveStatData();
     }
 
-    /// Who leaves a survival mission early doesn't keep what he did in it.
+    /// A player who leaves a survival mission early doesn't keep its statistics.
     protected override void OnQuit()
     {
         if (PersistentDataManager.playerData?.selectedMission != null

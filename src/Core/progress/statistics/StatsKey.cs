@@ -10,7 +10,7 @@ public readonly record struct StatsKey
     static readonly IReadOnlyDictionary<string, int> numbers = new Dictionary<string, int>(
         Names.Select((name, number) => KeyValuePair.Create(name, number)), StringComparer.OrdinalIgnoreCase);
 
-    /// Those that rules and goals treat in a way of their own.
+    /// Statistics that rules and goals treat in a way of their own.
     public static readonly StatsKey
         MissionCompleted = Parse("MissionCompleted"), MissionDuration = Parse("MissionDuration"),
         MissionScore = Parse("MissionScore"), ChallengeDuration = Parse("ChallengeDuration"),
