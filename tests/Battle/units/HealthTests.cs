@@ -109,7 +109,7 @@ public class HealthTests
     }
 
     [Fact]
-    public void Who_leaves_one_poisoned_place_still_suffers_in_another()
+    public void A_soldier_who_leaves_one_poisoned_place_still_suffers_in_another()
     {
         using var field = Skirmish.Endless();
         var health = Health(Skirmish.Enemy());

@@ -24,7 +24,7 @@ public class InfectionTests
     static int Risen => Scene.FindAllByTag("Soldier").Count(MissionManagerScript.IsZombie);
 
     [Theory, InlineData(1, true), InlineData(-1, false)]
-    public void Whoever_is_bitten_often_falls_and_rises_again(float time, bool turns)
+    public void A_unit_that_is_bitten_often_falls_and_rises_again(float time, bool turns)
     {
         using var field = Field.Open();
         var (victim, biter) = (Victim(time), infected.New(new(30, 0, 0)));

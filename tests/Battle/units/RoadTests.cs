@@ -26,7 +26,7 @@ public class RoadTests
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void Who_finds_his_destination_buried_or_a_shorter_way_open_goes_on_from_there(bool isBuried)
+    public void A_vehicle_that_finds_its_destination_buried_or_a_shorter_way_open_goes_on_from_there(bool isBuried)
     {
         using var field = Field.Open();
         var wall = isBuried ? null : Heap(-30, 3, 80);
@@ -98,7 +98,7 @@ public class RoadTests
     }
 
     [Fact]
-    public void Vehicles_that_burn_in_one_place_leave_no_heap_and_who_stands_in_a_wreck_shoves_it_aside()
+    public void Vehicles_that_burn_in_one_place_leave_no_heap_and_a_vehicle_in_a_wreck_shoves_it_aside()
     {
         using var field = Field.Open();
         var house = new SceneObject("House") { Position = new(0, 0, 5), Layer = (int)LayerType.Building };

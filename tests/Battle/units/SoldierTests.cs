@@ -35,7 +35,7 @@ public class SoldierTests
     }
 
     [Fact]
-    public void A_hit_makes_him_stumble_and_a_kill_makes_him_fall()
+    public void A_hit_makes_a_soldier_stumble_and_a_kill_makes_it_fall()
     {
         using var field = Skirmish.Endless();
         var soldier = Soldier(speed: 1);

@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 public class SpecialUnitTests
 {
     [Fact]
-    public void Who_was_sent_to_die_does_it_on_his_target_or_when_his_time_is_up()
+    public void A_unit_that_was_sent_to_die_does_it_on_its_target_or_when_its_time_is_up()
     {
         using var field = Skirmish.Endless();
         var (runner, clock, idler) = (Attacker(0, 0), Attacker(20, 2), Attacker(40, 0));
@@ -72,7 +72,7 @@ public class SpecialUnitTests
     }
 
     [Fact]
-    public void Who_is_won_over_fights_his_old_friends()
+    public void An_enemy_that_is_won_over_fights_its_old_friends()
     {
         using var field = Field.Open();
         var (turncoat, friend) = (Soldier(0), Soldier(5));

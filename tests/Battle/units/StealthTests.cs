@@ -5,7 +5,7 @@ public class StealthTests
     [Theory]
     [InlineData(1.5f, true)]
     [InlineData(2.5f, false)]
-    public void Who_stays_too_long_in_a_watched_area_is_found_for_good(float seconds, bool staysHidden)
+    public void A_hidden_unit_that_stays_too_long_in_a_watched_area_is_found_for_good(float seconds, bool staysHidden)
     {
         using var game = new Game();
         var area = new SceneObject("Area");

@@ -104,7 +104,7 @@ public class TargetingTests
     }
 
     [Fact]
-    public void Who_turned_or_was_lured_fights_again_in_his_next_life()
+    public void A_unit_that_turned_or_was_lured_fights_again_in_its_next_life()
     {
         using var field = Skirmish.Endless();
         field.Drone.Active = false;

@@ -103,7 +103,7 @@ public class UnitWeaponTests
     }
 
     [Theory, InlineData(UnitType.SoldierMG, 1 / 50f), InlineData(UnitType.Zombie_Viper, 0)]
-    public void Who_hunts_a_stealthy_drone_fires_later_and_more_seldom(UnitType type, float laterBy)
+    public void A_unit_that_hunts_a_stealthy_drone_fires_later_and_more_seldom(UnitType type, float laterBy)
     {
         using var field = Skirmish.Endless();
         var stealth = PersistentDataManager.GetCurrentRudidStatValue(ERudidStatType.Stealth);

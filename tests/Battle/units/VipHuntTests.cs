@@ -30,7 +30,7 @@ public sealed class VipHuntTests : IDisposable
     }
 
     [Fact]
-    public void Who_keeps_his_aim_on_the_important_finds_them()
+    public void A_player_who_keeps_the_aim_on_VIPs_finds_them()
     {
         var (car, other, escort) = (Car(0), Car(60), Car(0, UnitType.Jeep));
         var hunt = flight.Drone.Owner.Add<FindVIP>(f => (f.m_allVIPGO, f.m_waitTimeToFindVIP) = ([car, other], 2));

@@ -44,7 +44,7 @@ public class WalkTests
     }
 
     [Fact]
-    public void Whoever_strolls_stays_around_and_a_waypoint_moves_his_patrol()
+    public void A_strolling_unit_stays_around_and_a_waypoint_moves_its_patrol()
     {
         using var field = Field.Open();
         var walker = Walker(TraverseMode.PATROL, [], o => o.Get<AgentPathFollowScript>()!.m_WanderDelay = .1f);
@@ -157,7 +157,7 @@ public class WalkTests
     }
 
     [Fact]
-    public void Who_is_put_into_a_house_steps_out_and_walks()
+    public void A_unit_that_is_put_into_a_house_steps_out_and_walks()
     {
         using var field = Field.Open();
         new SceneObject("House") { Layer = (int)LayerType.Building, Position = new(1, 2, 0) }.Add<BoxCollider>(box => box.Size = new(10, 4, 10));

@@ -47,7 +47,7 @@ public sealed class ThrowObjectProjectile : Component, IOrdinanceScript
         Owner.LookAt(goal);
         for (var left = distance > 0 ? distance / ahead : 0; left > 0; left -= Time.Delta)
         {
-            // The last frame is shorter, and every one counts from its middle: it lands on the spot.
+            // The last step is shorter, and each is computed from its middle: so the lure lands on the spot.
             var step = MathF.Min(left, Time.Delta);
             var sinceThrow = distance / ahead - left + step / 2;
             Position += Vector3.Transform(new(0, up - gravity * sinceThrow, ahead), Rotation) * step;

@@ -5,7 +5,7 @@ public sealed class AgentMovement : Component
 {
     public SceneObject? target { get => field.Live(); set; }
 
-    /// Something else finds the way.
+    /// Another component finds the way.
     public bool usePath;
 
     protected override void OnCreated()

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
-/// Reads and writes how a placed unit walks, in a layout file. What isn't there is as in the unit's template.
+/// Reads and writes how a placed unit walks, in a layout file. Values that the file lacks are those of the unit's template.
 public static class AgentPathFollowData
 {
     public const string DATA_ENABLED = "E", DATA_MODE = "M", DATA_DEST = "D", DATA_MODE_PANIC = "MP", DATA_DEST_PANIC = "DP";
@@ -19,7 +19,7 @@ public static class AgentPathFollowData
         follow.panicPotentialDestinations = data.Picks(DATA_DEST_PANIC, dests) ?? follow.panicPotentialDestinations;
     }
 
-    /// The destinations are known by their names.
+    /// Writes the destinations as their numbers in 'dests', a list of names.
     public static JsonObject Pack(AgentPathFollowScript? followBase, AgentPathFollowScript follow, List<string>? dests)
     {
         var record = new JsonObject();

@@ -6,10 +6,10 @@ public sealed partial class AgentPathFollowScript
     public bool ready { get; private set; }
     public bool finalDestinationReached { get; private set; }
 
-    /// None while it walks to a free point.
+    /// Null while the unit walks to a point that is none of its destinations.
     public SceneObject? destination { get => field.Live(); private set; }
 
-    /// Where it patrols around, and what it strays from only so far.
+    /// The middle of the unit's patrol, and of the area in which it follows targets.
     public Vector3 posInit { get; private set; }
 
     int targetIndex = -1;
@@ -52,7 +52,7 @@ public sealed partial class AgentPathFollowScript
         ready = true;
     }
 
-    /// For walks to free points it sets out itself, and answers none.
+    /// Chooses the next destination. Null when the unit goes to a free point instead; it has set out then.
     public SceneObject? GetNextDestination(bool force)
     {
         if (distractModified)
@@ -107,7 +107,7 @@ public sealed partial class AgentPathFollowScript
             case TraverseMode.LOOP:
                 targetIndex = 0;
                 return Assigned;
-            case TraverseMode.REVERSE:   // who turns round comes to the same end twice
+            case TraverseMode.REVERSE:   // at both ends the same destination comes twice
                 isGoingBack = targetIndex > 0;
                 targetIndex = Math.Clamp(targetIndex, 0, count - 1);
                 return Assigned;
@@ -137,7 +137,7 @@ public sealed partial class AgentPathFollowScript
         SetAgentDestination(posWander);
     }
 
-    /// At the end of its path; true when it has somewhere to go.
+    /// Called at the end of the path. True when the unit has somewhere to go.
     public bool SetPossibleNextDestination()
     {
         if (IsHeld)
@@ -166,7 +166,7 @@ public sealed partial class AgentPathFollowScript
         return HasDestination;
     }
 
-    /// Stands where it is, also when it dies.
+    /// Stops the unit where it is, also when it dies.
     public void NoMoreDestinations()
     {
         if (!finalDestinationReached)
@@ -182,7 +182,7 @@ public sealed partial class AgentPathFollowScript
         ResetAgent();
     }
 
-    /// From its first destination.
+    /// Starts again from the first destination.
     public void ActivateAgent()
     {
         ResetAgent();
@@ -190,7 +190,7 @@ public sealed partial class AgentPathFollowScript
         OnInitForPathing();
     }
 
-    /// Holds it back.
+    /// Stops the unit until 'ActivateAgent' sends it on.
     public void DeactivateAgent()
     {
         Halt();

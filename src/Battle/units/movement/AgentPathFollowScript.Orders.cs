@@ -19,13 +19,13 @@ public sealed partial class AgentPathFollowScript
     public bool IsDropActive { get; private set; }
     public bool ignoreWiatingAfterGathering { get; private set; }
 
-    /// Stays where its order keeps it.
+    /// An order keeps the unit where it is.
     public bool IsHeld => GatheringActive || ProtectingActive || IsDropAndPickUpActive || IsDropActive;
 
     float OrderSpeed => InFrenzy ? m_speedFrenzy : m_SpeedTarget;
     float RestSpeed => InFrenzy ? m_speedFrenzy : m_SpeedDefault;
 
-    /// Goes there, and fights only so near to it. From then on it patrols there.
+    /// Sends the unit to a point, around which a patrol goes on from then on. Nothing reads the range.
     public void SetAgentWaypoint(Vector3 pos, float range)
     {
         if (Strolls)
@@ -62,7 +62,7 @@ public sealed partial class AgentPathFollowScript
     public bool GetAgentGatheringValid(Vector3 pos, float range) =>
         !waypointModified || Vector3.DistanceSquared(m_waypointPos, pos) < range;
 
-    /// Listens for a while, then goes to where the noise is.
+    /// Lets the unit listen for a while, and then go to where the noise is.
     public void SetAgentDistract(Vector3 pos, float idelDelay)
     {
         distractModified = true;
@@ -119,7 +119,7 @@ public sealed partial class AgentPathFollowScript
         Send("OnDropActive", active);
     }
 
-    /// Nobody gets in the way of those who work.
+    /// Sends the unit to its work, or back from it. Others make way for those who work.
     void Work(bool active, Vector3 pos, float speed)
     {
         if (active)
@@ -138,7 +138,7 @@ public sealed partial class AgentPathFollowScript
             ignoreWiatingAfterGathering = false;
     }
 
-    /// Waits until its crate has been carried off.
+    /// Stops a supply car until its crate has been carried off.
     public void SetPickUpAndDrop(bool active, Vector3 pos)
     {
         IsDropAndPickUpActive = active;
@@ -147,7 +147,7 @@ public sealed partial class AgentPathFollowScript
             CancelCall(nameof(GetNextDestinationWander));
     }
 
-    /// All of its side around it stand by, and don't run after targets.
+    /// Lets all of the unit's side around it stand by, without running after targets. Nothing calls this method.
     public void AttemptAlertAlliesForProtecting(SceneObject? target, bool startprotecting)
     {
         if (target is null)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Whoever walks erratically steps aside now and then, so that he is hard to hit.
+/// Units that walk erratically step aside now and then, so that they are hard to hit.
 public sealed partial class AgentPathFollowScript
 {
     const float MeshSearch = 10, ShareOfLeft = 0.51f;

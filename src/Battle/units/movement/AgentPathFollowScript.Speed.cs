@@ -9,7 +9,7 @@ public sealed partial class AgentPathFollowScript
     /// set are the agent's own speed.
     public float m_SpeedDefault = -1, m_SpeedTarget = -1, m_SpeedPanic = -1, m_speedFrenzy = -1;
 
-    /// How many percent of the infected run at a target while the danger is low, and medium. The others go at these speeds.
+    /// Percent of the infected that run at a target while the danger is low, and medium; the speeds of all others then.
     public float m_FullSpeedAtTargetPercentage_GreenMode = 100, m_FullSpeedAtTargetPercentage_YellowMode = 100,
         m_AlternetTargetSpeedForZombie_GreenMode = -1, m_AlternetTargetSpeedForZombie_YellowMode = -1;
 
@@ -47,7 +47,7 @@ public sealed partial class AgentPathFollowScript
         void Take(ref float speed) => speed = speed <= 0 ? own : speed;
     }
 
-    /// As if it had a target.
+    /// Goes as fast as with a target.
     [Message] public void Hurry() => Speed = m_SpeedTarget;
 
     [Message] void OnTargetAcquired(SceneObject? target)
@@ -57,7 +57,7 @@ public sealed partial class AgentPathFollowScript
         CancelCall(nameof(GetNextDestinationWander));
     }
 
-    /// Without a meter for noise all run.
+    /// The speed of an infected that has a target. Without a meter for noise all run.
     float InfectedSpeed()
     {
         if (MissionManagerScript.Instance?.isFrenzyActive() != true)
@@ -72,7 +72,7 @@ public sealed partial class AgentPathFollowScript
         return float.Lerp(0.1f, 100, Game.Current.Random.NextSingle()) <= share ? m_SpeedTarget : otherwise;
     }
 
-    /// Who is after somebody already goes faster or slower from now on.
+    /// Changes the speed of an infected that already has a target.
     void HearNoise()
     {
         if (Owner.Active && !distractModified && Get<AITargetSelectionScript>() is { m_HasTarget: true })

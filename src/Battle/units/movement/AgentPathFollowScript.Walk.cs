@@ -3,7 +3,7 @@ namespace Kestrova;
 /// The way to the destination, stretch by stretch.
 public sealed partial class AgentPathFollowScript
 {
-    /// How far from a point that can't be reached it looks for one that can.
+    /// Metres around a point that can't be reached in which it looks for one that can.
     const float WaypointSearch = 100;
 
     readonly List<Vector3> calculatedPath = [];
@@ -20,7 +20,7 @@ public sealed partial class AgentPathFollowScript
     public Vector3 DestinationPos => destination?.Position ?? agent?.Destination ?? Position;
     public Vector3 CurrentNode => nodeIndex < calculatedPath.Count ? calculatedPath[nodeIndex] : DestinationPos;
 
-    /// So is who can't get nearer for the crowd. Whoever strolls and has no way yet needs the next one, too.
+    /// True also when a crowd keeps the unit from getting nearer, and when a strolling unit has no path yet.
     public bool IsAtPathEnd => HasPath ? CurrentNode == m_LastPathNode || agent is { IsContent: true } : Strolls;
 
     public void SetAgentDestination()
@@ -29,7 +29,7 @@ public sealed partial class AgentPathFollowScript
             SetAgentDestination(goal.Position);
     }
 
-    /// Whoever strolls looks for another point when he can't get there.
+    /// Sends the unit to a point. If that can't be reached, a strolling unit looks for another.
     public void SetAgentDestination(Vector3 pos, bool retry = false)
     {
         if (agent is not { } walker)
@@ -56,7 +56,8 @@ public sealed partial class AgentPathFollowScript
         TakeWay(walker);
     }
 
-    /// Wrecks may have led it another way since, or lie on its destination by now. Where they shut the only way, it waits.
+    /// Takes over a path that wrecks have changed. A unit whose destination lies under a wreck goes beside
+    /// it; where wrecks shut the only way, it waits.
     public void MindWay()
     {
         if (agent is not { } walker || walker.Plans == plans)
@@ -87,7 +88,7 @@ public sealed partial class AgentPathFollowScript
             (m_PrevPathNode, m_NextPathNode) = (CurrentNode, calculatedPath[nodeIndex + 1]);
     }
 
-    /// From the mover, at the end of a stretch.
+    /// Called by the mover at the end of a stretch.
     public void OnReachedNextPathNode()
     {
         if (pathModified)
@@ -112,7 +113,7 @@ public sealed partial class AgentPathFollowScript
         nodeIndex = 0;
     }
 
-    /// Back on its way after something else.
+    /// Sends the unit back on its way after an interruption.
     public void ResetAgentDestination(bool force)
     {
         if (waypointModified)

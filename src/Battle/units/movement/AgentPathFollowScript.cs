@@ -12,10 +12,10 @@ public sealed partial class AgentPathFollowScript : Component
     /// How far it wanders, and how many seconds it rests in between.
     public float m_WanderRange = 15, m_WanderDelay = 2;
 
-    /// It may step aside for others.
+    /// Above 0, the unit may step aside for others.
     public float m_LeftPathOffset = 0.2f, m_RightPathOffset = 0.2f;
 
-    /// Looks around at its destinations: for so many seconds, or for as long as they say.
+    /// The unit looks around at its destinations for 'm_LookAroundTime' seconds; with 0, for as long as they say.
     public bool m_ShouldWaitForLookAround;
     public float m_LookAroundTime;
 
@@ -45,7 +45,7 @@ public sealed partial class AgentPathFollowScript : Component
             agent.On = true;
     }
 
-    /// The next one to come from the pool as this unit has no past.
+    /// The unit comes back from the pool without a past.
     protected override void OnDisabled()
     {
         ForgetOrders();

@@ -5,7 +5,7 @@ public sealed class AgentPathNode : Component
 {
     public float m_waitTime;
 
-    /// Instead, for those who look around.
+    /// Replaces 'm_waitTime' for units that look around; 0: it doesn't.
     public float m_LookAroundwaitTime;
 
     /// How high aircraft fly on their way here; 0 leaves it to them.
@@ -16,10 +16,10 @@ public sealed class AgentPathNode : Component
     public float fireWeaponDelay, numShotDelay;
     public int numShots = 1;
 
-    /// Switches its search for targets on or off.
+    /// With 'UseToggleAITargeting', 'ToggleOn' switches the unit's search for targets on or off.
     public bool UseToggleAITargeting, ToggleOn;
 
-    /// At the last destination this is put down.
+    /// At the last destination the unit puts 'dynamite' down.
     public bool explodeOnArrival;
     public Template? dynamite;
 }

@@ -6,8 +6,14 @@ public sealed partial class AgentTankPhysicsMoveScript
     /// Seconds: how often a driver looks ahead.
     const float Blinks = 0.4f;
 
-    /// Metres from bumper to bumper, metres a second below which a vehicle stands, and the cosine of what is ahead.
-    const float Bumpers = 2.5f, Stands = 1, InTheWay = 0.85f;
+    /// Metres from bumper to bumper.
+    const float Bumpers = 2.5f;
+
+    /// Metres a second below which a vehicle counts as standing.
+    const float Stands = 1;
+
+    /// Cosine of the angle within which something is ahead.
+    const float InTheWay = 0.85f;
 
     public void KeepColumn() => Every(Blinks, nameof(MindColumn), Blinks);
 

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// On the way, and at its destinations.
+/// What a unit does on its way, and at its destinations.
 public sealed partial class AgentTankPhysicsMoveScript
 {
     const float StrollRange = 5, WaitAfterGathering = 2;
 
-    /// The destination that it has come to last.
+    /// The follower's destination in the last frame. When the follower has another one, the unit has just reached this one.
     SceneObject? curDestination { get => field.Live(); set; }
 
     void FollowPath(AgentPathFollowScript follow)
@@ -59,7 +59,7 @@ public sealed partial class AgentTankPhysicsMoveScript
             follow.SetPossibleNextDestination();
     }
 
-    /// It has been there and has the next destination already.
+    /// Does what the reached destination asks for: waits, fires, switches the search for targets. The next destination is already set.
     void Arrive(AgentPathFollowScript follow, SceneObject reached, AgentPathNode node)
     {
         if (reached.Get<ResourceTriggerScript>() is null)
@@ -85,7 +85,7 @@ public sealed partial class AgentTankPhysicsMoveScript
             m_TargetSelection.On = node.ToggleOn;
     }
 
-    /// Whoever waited for the work to be done has waited long enough.
+    /// Ends the wait of all other soldiers of the player's side: the work is done.
     void LetOthersGoOn()
     {
         foreach (var soldier in Scene.Tagged("Soldier"))

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Finds out when a stretch of the way is behind it, and who is ahead.
+/// Finds out when a unit has finished a stretch of its way, and who is ahead.
 public sealed partial class AgentTankPhysicsMoveScript
 {
     const float Reached = 0.25f, Tight = 0.01f;
 
-    /// How far ahead on the way it looks: a stretch ends so much before its corner.
+    /// Metres ahead on the way to which the unit steers; a stretch ends that far before its corner.
     public float m_PathAheadDist = 5;
     public float m_MaxSteering = 0.707f;
 
@@ -23,7 +23,7 @@ public sealed partial class AgentTankPhysicsMoveScript
 
     public bool isIdle() => !HasTarget && m_Gas < 0.01f;
 
-    /// On the map: how high its way lies makes no difference.
+    /// Steers along a stretch of the way. Heights make no difference.
     void SteerToPoint(AgentPathFollowScript follow, Vector3 prev, Vector3 next)
     {
         var place = Position;
@@ -65,7 +65,7 @@ public sealed partial class AgentTankPhysicsMoveScript
             ScheduleAvoidance();
     }
 
-    /// Whoever stands about for a while forgets what was in his way.
+    /// Forgets the obstacle ahead once the unit has stood idle for a while.
     void CheckIdle(AgentPathFollowScript follow)
     {
         if (!follow.ready)

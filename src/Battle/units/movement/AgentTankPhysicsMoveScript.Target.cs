@@ -1,25 +1,24 @@
 namespace Kestrova;
 
-/// After a target.
+/// How a unit follows its target.
 public sealed partial class AgentTankPhysicsMoveScript
 {
-    /// Followers halt when they are so near to their target, and go on when it is so far away. They give up when it is
-    /// too far from where they began. 0 or less for never.
+    /// Metres to the target at which followers halt, and at which they go on; metres from where they began at which they give up. 0 or less: never.
     public float m_TargetFollowDistance, m_MinFollowDistance = 10, m_MaxFollowDistance = -1;
 
-    /// It comes so near instead, when that is more than 0, and lets its target go so much farther away.
+    /// Above 0: metres to the target at which the unit halts instead. It goes on when the target is 'Leeway' metres farther away.
     public float Near;
 
     /// It never halts for a target: it fires on its way.
     public bool Presses;
     const float Leeway = 4;
 
-    /// How far from a building's middle it looks for a place in front of its walls.
+    /// Metres from a building's middle within which the unit looks for a place in front of the walls.
     const float InFront = 25;
 
     SceneObject? m_Target { get => field.Live(); set; }
 
-    /// Before a building, as nobody can walk to its middle.
+    /// A place in front of a target that is a building: nobody can walk to its middle.
     Vector3? door;
     bool m_TargetLOS;
     float m_TargetFollowDistanceAdj, m_MinFollowDistanceAdj;
@@ -60,7 +59,7 @@ public sealed partial class AgentTankPhysicsMoveScript
             m_TargetSelection?.ClearTarget();
     }
 
-    /// Once it has halted it lets the target go a little farther.
+    /// A unit that has halted lets the target go a little farther.
     bool IsNearEnough(float distanceSquared) => agent!.Stopped
         ? distanceSquared < m_MinFollowDistanceAdj * m_MinFollowDistanceAdj
         : distanceSquared <= m_TargetFollowDistanceAdj * m_TargetFollowDistanceAdj;

@@ -5,7 +5,7 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
 {
     public AIMovementOnTargetAcquired m_MovementOnTargetAcquired = AIMovementOnTargetAcquired.ForceStop;
 
-    /// Whoever brought it into play tells it where to go.
+    /// The unit comes from the pool: its spawner tells it where to go.
     public bool Spawned;
 
     /// Goes on after the mission.
@@ -84,7 +84,7 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
 
     [Message] void OnUnitDeath(bool isByPlayer) => m_Dead = true;
 
-    /// Soldiers of the own side may be sent home.
+    /// Stops the unit, unless it is a soldier of the player's side: those may be sent home.
     void EndMission(MissionState end)
     {
         if (agent is null || !Owner.ActiveInScene || OverRideMissionEndState
@@ -93,10 +93,10 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
         (agent.Speed, agent.Stopped) = (0, true);
     }
 
-    /// From the mission, before and after it begins.
+    /// Sent by the mission: false before it begins, true from then on.
     [Message] void OnControllMovement(bool active) => Stop(!active);
 
-    /// From the mission, while a lesson is given.
+    /// Sent by the mission while it gives a lesson.
     [Message] void OnPauseMovemnt(bool pause)
     {
         if (pause)

@@ -5,34 +5,61 @@ namespace Kestrova;
 /// flies away.
 public sealed class AssaultFlight : Component
 {
-    /// Metres a second, on its way and while it circles, and degrees.
-    const float Speed = 17, Cruises = 12, Turns = 48;
+    /// Metres a second on its way.
+    const float Speed = 17;
 
-    /// Metres: where it slows down and where it begins to sink, how near it has to come, and how far above a roof it hovers.
-    const float Slows = 26, Sinks = 70, There = 2.5f, Above = 5.5f;
+    /// Metres a second while it circles.
+    const float Cruises = 12;
 
-    /// Metres: the smallest ring in which they circle, and how high that is; how much wider and higher the next ones are.
-    const float Nearest = 26, High = 24, Wider = 16, Higher = 6;
+    /// Degrees a second.
+    const float Turns = 48;
 
-    /// How many have room in each ring.
+    /// Metres to its goal at which it slows down.
+    const float Slows = 26;
+
+    /// Metres to its goal at which it begins to sink.
+    const float Sinks = 70;
+
+    /// Metres to its goal at which it has arrived.
+    const float There = 2.5f;
+
+    /// Metres above a roof, or above the ground, at which it hovers.
+    const float Above = 5.5f;
+
+    /// Radius in metres of the smallest ring in which helicopters circle.
+    const float Nearest = 26;
+
+    /// Height of that ring in metres.
+    const float High = 24;
+
+    /// Metres by which each further ring is wider.
+    const float Wider = 16;
+
+    /// Metres by which each further ring is higher.
+    const float Higher = 6;
+
+    /// How many helicopters have room in each ring.
     static readonly int[] seats = [4, 6, 8];
 
     /// Metres above its hovering height at which it has its full speed again.
     const float Rises = 12;
 
-    /// Seconds from one man to the next, and metres to the ground on which he can walk.
+    /// Seconds from one soldier to the next; metres within which there must be ground on which the soldier can walk.
     const float Rhythm = 0.55f, Jumps = 3;
 
-    /// Metres: who comes nearer to another on his way steps aside. Rotors are wide and not high.
-    const float Aside = 16, Flat = 2.2f;
+    /// Metres between two helicopters below which they step aside.
+    const float Aside = 16;
 
-    /// Metres between two that let men down, and between one and a wall.
+    /// Differences in height count this many times as much: rotors are wide and not high.
+    const float Flat = 2.2f;
+
+    /// Metres between two helicopters that let soldiers down; metres to the nearest wall.
     const float Room = 20, Clear = 8;
 
-    /// How often it looks farther away for such a spot.
+    /// It looks for such a spot on this many rings around its goal.
     const int Rings = 5;
 
-    /// Metres between men on a roof.
+    /// Metres between soldiers on a roof.
     const float Apart = 1.7f;
 
     static readonly uint walls = Layers.Mask((int)LayerType.Building);
@@ -40,16 +67,16 @@ public sealed class AssaultFlight : Component
     readonly Queue<Template> aboard = new();
     DestinationModifier? then;
 
-    /// The house that it comes for, until all are down.
+    /// The house on which it lets soldiers down, until all are out.
     public SceneObject? Roof { get => field.Live(); private set; }
 
-    /// Where it lets them down, and what it circles later.
+    /// Where it lets soldiers down, and what it circles later.
     Vector3 place, middle;
     float dropsAt, ridge;
     int down, seat = -1;
     bool isLeaving;
 
-    /// How they come down.
+    /// The movement with which soldiers come down; null: none.
     public string? Clip;
 
     public void Send(IReadOnlyList<SceneObject> to, IEnumerable<Template> people, DestinationModifier? onward)
@@ -67,11 +94,11 @@ public sealed class AssaultFlight : Component
         ridge = Roof is null ? 0 : Perch.RidgeOf(Roof);
         place = Roof?.Position ?? (to.Count == 0 ? Position : FindSpot(to[chance.Next(to.Count)].Position, others));
         Rotation = Turn.Towards(place - Position, Rotation);
-        while (others.Exists(other => Vector3.Distance(other.Position, Position) < Room))   // behind who came from there just now
+        while (others.Exists(other => Vector3.Distance(other.Position, Position) < Room))   // behind others that have just set out from there
             Position -= Owner.Forward * Room;
     }
 
-    /// Whoever is there from the beginning watches over his place.
+    /// A helicopter that is there from the beginning circles its place.
     protected override void OnStarted()
     {
         Listen(MessageManagerScript.MissionEndEventList, end => isLeaving = MissionManagerScript.IsVictory(end));
@@ -79,7 +106,7 @@ public sealed class AssaultFlight : Component
             Send([], [], null);
     }
 
-    /// The first one around a goal where no other hovers and no house stands.
+    /// The first spot around a goal where no other helicopter hovers and no house stands.
     Vector3 FindSpot(Vector3 goal, List<AssaultFlight> others)
     {
         for (var ring = 0; ring <= Rings; ring++)
@@ -153,7 +180,7 @@ public sealed class AssaultFlight : Component
         }
     }
 
-    /// All in a ring keep their distance.
+    /// Circles. All helicopters of a ring keep their distance.
     void Circle()
     {
         var (ring, seat) = Ring;
@@ -169,7 +196,7 @@ public sealed class AssaultFlight : Component
         Fly(Position + Owner.Forward * Sinks, Speed * Rise);
     }
 
-    /// First it has to get over the roofs.
+    /// The share of its full speed: first it has to rise above the roofs.
     float Rise => Math.Clamp((Height - ridge - Above) / Rises, 0, 1);
 
     void Fly(Vector3 to, float speed)

@@ -9,26 +9,26 @@ public sealed class FlightSimulation : Component
     /// What flies; a part of the unit.
     public SceneObject? vehicle { get => field.Live(); set; }
 
-    /// Seconds for a way up or down, and between them.
+    /// Seconds that a climb or descent takes; seconds of hovering between them.
     public float flightTimeToDest = 7.5f, hoverTime = 3.5f;
     public float MAX_HEIGHT = 60, MIN_HEIGHT = 20;
 
-    /// Degrees, and degrees a second.
+    /// Degrees a second; the last one in degrees.
     public float PITCH_SPEED = 5, ROLL_SPEED = 30, ROLL_SPEED_STEADY = 15, MAX_ROLL = 60;
 
-    /// What is hit lies so far below the vehicle's place.
+    /// Metres from the vehicle's place down to its collider.
     public float colliderOffset = 7.5f;
 
     bool hoverEnabled, targetHeightSet;
     float hoverTimeTracker, setHoverTime, flightTimeTracker, targetHeight, direction, dist;
 
-    /// Degrees. Kept apart: turned by one and the other in turn, it would end up flying sideways.
+    /// Degrees. Added up in the vehicle's rotation instead, they would make it fly sideways in the end.
     float yaw, pitch, roll;
     BoxCollider? hull;
 
     protected override void OnCreated() => hull = Get<BoxCollider>();
 
-    /// Also when it comes back from the pool.
+    /// Starts level, also when the unit comes back from the pool.
     protected override void OnEnabled()
     {
         (yaw, pitch, roll) = (Turn.YawOf(Rotation), 0, 0);
@@ -74,7 +74,7 @@ public sealed class FlightSimulation : Component
         flying.LocalRotation = Turn.Euler(pitch, 0, roll);
     }
 
-    /// A way that was cut short leaves its nose up or down.
+    /// Hovers, and levels the nose: a climb that was cut short leaves it up or down.
     void Stay()
     {
         pitch = Levelled(pitch, PITCH_SPEED);
@@ -99,7 +99,7 @@ public sealed class FlightSimulation : Component
             hull.Centre = new(0, flying.LocalPosition.Y - colliderOffset, 0);
     }
 
-    /// Slowly at both ends of the way, with its nose down in the one half and up in the other.
+    /// Climbs and sinks in turn: slowly at both ends of the way, with the nose down in one half and up in the other. Returns the speed.
     float ClimbByItself(float height, float speed)
     {
         if (height > MAX_HEIGHT)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Measures how fast a unit moves, for those who aim at it and for its limbs.
+/// Measures how fast a unit moves, for units that aim at it and for its own limbs.
 public sealed class MockRigidBodyScript : Component
 {
     const float StopCheck = 1;
@@ -16,7 +16,7 @@ public sealed class MockRigidBodyScript : Component
     public float GetVelocityMag() => m_VelocityMag;
     public Vector3 GetLastPos() => m_LastPos;
 
-    /// Where it comes into play isn't where it was before.
+    /// Forgets the place where the unit was before it came into play.
     protected override void OnEnabled()
     {
         ResetVelocity();

@@ -7,7 +7,7 @@ public sealed class MovementEffectsScript : DeathListener
 
     public Template? m_DustEffect;
 
-    /// What the dust hangs on; it stays where it began without one.
+    /// The part on which the dust hangs; without one the dust stays where the unit began.
     public SceneObject? m_DustEffectSocketRef { get => field.Live(); set; }
 
     SceneObject? m_DustEffectRef;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How those who drive turn the wheel and use the throttle.
+/// How drivers turn the wheel and use the throttle.
 static class Steering
 {
     const float LeastGas = 0.25f;

@@ -22,6 +22,6 @@ public abstract class PanicTrigger : Component
     protected virtual bool CanPanic => true;
     protected abstract void Panic();
 
-    /// For whatever struck there.
+    /// Sets off the panic of a place that a shot has struck.
     internal static void Alarm(SceneObject place) => place.Get<PanicTrigger>()?.ActivatePanic();
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Somebody who stands still until he panics.
+/// A unit that halts for targets until it panics.
 sealed class StructPanicData
 {
     readonly AgentTankPhysicsMoveScript? agentTroopMoveScripts;
@@ -17,7 +17,7 @@ sealed class StructPanicData
                 (mover.m_MovementOnTargetAcquired, AIMovementOnTargetAcquired.ForceStop);
     }
 
-    /// Doesn't even walk; who has set out already stops.
+    /// Keeps the unit from walking, also when it has already set out.
     public void StayPut()
     {
         agentPathFollowScripts?.traversalMode = TraverseMode.NONE;
@@ -39,7 +39,7 @@ sealed class StructPanicData
             agentTroopMoveScripts.m_MovementOnTargetAcquired = m_MovementOnTargetAcquired;
     }
 
-    /// As if nothing had been.
+    /// Gives the unit back its own behaviour.
     public void CalmDown()
     {
         LetGo();

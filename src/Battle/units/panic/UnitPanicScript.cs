@@ -10,11 +10,11 @@ public sealed class UnitPanicScript : PanicTrigger
     protected override void OnEnabled() =>
         (unit, panicActivated) = (Owner.Parent is { } parent ? new(parent) : null, false);
 
-    /// The next one to come from the pool as this unit has heard no shot.
+    /// The unit comes back from the pool as if it had heard no shot.
     protected override void OnDisabled() => unit?.CalmDown();
 
-    /// Who has nowhere to flee halts, but not where the player can't look: he would stand there for good, in the way of those
-    /// who arrive next.
+    /// A unit that has nowhere to flee halts in panic, but not where the player can't look: there it would stand
+    /// for good, in the way of those who arrive next.
     protected override bool CanPanic => MissionManagerScript.TransformWithinLevelConstraint(Owner)
         || Owner.Parent?.Get<AgentPathFollowScript>() is not { panicTraversalMode: TraverseMode.NONE, panicPotentialDestinations: [] };
 

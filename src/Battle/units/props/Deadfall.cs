@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Something heavy that rockets of the player bring down on those who are below.
 public sealed class Deadfall : Component
 {
-    /// Where it comes down, as it lies then, and metres to each side of that.
+    /// The line on which it comes to lie, seen from its own place; metres to each side of that line.
     public Vector3 From, To;
     public float HalfWidth = 5;
 

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Stands on its own as soon as it is in play.
+/// Leaves its parent as soon as it is in play.
 public sealed class DetachFromParentScript : Component
 {
-    /// Where it goes then; nowhere without one.
+    /// Where it goes then; it stays where it is if null.
     public SceneObject? m_RecenterRef { get => field.Live(); set; }
 
     protected override void OnEnabled()

@@ -3,12 +3,12 @@ namespace Kestrova;
 /// A place where soldiers gather something.
 public sealed class ResourceTriggerScript : WorkPlace
 {
-    /// Where it was gathered, and how much.
+    /// Raised with the place and the amount.
     public static readonly Signal<Vector3, int> OnResourceGatherEvent = new();
 
     public float gatherTime = 5;
 
-    /// So often there is something to find.
+    /// How often there is something to gather, and how much each time.
     public int gatherMax = 1, gatherAmount = 1;
     public uint gatherLayer;
     public eResourceType gatherType;
@@ -38,7 +38,7 @@ public sealed class ResourceTriggerScript : WorkPlace
         unit.Get<UIUnitScript>()?.SetGatherActive(this, false);
     }
 
-    /// Whoever begins breaks it open, and all around hear that.
+    /// The first unit to begin opens the resource, which counts once.
     protected override void Begin(AgentTankPhysicsMoveScript unit)
     {
         unit.Send("OnUnitGatheringAnimInit", gatherObject);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A place at which one unit at a time does a job. Whoever comes waits for his turn; who leaves or dies hands it on.
+/// A place at which one unit at a time does a job. Others that come wait for their turn; a unit that leaves or dies hands the job on.
 public abstract class WorkPlace : Component
 {
     /// Squares of distances: at the spot, and too far away to be called.
@@ -16,7 +16,7 @@ public abstract class WorkPlace : Component
     public AgentTankPhysicsMoveScript? unitGathering { get => field.Live(); private set; }
     public bool GatherActive => unitGathering != null;
 
-    /// Where the unit stands, relative to this.
+    /// Where the unit stands, relative to the place.
     protected abstract Vector3 Spot { get; }
 
     protected abstract bool Takes(SceneObject unit);
@@ -65,7 +65,7 @@ public abstract class WorkPlace : Component
             SetUnitGathering(GetClosestUnit());
     }
 
-    /// Nobody is left, or there is nothing more to do.
+    /// Ends the work: nobody is left, or there is nothing more to do.
     protected void Close()
     {
         SetUnitGathering(null);

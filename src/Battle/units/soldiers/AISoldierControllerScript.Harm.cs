@@ -28,7 +28,7 @@ public sealed partial class AISoldierControllerScript
     [Message] void OnUnitDeath(bool isByPlayer)
     {
         (isReacting, m_Dead) = (false, true);
-        CancelCalls();   // whatever he was about to do
+        CancelCalls();   // whatever the unit was about to do
         Fall((isByPlayer ? Any(m_DeathClipForPlayerWeapon) : null) ?? Any(m_DeathClip));
     }
 

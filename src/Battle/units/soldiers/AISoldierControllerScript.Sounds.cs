@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// An enemy is heard once when he begins to run.
+/// An enemy is heard once when it begins to run.
 public sealed partial class AISoldierControllerScript
 {
     const float SoundDelay = 0.2f;
 
-    /// In a fight, and out of it.
+    /// Sounds of running in a fight, and out of it.
     public Template? m_CombatRunSound, m_RunSound;
 
     bool _IScombatRun;

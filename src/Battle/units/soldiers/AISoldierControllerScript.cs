@@ -8,10 +8,10 @@ public sealed partial class AISoldierControllerScript : Component
     /// The object whose animator is used; its own unless set.
     public SceneObject? m_AnimationRef { get => field.Live(); set; }
 
-    /// Runs at this speed and above; 0 or less for those who only walk.
+    /// Metres a second from which on the unit runs; 0 or less: it only walks.
     public float m_RunThreshold = -1;
 
-    /// Lifts its weapon when the target is so near; below 0 at any distance.
+    /// Metres to the target within which the unit lifts its weapon; below 0: at any distance.
     public float m_CombatRange = -1;
     public bool canPanic;
 
@@ -30,7 +30,7 @@ public sealed partial class AISoldierControllerScript : Component
     WeaponScript? watched;
     UnitType m_UnitType;
 
-    /// Nothing makes him stand up again.
+    /// Dead or infected: nothing makes the unit stand up again.
     bool IsDown => m_Dead || m_Infected;
 
     protected override void OnCreated()
@@ -173,7 +173,7 @@ public sealed partial class AISoldierControllerScript : Component
 
     void Reload(SceneObject weapon) => PlayAdditiveAnim(m_CombatReloadClip);
 
-    /// From the mission, while a lesson is given.
+    /// Sent by the mission while it gives a lesson.
     [Message] void OnPlayIdleAnimation(bool idle)
     {
         m_overrideNormalAnimation = idle;
@@ -181,7 +181,7 @@ public sealed partial class AISoldierControllerScript : Component
             PlayAnim(m_IdleClip, false, Fade);
     }
 
-    /// By name, for whoever notices a unit that the player hasn't met.
+    /// Reports a unit that the player hasn't met. Nothing sends this message.
     [Message] void OnUnitVisible(SceneObject target) => MessageManagerScript.OnGameUnitVisible(m_UnitType, target);
 
     void EndMission(MissionState end)
@@ -190,7 +190,7 @@ public sealed partial class AISoldierControllerScript : Component
             PlayAnim(m_IdleClip, false, Fade);
     }
 
-    /// For allies who are sent home.
+    /// Lets soldiers of the player's side move on when they are sent home.
     public void AllowAnimationToPlay() => OverRideMissionEndState = true;
 
     /// The weapon goes down, the hands go up.
@@ -208,7 +208,7 @@ public sealed partial class AISoldierControllerScript : Component
         StartTask(GameplayStop());
     }
 
-    /// Who has fallen finishes falling.
+    /// Stops all limbs after a defeat. The present clip ends first, so that the fallen finish falling.
     Steps GameplayStop()
     {
         yield return Seconds(m_CurrentAnimClip is { } clip ? LengthOf(clip) + 0.5f : 1);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Hides a unit from the player's markers. Whoever is seen for long enough is found for good.
+/// Hides a unit from the player's markers. A unit that is watched for long enough is found for good.
 public class Stealth : Component, IStealth
 {
     const float DetectionTime = 2;

@@ -8,7 +8,7 @@ public sealed class StealthUnitArea : Component
 
     public bool CheckStealthEnemy;
 
-    /// What stands in the ring of a weapon is watched, too.
+    /// Sets the radius to that of a weapon's ring, as the player watches that, too.
     public void SetRing(float radius) => Get<CapsuleCollider>()?.Radius = MathF.Max(Watched, radius);
 
     [Message] void OnTriggerEnter(Contact contact) => Hidden(contact)?.StartDetection();

@@ -5,10 +5,10 @@ public sealed partial class AITargetSelectionScript
 {
     const float AlertTime = 3;
 
-    /// How far its cry carries; 0 or less for the silent.
+    /// Metres that its cry carries; 0 or less: it is silent.
     public float m_AlertAlliesRadius = -1;
 
-    /// Cries within a few seconds that make it act.
+    /// How many cries within a few seconds make it act.
     public int m_AlertAlliesMax = -1;
 
     int m_AlertCount;
@@ -36,7 +36,7 @@ public sealed partial class AITargetSelectionScript
                 hit.Object.Get<AITargetSelectionScript>()?.AttemptAlert(this, target, isUrgent);
     }
 
-    /// Stops where it is. The others come.
+    /// Stops the scout where it is, while the others come.
     Steps DelayedOnTargetAcquired()
     {
         controller?.StopAIFiring();

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public sealed partial class AITargetSelectionScript
 {
-    /// So near to where an ally saw the enemy, it knows that he has gone.
+    /// Metres to where an ally saw the enemy within which the unit knows that the enemy has gone.
     const float SpotReached = 10;
 
     sealed class Scenery
@@ -70,7 +70,7 @@ public sealed partial class AITargetSelectionScript
         UpdateTargetingLOS(place);
     }
 
-    /// The present target, unless it has got away. One that was reported may be at any distance.
+    /// The present target, unless it has got away. A target that an ally reported may be at any distance.
     SceneObject? KeepTarget(Vector3 place)
     {
         if ((m_AlertTarget ?? m_Target) is not { } target)
@@ -86,7 +86,7 @@ public sealed partial class AITargetSelectionScript
 
     bool IsInRange(float distance) => distance <= m_Range && distance >= m_MinRange;
 
-    /// Nobody waits for a hidden target while another stands before his gun.
+    /// Chooses a target. No unit waits for a hidden one while another stands before its gun.
     SceneObject? Choose(Vector3 place, SceneObject? held)
     {
         if (held != null && m_RequireLOS && !m_TargetLOS && controller != null
@@ -95,7 +95,7 @@ public sealed partial class AITargetSelectionScript
         return Nearest(place, Eye, held is null ? float.MaxValue : Vector3.Distance(place, held.Position)) ?? held;
     }
 
-    /// Looks only at those who are nearer than the best so far, as looking costs the most.
+    /// The nearest target in sight. Only those nearer than the best so far are looked at, as looking costs the most.
     SceneObject? Nearest(Vector3 place, Vector3 eye, float nearest)
     {
         SceneObject? best = null;
@@ -127,7 +127,7 @@ public sealed partial class AITargetSelectionScript
         return new Vector2(way.X, way.Z).Length() < drone.m_CameraConstraintRadius;
     }
 
-    /// Whether the held target is in sight. Allies change over to an enemy who steps in between.
+    /// Finds out whether the present target is in sight. Units of the player's side change over to an enemy that steps in between.
     public void UpdateTargetingLOS(Vector3 position)
     {
         if (m_Target is { } target)

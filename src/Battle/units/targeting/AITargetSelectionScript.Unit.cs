@@ -10,7 +10,7 @@ public sealed partial class AITargetSelectionScript
     [Message] void OnUnitInfected(eInfectedState infection) =>
         TakeWork(ref m_Infected, infection is eInfectedState.TRANSITION or eInfectedState.COMPLETE);
 
-    /// Whoever is busy doesn't fight.
+    /// Notes work that the unit begins or ends. A busy unit doesn't fight.
     void TakeWork(ref bool work, bool active)
     {
         work = active;
@@ -53,7 +53,7 @@ public sealed partial class AITargetSelectionScript
         StartRepeatingTargetUpdate();
     }
 
-    /// A stealthy drone is hard to aim at: whoever hunts it fires later and more seldom.
+    /// A stealthy drone is hard to aim at: units that hunt it fire later and more seldom.
     void FeelDroneStealth()
     {
         if (!m_TargetTagList.Contains(Player.Tag) || controller?.m_WeaponRef?.Get<WeaponScript>() is not { } weapon)

@@ -5,7 +5,7 @@ public sealed partial class AITargetSelectionScript : Component
 {
     const float UpdateTime = 1.5f, SearchTime = 5, FirstSearch = 0.25f, SightTime = 0.25f, ValidTime = 0.25f;
 
-    /// Nearer ones are left alone.
+    /// Metres within which targets are left alone.
     public float m_MinRange;
     public float m_Range = 50;
     public bool m_RequireLOS = true;
@@ -19,7 +19,7 @@ public sealed partial class AITargetSelectionScript : Component
     public bool m_ClearTargetAfterFire;
     public float m_RegainTargetDelay = 5;
 
-    /// How far it may be from its waypoint and still fight; its range unless set.
+    /// Metres from its waypoint within which the unit still fights; its range unless set.
     public float m_WaypointOverrideRange = -1;
 
     /// Tags in order of preference at equal distance, and the layers on which enemies are.
@@ -29,7 +29,7 @@ public sealed partial class AITargetSelectionScript : Component
     /// It leaves these kinds to others.
     public UnitType[] Spares = [];
 
-    /// How much of the drone's stealth this unit feels.
+    /// Percent of the drone's stealth that this unit feels.
     public float Percentage_Rudid_Stealth_Effect = 100;
 
     public readonly List<SceneObject> m_PotentialTargetList = [];
@@ -83,7 +83,7 @@ public sealed partial class AITargetSelectionScript : Component
             ForgetLife();
     }
 
-    /// The next one to come from the pool as this unit isn't busy, and has heard no cries.
+    /// The unit comes back from the pool without work, and without having heard cries.
     void ForgetLife()
     {
         m_GatherActive = m_DropActive = m_DistractActive = m_Infected = m_WaypointActive = false;

@@ -1,15 +1,20 @@
 namespace Kestrova;
 
-/// Who stands close behind something waist-high, like sandbags, a car or a wreck, is hit by few of the shots that come
-/// over it.
+/// A unit close behind something waist-high, like sandbags, a car or a wreck, is hit by few of the shots that come over it.
 static class Cover
 {
-    /// Metres, and the share of shots that the cover takes.
-    const float Close = 2.4f, Knee = 0.45f, Takes = 0.75f;
+    /// Metres from a unit to its cover.
+    const float Close = 2.4f;
+
+    /// Metres above the ground that the cover must reach.
+    const float Knee = 0.45f;
+
+    /// The share of shots that the cover takes.
+    const float Takes = 0.75f;
 
     static readonly uint solid = Layers.Mask("Building", "TeamBarricade");
 
-    /// Shots from high above, like the player's, come in behind it.
+    /// Whether the cover takes a shot. Shots from high above, like the player's, come in behind it.
     public static bool Stops(SceneObject victim, Vector3 from, out Hit at)
     {
         at = default;

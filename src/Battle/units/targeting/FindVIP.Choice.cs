@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Who is important this time. The others are what they look like.
+/// Chooses the VIPs of this mission. The others are what they look like.
 public sealed partial class FindVIP
 {
     public bool m_randomizeVIP;
@@ -10,7 +10,7 @@ public sealed partial class FindVIP
     {
         if (!m_randomizeVIP)
             return;
-        m_desiredRandomVIPNo = Math.Min(Wanted, m_allVIPGO.Count);   // nobody can find more
+        m_desiredRandomVIPNo = Math.Min(Wanted, m_allVIPGO.Count);   // there are no more to find
         m_allRandomVIPGO = GenerateRandomVIPGO(GenerateUniqueRandomNumbers(m_allVIPGO.Count, m_desiredRandomVIPNo), m_allVIPGO);
         foreach (var other in m_allVIPGO.Except(m_allRandomVIPGO))
             Demote(other);

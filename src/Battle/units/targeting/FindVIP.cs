@@ -1,22 +1,22 @@
 namespace Kestrova;
 
-/// On the drone: lets the player find somebody important among many who look alike, by keeping his aim on them.
+/// On the drone: lets players find VIPs among many units that look alike, by keeping their aim on them.
 public sealed partial class FindVIP : Component
 {
     const float Thickness = 1.5f, Reach = 2500;
 
     static readonly uint m_FireWeaponMask = Sight.Mask & ~Layers.Mask("TeamAlly");
 
-    /// All who may be one.
+    /// All units that may be a VIP.
     public List<SceneObject> m_allVIPGO = [];
 
-    /// Seconds that the aim has to rest on one.
+    /// Seconds for which the aim has to rest on a VIP.
     public float m_waitTimeToFindVIP;
 
-    /// How many there are to find; 0 for all.
+    /// How many VIPs there are to find; 0: all.
     public int m_desiredRandomVIPNo;
 
-    /// Units don't mark their targets by themselves.
+    /// In such a mission units don't show by themselves that they are targets of a challenge.
     public bool m_isFindVIPMission = true;
 
     public bool m_allVIPFounds { get; private set; }
@@ -37,7 +37,7 @@ public sealed partial class FindVIP : Component
 
     protected override void OnFrame() => RayCastToFindVIP();
 
-    /// The time runs on while the aim drifts from one to the next; letting go starts it anew.
+    /// The time runs on while the aim drifts from one VIP to the next; releasing the mouse button starts it anew.
     public void RayCastToFindVIP()
     {
         if (!Keys.Held(Key.MouseLeft))

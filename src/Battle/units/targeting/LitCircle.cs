@@ -1,10 +1,10 @@
 namespace Kestrova;
 
-/// A circle of light on the ground at night. Where there are such lights, soldiers of the own side shoot only at what one of them
-/// shows, or what is close enough to be heard.
+/// A circle of light on the ground at night. Where there are such lights, soldiers of the player's side shoot only at what one of
+/// them shows, or what is close enough to be heard.
 public sealed class LitCircle : Component
 {
-    /// Metres.
+    /// Metres within which soldiers hear a unit.
     const float Close = 7;
 
     static readonly PerGame<List<LitCircle>> all = new();
@@ -18,7 +18,7 @@ public sealed class LitCircle : Component
     protected override void OnCreated() => all.Value.Add(this);
     protected override void OnDestroyed() => all.Value.Remove(this);
 
-    /// Whether somebody at a place can make out a unit.
+    /// Whether the dark hides a unit from somebody at a place.
     public static bool Hides(SceneObject unit, Vector3 from)
     {
         if (all.Value.Count == 0 || Vector3.Distance(unit.Position, from) < Close)

@@ -16,15 +16,14 @@ static class Sight
     public static Vector3 MiddleOf(SceneObject unit) =>
         unit.Get<ShapeCollider>() is { } body ? unit.ToWorld(body.Centre) : unit.Position;
 
-    /// What stands between a point and a unit; nothing when the way is free.
+    /// What stands between a point and a unit; null when the way is free.
     public static SceneObject? Between(Vector3 from, SceneObject target, uint mask)
     {
         var way = MiddleOf(target) - from;
         return Physics.Ray(from, way, out var hit, way.Length(), mask) && hit.Object != target ? hit.Object : null;
     }
 
-    /// How far ahead of a unit a shot has to aim. Never by more than half its way: what is faster than it would send it
-    /// astray.
+    /// How far ahead of a unit a shot has to aim: at most half of the shot's way, as a target faster than the shot would send it astray.
     public static Vector3 LeadOf(SceneObject target, Vector3 way, float speed)
     {
         var ahead = LeadOf(target, way.Length() / MathF.Max(1, speed));

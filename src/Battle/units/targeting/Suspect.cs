@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// One of several cars that look alike, of which one is the right one. All bear his mark until the player has kept his aim on
-/// one for a moment. A shot at the wrong one warns him.
+/// One of several cars that look alike, of which one carries the VIP. All bear the VIP's mark until the player has aimed at them for a
+/// moment. A shot at a wrong car warns the right one.
 public sealed class Suspect : Component
 {
-    /// Seconds, and metres between the aim and the car.
+    /// Seconds for which the player has to aim at a car; metres between the aim and the car.
     const float Tells = 1.5f, Near = 6;
 
-    /// So many times as fast he drives on.
+    /// The warned car drives this many times as fast.
     const float Warned = 4 / 3f;
 
     const string Hot = "Suspect_Hot", Cold = "Suspect_Cold";

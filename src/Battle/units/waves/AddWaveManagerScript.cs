@@ -7,7 +7,7 @@ public sealed class AddWaveManagerScript : Component
     /// The gifts whose waves came. They are used up with the mission.
     public string m_SabotagePk = "", m_ReinforcementPk = "";
 
-    /// What the mission's plan has for such a kind of gift or such a challenge.
+    /// The spawners that the mission's plan has for a kind of gift or for a challenge, by its name.
     public readonly Dictionary<string, List<SceneObject>> Planned = [];
 
     protected override void OnStarted()
@@ -20,7 +20,7 @@ public sealed class AddWaveManagerScript : Component
         Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
     }
 
-    /// The first gift that has a wave.
+    /// Starts the wave of the first gift that has one, and returns that gift's key; empty without one.
     string Open(List<PlayerGiftData> gifts, bool tells)
     {
         foreach (var held in gifts)
@@ -34,7 +34,7 @@ public sealed class AddWaveManagerScript : Component
         return "";
     }
 
-    /// False when nobody comes.
+    /// Starts a wave. False when nobody comes.
     bool Bring(WaveStaticData? wave, string planned)
     {
         if (Planned.TryGetValue(planned, out var waiting))

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// What the mission, the noise and the challenges of matches do to the waves.
 public sealed partial class AgentWaveSpawner
 {
-    /// Waves that challenges have started, here or on units, and whether their units go with them.
+    /// Waves that challenges have started, here or on units; whether their units go when the next challenge begins.
     List<WaveSpawnInfo>? pvpWaveSpawnInfoList;
     bool IsClearAllUnits;
 
@@ -18,7 +18,7 @@ public sealed partial class AgentWaveSpawner
         Listen(MessageManagerScript.OnDestoryPreWaveObj, DestoryPreWaveObj);
     }
 
-    /// All its waves again.
+    /// Starts all waves again.
     [Message] public void OnReset()
     {
         foreach (var wave in m_WaveSpawnList)
@@ -29,7 +29,7 @@ public sealed partial class AgentWaveSpawner
         m_Active = true;
     }
 
-    /// The same, once somebody makes it active.
+    /// Prepares all waves again. They start once the spawner is made active.
     public void ResetSpawner()
     {
         OnReset();
@@ -75,7 +75,7 @@ public sealed partial class AgentWaveSpawner
 
     public WaveSpawnInfo? GaetWaveOfType(UnitType type) => Array.Find(m_WaveSpawnList, wave => wave.m_UnitSpawnType == type);
 
-    /// The battle around the challenges goes on.
+    /// True if the spawner has waves for challenges. Spawners without any go on during a challenge.
     bool IsForMatch => Array.Exists(m_WaveSpawnList, wave => wave.m_UnitSpawnType != UnitType.None);
 
     void StartNextWaveList(List<PVP_WaveSpwanInfo> waves, bool clearAll)
@@ -100,7 +100,7 @@ public sealed partial class AgentWaveSpawner
         (pvpWaveSpawnInfoList ??= []).Add(wave);
     }
 
-    /// The next challenge begins with an empty field.
+    /// Clears the field for the next challenge.
     void DestoryPreWaveObj()
     {
         if (IsClearAllUnits)

@@ -7,7 +7,7 @@ public sealed partial class AgentWaveSpawner
     {
         if (unit.Get<DamageEffectsScript>()?.spawnOnDeath is { } heir)
         {
-            heir.ResetSpawner();   // it waits for the unit's death
+            heir.ResetSpawner();   // this spawner waits for the unit's death
             Pass(unit, heir);
         }
         if (unit.Get<AgentWaveSpawner>() is { } carried)
@@ -30,7 +30,7 @@ public sealed partial class AgentWaveSpawner
         Arrival?.Instruct(unit);
     }
 
-    /// The unit and its spawner go where this one sends its own.
+    /// Sends the unit, and the units of the spawner that it carries, where this spawner sends its own.
     void Pass(SceneObject unit, AgentWaveSpawner to)
     {
         if (destinationModifier is { potentialDestinations: var destinations })

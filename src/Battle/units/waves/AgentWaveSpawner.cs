@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Sends units in waves. They belong to the side on whose layer it stands.
+/// Sends units in waves. They belong to the side on whose layer the spawner is.
 public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
 {
     const float Close = 0.2f;
@@ -8,17 +8,17 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
     /// Where its units go, and where they run in panic.
     public DestinationModifier? destinationModifier, destinationPanicModifier;
 
-    /// They join those that wait until this one has nobody left.
+    /// Names of further spawners that wait until this one has no units left.
     public WaveSpawnerName[] m_NextWaveSpawnerFindByNameList = [];
 
     public WaveSpawnInfo[] m_WaveSpawnList = [];
     public MaterialSwap? m_MaterialSwap;
 
-    /// For the spawners that its units carry: these points, or with their override the place where the unit came.
+    /// For spawners that units carry: they use these points, or with their own 'overrideSpwnPointRef' the place where the unit came.
     public SceneObject[] m_RandSpawnPointModifier = [];
     public bool overrideSpwnPointRef;
 
-    /// For missions, where nobody comes out of nothing.
+    /// How units come into play unseen; null: they appear at once, anywhere.
     public Arrival? Arrival;
 
     protected override IReadOnlyList<WaveSpawnInfo> Waves => m_WaveSpawnList;
@@ -53,7 +53,7 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
             CheckForLoopingSpawn(wave);
     }
 
-    /// False when nobody of the group is missing.
+    /// Sends the next unit of a group. False when none is missing.
     bool SpawnNext(WaveSpawnInfo wave, GroupSpawnInfo group)
     {
         group.Prepare();
@@ -99,7 +99,7 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
             wave.m_Active = false;
     }
 
-    /// Whether any of its units is still there. Those who aren't are forgotten.
+    /// Whether any unit of a wave is still there. The others are forgotten.
     public static bool CheckForActiveSpawns(WaveSpawnInfo wave)
     {
         var isAnybodyThere = false;

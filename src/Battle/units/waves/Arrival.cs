@@ -3,26 +3,37 @@ namespace Kestrova;
 /// How units come into play in a mission: in squads, out of houses or at a run, and never before the player's eyes.
 public sealed class Arrival
 {
-    /// Seconds from one of a squad to the next, in which all of a herd are there, and until somebody comes although the player
-    /// sees it.
-    const float Pause = 0.35f, Complete = 4, Patience = 10;
+    /// Seconds between two units of a squad.
+    const float Pause = 0.35f;
 
-    /// Metres: how far people of a squad stand apart at first, and the gap between the vehicles of a column.
-    const float Scatter = 2.5f, Elbowroom = 0.6f, Gap = 4;
+    /// Seconds in which a whole herd arrives.
+    const float Complete = 4;
 
-    /// Half of the room that a body and its first step take, and a little above its head.
+    /// Seconds after which a unit comes although the player sees it.
+    const float Patience = 10;
+
+    /// Metres to which people of a squad scatter at first.
+    const float Scatter = 2.5f;
+
+    /// Metres of free room that each of them needs.
+    const float Elbowroom = 0.6f;
+
+    /// Metres between the vehicles of a column.
+    const float Gap = 4;
+
+    /// Metres beside and above a place that must be hidden, too: a body and its first step take that room.
     const float Wide = 0.9f, High = 2.3f;
 
     public PlannedArrival Plan = new();
 
-    /// On other sides: they come from there while the player sees all of their places.
+    /// Places on other sides, from which units come while the player sees all usual ones.
     public SceneObject[] Elsewhere = [];
 
-    /// They drive people there, who go on by foot.
+    /// The people whom vehicles bring, and where they go on foot.
     public Template[] Carries = [];
     public DestinationModifier? Then;
 
-    /// Everybody goes to another one of these, and stays there.
+    /// Destinations: each unit goes to another one, and stays there.
     public SceneObject[] Ends = [];
     int end;
 
@@ -35,20 +46,20 @@ public sealed class Arrival
         ? doorsteps ??= Doorsteps.Around(group.m_RandSpawnPointRef, Plan.Doors)
         : group.m_RandSpawnPointRef;
 
-    /// Seconds until the next one.
+    /// Seconds until the next unit.
     public float PauseAfter => Plan.Together > 1 ? MathF.Min(Pause, Complete / Plan.Together) : 0;
 
     /// The larger the herd, the more ground it covers.
     float Spread => MathF.Max(Scatter, MathF.Sqrt(Plan.Together) * 0.8f);
 
-    /// How much free room a unit of a squad needs.
+    /// Metres of free room that a unit of a squad needs; null: as much as usual.
     public float? RoomFor(Template unit) => Plan.Together == 1 ? null : IsVehicle(unit) ? LengthOf(unit) + Gap : Elbowroom;
 
     static bool IsVehicle(Template unit) => unit.Seen.Tag == "Vehicle";
     static float LengthOf(Template unit) => unit.Seen.Get<BoxCollider>()?.Size.Z ?? 0;
 
-    /// None while the player sees them all. Who is kept waiting for too long comes where he looks least, and so do those
-    /// after him. A wave may want one place for all, as long as it can't be seen.
+    /// Chooses a place that the player doesn't see; null while there is none. A unit that has waited for too long comes where the player
+    /// looks least, and so do those after it. With 'isOneForAll' the whole wave comes from one place, as long as that can't be seen.
     public SceneObject? ChoosePlace(GroupSpawnInfo group, Template unit, bool isOneForAll)
     {
         var isVehicle = IsVehicle(unit);
@@ -95,7 +106,7 @@ public sealed class Arrival
             || !(camera.Hides(middle - side) && camera.Hides(middle + side) && camera.Hides(at + new Vector3(0, High, 0)));
     }
 
-    /// Those who wait outside stand about in a bunch; out of a door they come one by one.
+    /// Where a unit appears. Outside, a squad stands about in a bunch; out of a door its people come one by one.
     public Vector3 Beside(Vector3 point, Template unit)
     {
         if (Plan.Together == 1 || Plan.Doors > 0 || IsVehicle(unit))

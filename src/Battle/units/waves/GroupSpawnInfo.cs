@@ -13,12 +13,12 @@ public sealed class GroupSpawnInfo
     public Template?[] m_SpawnTemplateList = [];
     public bool m_SpawnOnGround = true;
 
-    /// So many units are drawn from the list instead.
+    /// If set, 'm_numRandSpawn' units are drawn from 'm_randSpawnList' instead.
     public bool m_useRandSpawnTemplateList;
     public int m_numRandSpawn;
     public RandomSpawn[] m_randSpawnList = [];
 
-    /// Where all come who come together.
+    /// Where all units of a wave come that wants one place for all.
     internal SceneObject? m_ConcentratedSpawnPointTransform { get => field.Live(); private set; }
 
     internal bool[] m_HasSpawnPointUsed = [], m_HasSpawnedList = [];
@@ -31,7 +31,7 @@ public sealed class GroupSpawnInfo
         ? m_RandSpawnPointRef.Length == 0 || !m_RandSpawnPointRef[0].IsGone
         : m_SpawnPointRef != null;
 
-    /// Again when its templates have been replaced.
+    /// Makes room for the units, again when the templates have been replaced.
     internal void Prepare()
     {
         if (m_useRandSpawnTemplateList && m_SpawnTemplateList.Length != Drawn)
@@ -68,7 +68,7 @@ public sealed class GroupSpawnInfo
         DrawTemplates();
     }
 
-    /// So many units for a challenge. Those of a fixed kind don't come then.
+    /// Prepares the units of a challenge. They are always drawn: a group with fixed templates sends nobody then.
     internal void Restart(PVP_WaveSpwanInfo info)
     {
         m_numRandSpawn = info.m_count;
@@ -93,7 +93,7 @@ public sealed class GroupSpawnInfo
 
     static SceneObject Any(SceneObject[] points) => points[Game.Current.Random.Next(points.Length)];
 
-    /// Once all have been used they may be used again.
+    /// A point that hasn't been used; once all have been, they may be used again.
     SceneObject AnyUnused()
     {
         if (!m_HasSpawnPointUsed.Contains(false))

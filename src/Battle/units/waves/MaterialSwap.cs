@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What the units of a spawner wear. Nobody else looks like the target, whose clothes and hat these are.
+/// The clothes and hats of a spawner's units. Nobody but the target wears both its clothes and its hat.
 public sealed class MaterialSwap
 {
     public bool m_IsTarget;

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// A kind of unit that may come, and how often it does compared with others.
 public readonly record struct RandomSpawn(Template spawnTemplate, float weight)
 {
-    /// None from an empty list.
+    /// Draws a unit; null from an empty list.
     public static Template? Draw(RandomSpawn[] from)
     {
         if (from.Length == 0)

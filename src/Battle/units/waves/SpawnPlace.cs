@@ -18,7 +18,7 @@ static class SpawnPlace
         return false;
     }
 
-    /// On the ground, or on the sea.
+    /// Puts a unit on the ground, or on the sea.
     public static void SetDown(SceneObject unit)
     {
         if (unit.Get<Collider>() is not { } body

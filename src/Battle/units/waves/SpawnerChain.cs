@@ -3,7 +3,7 @@ namespace Kestrova;
 /// The spawners that wait, switched off, until the one before them has nobody left to send.
 static class SpawnerChain
 {
-    /// Spawners known by their names come in between.
+    /// Puts the spawners with these names before those that wait already.
     public static List<WaveSpawnerScript?> Join(List<WaveSpawnerScript?> next, IEnumerable<WaveSpawnerName> names)
     {
         foreach (var name in names)

@@ -7,7 +7,7 @@ public sealed class SpawnerScript : Component
 
     public sealed class SpawnInfo
     {
-        /// Seconds since the spawner began; a last one of 0 is never.
+        /// Units come between these times, in seconds since the spawner began. With a second one of 0 they never end.
         public float m_MinRoundTime, m_MaxRoundTime;
         public Template? m_Prefab;
         public int m_MaxActive = 3;

@@ -6,7 +6,7 @@ public abstract class Wave
     public bool m_Active = true;
     public float m_WaveStartTime, m_WaveTimer;
 
-    /// Comes again so long after it was complete; with m_WaitToLoop not before its units are gone.
+    /// The wave comes again 'm_LoopTime' seconds after it was complete; with 'm_WaitToLoop' not before its units are gone.
     public bool m_Looping, m_WaitToLoop = true;
     public float m_LoopTime;
     public bool m_WaitingToLoop;

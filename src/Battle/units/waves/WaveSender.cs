@@ -11,11 +11,11 @@ public abstract class WaveSender<TWave> : Component where TWave : Wave
     /// Tells the mission when nobody is left and nobody comes any more. For the last of a chain.
     public bool m_SignalWhenExhausted;
 
-    /// So far around a point nobody may stand.
+    /// Metres around a point in which nobody may be when a unit comes.
     public float m_MinimumSpawnProximity = 10;
     public float m_InitialWaitTimer = 0.25f;
 
-    /// They wait until this one has nobody left.
+    /// Spawners that wait until this one has no units left.
     public List<WaveSpawnerScript?> m_NextWaveSpawnerList = [];
 
     public bool wavesExhausted { get; private set; }
@@ -55,6 +55,6 @@ public abstract class WaveSender<TWave> : Component where TWave : Wave
         Send(wave);
     }
 
-    /// In each frame from its start until it is complete, and while it waits to come again.
+    /// Called in each frame from the wave's start until it is complete, and while it waits to come again.
     protected abstract void Send(TWave wave);
 }

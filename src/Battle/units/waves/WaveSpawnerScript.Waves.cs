@@ -36,7 +36,7 @@ public sealed partial class WaveSpawnerScript
             }
         }
 
-        /// Its list may have been filled since.
+        /// Makes room for the units, again if the list has been filled since.
         internal void Prepare()
         {
             if (m_HasSpawnedList.Length == m_SpawnPrefabList.Count)

@@ -56,7 +56,7 @@ public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.Wav
         }
     }
 
-    /// The unit that carries it has come into play again.
+    /// Starts all waves again, as the unit that carries the spawner has come into play again.
     internal void Rearm()
     {
         foreach (var wave in m_WaveSpawnList)

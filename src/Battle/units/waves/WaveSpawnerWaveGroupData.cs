@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Reads a group of such a wave.
+/// Reads a group of a 'WaveSpawnerScript'.
 public static class WaveSpawnerWaveGroupData
 {
     public static WaveSpawnerScript.GroupSpawnInfo Load(SceneObject obj, JsonElement data, List<SceneObject> dests,

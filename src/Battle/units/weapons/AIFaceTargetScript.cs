@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Turns a unit, or a part of it, towards its target, its work, or where the target will be.
 public sealed class AIFaceTargetScript : Component
 {
-    /// What it turns in; the world unless set. What it turns; itself unless set.
+    /// The frame in which it turns; the world unless set. The part that turns; the unit unless set.
     public SceneObject? m_BaseTransformRef { get => field.Live(); set; }
     public SceneObject? m_TransformRef { get => field.Live(); set; }
 
@@ -12,7 +12,7 @@ public sealed class AIFaceTargetScript : Component
     /// The speed of its shots, metres a second.
     public float m_LeadMagnitude = 50;
 
-    /// How much it turns by each axis. Without Y it never looks up.
+    /// Factors on the way to the target. With Y at 0 the part never looks up.
     public float m_MultX = 1, m_MultY, m_MultZ = 1;
 
     /// Degrees a second.

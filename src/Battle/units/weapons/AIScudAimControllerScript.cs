@@ -5,7 +5,7 @@ public sealed class AIScudAimControllerScript : Component
 {
     public WeaponScript? m_Weapon { get => field.Live(); set; }
 
-    /// What moves, and how it lies in both positions.
+    /// The part that moves, and how it lies when it is raised and lowered.
     public SceneObject? m_WeaponJointRef { get => field.Live(); set; }
     public SceneObject? m_WeaponJointRaisedRef { get => field.Live(); set; }
     public SceneObject? m_WeaponJointLoweredRef { get => field.Live(); set; }
@@ -36,7 +36,7 @@ public sealed class AIScudAimControllerScript : Component
 
     void Lower(SceneObject weapon) => m_DesiredWeaponJointRef = m_WeaponJointLoweredRef;
 
-    /// Slower the nearer it gets.
+    /// Moves the launcher, slower the nearer it gets to its goal.
     protected override void OnFrame() => Lean(Time.Delta);
 
     void Lean(float share)

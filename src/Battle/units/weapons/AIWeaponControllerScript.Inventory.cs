@@ -7,7 +7,7 @@ public sealed partial class AIWeaponControllerScript
 
     public bool m_isHavingMoreThanOneWeapon, m_isHavingSoundObjectWeapon;
 
-    /// It has thrown one that still makes noise.
+    /// A lure that the unit has thrown still makes noise.
     public bool m_isSoundObjectActive;
 
     StructWeaponData? Lure =>
@@ -83,7 +83,7 @@ public sealed partial class AIWeaponControllerScript
             TakeLayer(weapon);
     }
 
-    /// Throws what lures them away before it shoots at soldiers.
+    /// Takes a lure in hand, if the unit has one left, before it shoots at soldiers of the player's side.
     public void SetMostEligibleWeapon(SceneObject? target)
     {
         if (!m_isHavingSoundObjectWeapon || m_isSoundObjectActive || m_CharacterWeaponType == CharacterWeaponType.SoundObject)

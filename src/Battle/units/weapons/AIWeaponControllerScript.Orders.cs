@@ -21,7 +21,7 @@ public sealed partial class AIWeaponControllerScript
             model.On = on;
     }
 
-    /// So many shots, one after the other, and then the unit's own targets again.
+    /// Fires 'numShots' shots at a target, one after the other. Then the unit chooses its own targets again.
     public void SetTargetFromPathNode(SceneObject target, float fireDelay, int numShots, float numShotdelay)
     {
         var facing = Get<AIFaceTargetScript>();

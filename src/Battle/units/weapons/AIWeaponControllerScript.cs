@@ -15,7 +15,7 @@ public sealed partial class AIWeaponControllerScript : Component
     public Model? m_WeaponRenderer { get => field.Live(); set; }
     public WeaponScript? m_Weapon { get => field.Live(); set; }
 
-    /// Between these lies the factor on its damage that the mission's difficulty picks.
+    /// Smallest and largest factors on its damage; the mission's difficulty picks a value between them.
     public float damageMultEnemyMin = 1, damageMultEnemyMax = 1, damageMultAllyMin = 1, damageMultAllyMax = 1;
 
     public SceneObject? m_WeaponTarget { get => field.Live(); private set; }
@@ -37,7 +37,7 @@ public sealed partial class AIWeaponControllerScript : Component
 
     protected override void OnStarted() => CheckWeaponInventory();
 
-    /// The next one to come from the pool as this unit has its weapon in hand, and no orders.
+    /// The unit comes back from the pool with its weapon in hand, and without orders.
     protected override void OnDisabled()
     {
         OnDead();
@@ -97,7 +97,7 @@ public sealed partial class AIWeaponControllerScript : Component
         m_Weapon?.OnStartFiringTarget(target);
     }
 
-    /// The next look at the target, a moment later, starts it again.
+    /// Stops firing. The next look at the target, a moment later, may start it again.
     void CeaseFire()
     {
         m_WeaponInRange = false;
@@ -122,14 +122,14 @@ public sealed partial class AIWeaponControllerScript : Component
         StopAIFiring();
     }
 
-    /// Who falls fires no more of the shots that his path has ordered.
+    /// Cancels the shots that the path has ordered, as the unit has fallen.
     public void OnDeathLoseTarget()
     {
         CancelCall(nameof(FireAtTarget));
         m_Weapon?.OnDeathLoseTarget();
     }
 
-    /// The mission's difficulty picks it from the unit's range.
+    /// The factor on the unit's damage, by the mission's difficulty.
     public float GetDamageMultiplier(bool isAlly)
     {
         var mission = MissionManagerScript.Instance;

@@ -4,11 +4,14 @@ namespace Kestrova;
 /// the missile.
 public sealed class MissileArm : Component
 {
-    /// Seconds; the second from one arm to the next.
+    /// Seconds between two looks; seconds from one arm that rises to the next.
     const float LookAgain = 0.25f, InTurn = 5;
 
-    /// So much less hurts the truck while its arm lies, and how steep it must be not to.
-    const float Armour = 2.5f, Steep = 0.5f;
+    /// The truck's health is this many times as high while its arm lies.
+    const float Armour = 2.5f;
+
+    /// The arm is up when it points upwards by more than this; 1 is upright.
+    const float Steep = 0.5f;
 
     public SceneObject Arm = null!, Missile = null!;
 

@@ -10,7 +10,7 @@ public sealed class SpecialWeaponController : Component
     public Template? weaponTemplate;
     public SceneObject? target { get => field.Live(); set; }
 
-    /// The name of the gift, and the button on the screen.
+    /// The key of the gift, and the number of its button on the screen.
     public string specialWeaponPk = "";
     public int weaponID;
 

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// What all that drive have in common.
+/// What all drivers have in common.
 public abstract class Driver : Component, IPhysicsScript
 {
-    /// Metres a second; the other one while it drives behind somebody, or -1.
+    /// Metres a second; the second limit counts while it drives behind somebody, and is -1 otherwise.
     public float m_MaxSpeed = 7.5f, m_FollowSpeed = -1;
 
     protected float m_Gas { get; private set; }

@@ -6,7 +6,7 @@ public interface IPhysicsScript
     float GetGas();
     float GetMaxSpeed();
 
-    /// As fast as it may go behind somebody else.
+    /// The highest speed, or less while it drives behind somebody.
     float GetMaxOrFollowSpeed();
 
     /// 0 stops, 1 is full throttle.

@@ -24,7 +24,7 @@ public sealed class TankCharacterControllerScript : Component
             Rotation *= Turn.Yaw(m_Steering * m_MaxTurnSpeed * Time.PhysicsStep);
         if (m_OnGround && motion.LengthSquared() <= Least || m_CharacterController is not { } feet)
             return;
-        feet.Move((motion + Physics.Gravity) * Time.PhysicsStep);   // only who presses down notices the ground
+        feet.Move((motion + Physics.Gravity) * Time.PhysicsStep);   // only a mover that presses down notices the ground
         m_OnGround = feet.IsGrounded;
     }
 }

@@ -57,7 +57,7 @@ public sealed class TankPhysicsScript : Driver
         PushWhenStuck(body, gas, target, step);
     }
 
-    /// With some of them in the air it is pressed down; with all of them it doesn't drive.
+    /// Presses the vehicle down while some of its wheels are in the air. While all are, it doesn't drive.
     void StandOnWheels(Body body, float step)
     {
         var standing = m_WheelList.Count(static wheel => wheel.IsGrounded);
@@ -91,7 +91,7 @@ public sealed class TankPhysicsScript : Driver
         }
     }
 
-    /// Also in its first second, before its wheels have found the ground.
+    /// Pushes a vehicle that is stuck. In its first second it is always pushed, as its wheels haven't found the ground yet.
     void PushWhenStuck(Body body, float gas, float target, float step)
     {
         var isNew = m_InitialUpdateTimer > 0;

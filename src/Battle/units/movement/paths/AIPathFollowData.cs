@@ -14,7 +14,7 @@ public static class AIPathFollowData
             follow.forceFollowAssignedPath = data.Flag("F");
     }
 
-    /// The points are known by their names; what is as in the unit's template isn't told.
+    /// Writes the next point as its number in 'nodes', a list of names. What is as in the unit's template is left out.
     public static JsonObject Pack(AIPathFollowScript? followBase, AIPathFollowScript follow, List<string> nodes)
     {
         var record = new JsonObject();

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Leads a unit from point to point of a path, somewhat aside of the others.
+/// Leads a unit from point to point of a path, somewhat aside of other units.
 public sealed class AIPathFollowScript : Component
 {
     /// The path that it takes; -1 for the nearest.
@@ -66,7 +66,7 @@ public sealed class AIPathFollowScript : Component
     public bool HasPathChoices() => m_CurrentPathScript != null
         && m_CurrentPathNodeScript is { } node && (node.m_LeftPathOffset > 0 || node.m_RightPathOffset > 0);
 
-    /// A metre past a point, and aside.
+    /// Where the unit steers to: a metre past a point, and aside.
     public Vector3 GetSteeringPoint(SceneObject point) => m_CurrentPathNodeScript is { m_ParentPath: not null } node
         ? Past(point, m_OffsetNormal * (m_OffsetNormal > 0 ? node.m_RightPathOffset : node.m_LeftPathOffset))
         : Past(point, 0);

@@ -1,14 +1,14 @@
 namespace Kestrova;
 
-/// Who is ahead, and who wants to pass.
+/// What a unit does about others that are ahead, or that want to pass.
 public sealed partial class AITankPhysicsMoveScript
 {
     static readonly uint m_AvoidMask = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie", "Shrap", "TeamBarricade");
 
-    /// It sees others so far ahead, and drives no faster than them from here on.
+    /// Metres ahead within which it sees others; metres at which it is as slow as they are.
     public float m_CollisionLookAhead = 15, m_MinFollowDistance = 10;
 
-    /// Others count as crossing, and not as coming or going, up to this.
+    /// Up to this cosine between both directions, others count as crossing, and not as coming or going.
     public float m_MaxStopDot = 0.2f;
     public float m_CollisionSizeCheckModifier = 0.8f, m_AvoidTime = 3;
 
@@ -56,7 +56,7 @@ public sealed partial class AITankPhysicsMoveScript
             }
         }
         m_IPhysics?.SetFollowSpeed(-1);
-        m_Gas = MathF.Max(0, m_Gas - m_PotentialCollisionTimer);   // brakes harder the longer it is there
+        m_Gas = MathF.Max(0, m_Gas - m_PotentialCollisionTimer);   // brakes harder the longer the obstacle is there
     }
 
     void Follow(IPhysicsScript other, float distance)

@@ -8,7 +8,7 @@ public sealed partial class AITankPhysicsMoveScript : Component
     public AIMovementOnTargetAcquired m_MovementOnTargetAcquired = AIMovementOnTargetAcquired.ForceStop;
     public float m_MaxSteering = 0.707f;
 
-    /// How far ahead on the path it steers to.
+    /// Metres ahead on the path to which it steers.
     public float m_PathAheadDist = 5;
 
     /// Seconds that it stands idle before it looks for another place on the path.
@@ -72,7 +72,7 @@ public sealed partial class AITankPhysicsMoveScript : Component
         CheckIdle(waits);
     }
 
-    /// The next point may have its own mind; then soldiers in a fight stand, too.
+    /// Whether the unit stands because it has a target. The next point may decide that instead; then soldiers in a fight stand, too.
     bool HaltsForTarget()
     {
         if (m_Target is null)
@@ -117,7 +117,7 @@ public sealed partial class AITankPhysicsMoveScript : Component
         m_WaitTimer = 0;
     }
 
-    /// Once in each idle spell.
+    /// Looks for another place on the path, once in each idle spell.
     void CheckIdle(bool waits)
     {
         if (waits || !isIdle() || m_AIPathFollow?.HasPathChoices() != true)

@@ -5,7 +5,7 @@ public sealed class PathNodeManagerScript : Component
 {
     public static List<SceneObject> m_PathNodeList => Scene.FindAllByTag("PathNode");
 
-    /// Where somebody comes onto a path, and where he goes from there. Path -1 is any.
+    /// The point at which a unit joins a path ('previous'), and the one after that. Path -1 is any.
     public static void GetClosestPath(SceneObject from, out SceneObject? next, out SceneObject? previous, int pathId)
     {
         previous = m_PathNodeList.Where(node => pathId == -1 || node.Get<PathNodeScript>()?.m_PathId == pathId)

@@ -5,7 +5,7 @@ public sealed class PathNodeScript : Component
 {
     public SceneObject? m_NextPathNode { get => field.Live(); set; }
 
-    /// Its place in the list of all points, for layouts that are being read.
+    /// The next point's number in the list of all points, for layouts that are being read.
     public int m_NextPathNodeIndex = -1;
 
     public int m_PathId = -1;
@@ -16,9 +16,9 @@ public sealed class PathNodeScript : Component
 
     public PathScript? m_ParentPath { get => field.Live(); set; }
 
-    /// How many metres they may spread to each side.
+    /// Metres that units may spread to each side.
     public float m_LeftPathOffset, m_RightPathOffset;
 
-    /// What those who are on their way here do about their targets; Ignore leaves it to them.
+    /// What units on their way here do about their targets; 'Ignore' leaves it to them.
     public AIMovementOnTargetAcquired m_AIStopOnTargetOverride;
 }

@@ -9,7 +9,7 @@ public sealed class PathScript : Component
     /// What the time is divided by for units that sway.
     public float sineFrequencyMin, sineFrequencyMax;
 
-    /// Where the first one walks, and how far from it the next.
+    /// Where the first unit walks, and how far from it the next.
     public float spreadInitialNormalizedValue, spreadChangeNormalizedAmount = 0.2f;
 
     public float m_MaxOffset = 5;
