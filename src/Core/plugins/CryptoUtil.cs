@@ -3,8 +3,8 @@ using System.Text;
 
 namespace HVPlugins;
 
-/// Enciphers what goes to the game's services and what is kept of theirs: AES in CBC mode, texts as Base64. Whatever
-/// can't be done gives null.
+/// Encrypts what goes to the game's services, and data of theirs that is kept here: AES in CBC mode, texts as Base64. A failure returns
+/// null.
 public static class CryptoUtil
 {
     public static string KEY => Settings.Text("cipherKey");
@@ -19,7 +19,7 @@ public static class CryptoUtil
 
     public static byte[]? EncryptBytes(byte[]? plainData) => EncryptBytes(plainData, KEY, IV, PaddingMode.PKCS7);
 
-    /// Of a Base64 text.
+    /// Decrypts a Base64 text.
     public static byte[]? DecryptBytes(string? encryptedData) => DecryptBytes(FromBase64(encryptedData?.Trim()));
 
     public static byte[]? DecryptBytes(byte[]? encryptedBytes) =>

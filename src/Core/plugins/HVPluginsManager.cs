@@ -5,7 +5,7 @@ public sealed class HVPluginsManager : PluginsManager
 {
     const float CountryReportDelay = 5;
 
-    /// Comes before any use of a plugin. May be repeated.
+    /// Must run before any plugin is used. May be called again.
     public static void InitializeUtilClasses()
     {
         DeviceInfoAndroid.Initialize();
@@ -47,7 +47,7 @@ public sealed class HVPluginsManager : PluginsManager
         new HVAEvent("Player_Data").Put(1, "country", HVCountryUtil.GetCountry()).Put(2, "code", HVCountryUtil.GetCountryCode()).Send();
     }
 
-    /// From the folder that the player shares with the game, else one shipped with it.
+    /// Reads a file from the folder that the player shares with the game, else the one shipped with the game.
     public static string? ReadFromExternalStorage(string fileName) =>
         Util.ReadFromExternalStorage_Android(fileName) ?? Util.ReadFileFromResourceFolder(fileName);
 

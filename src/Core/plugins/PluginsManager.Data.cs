@@ -5,7 +5,7 @@ public abstract partial class PluginsManager
 {
     const string KEY_BUILD_VERSION = "hv_plugin_build_version";
 
-    /// Clears what an older build downloaded.
+    /// Whether another build ran last time. If so, also deletes what that build has downloaded.
     static bool IsBuildVersionChanged()
     {
         var (saved, current) = (HVPlayerPref.GetString(KEY_BUILD_VERSION, "-1"), DeviceInfoManager.GetBuildVersion());

@@ -18,7 +18,7 @@ public abstract partial class PluginsManager : Component
 
     public static readonly Signal<bool> OnApplicationPaused = new();
 
-    /// Hears who is signed in to the platform's game services.
+    /// Raised with the player's account of the platform's game services.
     public static readonly Signal<string> onGPGSUserInfoFetched = new();
 
     public static PluginsManager? Instance => instance.It;
@@ -32,7 +32,7 @@ public abstract partial class PluginsManager : Component
     /// Downloads to be given up by DestroyWWWObjects.
     public static List<WWWInfo> wwwToDestroyList => state.Value.Downloads;
 
-    /// Since the last start.
+    /// Whether another build ran at the last start.
     public static bool isBuildVersionChanged => state.Value.IsBuildNew;
 
     protected override void OnCreated()
@@ -62,7 +62,7 @@ public abstract partial class PluginsManager : Component
         AndroidUtil.InvokeNativeDialogCallback(AndroidUtil.ParseStringToDialogButton(data));
     }
 
-    /// Finds it anew.
+    /// Determines the game's id again.
     public static string GetGameId()
     {
         state.Value.GameId = DeviceInfoManager.GetPlatform() == Plateform.TIZEN
@@ -75,7 +75,7 @@ public abstract partial class PluginsManager : Component
     public static string GetHVPluginsDataFolderPath() => HVEngineManager.GetHVPluginsDataFolderPath();
     public static string GetFolderPathForDatabase() => GetHVPluginsDataFolderPath() + "/HV_Database/";
 
-    /// None for an unknown variable, and before the remote configuration has been read.
+    /// Null for an unknown variable, and before the remote configuration has been read.
     public static string? GetVariableValue(string name) => GameBalancingPlugin.GetVariableValue(name);
     public static T? GetVariableValue<T>(string name) => GameBalancingPlugin.GetVariableValue<T>(name, default);
 

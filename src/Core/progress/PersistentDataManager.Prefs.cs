@@ -43,7 +43,7 @@ public static partial class PersistentDataManager
 
     public static void SetGameLoaded() => Prefs.Set(LoadedBefore, 0);
 
-    // Locked while the player has yet to choose between the progress of this device and that of their account.
+    // Locked while the player has yet to choose between the progress of this device and that of their account. Nothing calls these.
     public static void SetFacebookCompareLock() => Prefs.Set(FacebookCompare, 1);
     public static void ReleaseFacebookCompareLock() => Prefs.Delete(FacebookCompare);
     public static bool IsFacebookCompareLockExist() => GetBool(FacebookCompare);

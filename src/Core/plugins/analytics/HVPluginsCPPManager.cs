@@ -29,7 +29,7 @@ public sealed class HVPluginsCPPManager : Component
     protected override void OnPaused(bool paused) => Call(paused ? "_OnPause" : "_OnResume");
     protected override void OnQuit() => Call("_OnApplicationQuit");
 
-    /// Events before this one are dropped.
+    /// Events that are sent before this call are dropped.
     public static void InitializeHVAnalytics()
     {
         var settings = PluginsManager.GetVariableValue("HV_PLUGINS_HVA_CONFIG_DATA") ?? "";
@@ -43,7 +43,7 @@ public sealed class HVPluginsCPPManager : Component
         string accountBalance) =>
         Call("_SendEvent", eventName, subEventName, currencyName, currencyValue, accountBalance);
 
-    /// Who the events are about, from now on and after later starts.
+    /// Sets the player whom the events are about, also for later starts.
     public static void SetBXUserId(string? bxUserId)
     {
         if (string.IsNullOrEmpty(bxUserId))

@@ -28,7 +28,7 @@ sealed class NativeLibrary : INativeClass
             case "_GetMillisecondsSinceBoot":
                 return Environment.TickCount64;
             case "_SetDebugFlag" or "_InitializePluginsManagerWithBlockedDevices" or "_OnPause" or "_OnResume"
-                or "_OnApplicationQuit":   // nothing is kept back that these could matter to
+                or "_OnApplicationQuit":   // events are sent at once, so nothing is left to do
                 return null;
             default:
                 throw new MissingMethodException(nameof(NativeLibrary), method);

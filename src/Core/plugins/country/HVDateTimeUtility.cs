@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// The date and time that the network's servers told once, carried on from then. Until then they are the device's.
+/// A clock that is set once by the network's time servers. Until then it shows the device's time.
 public static class HVDateTimeUtility
 {
     static readonly PerGame<Internet.Timer> clock = new();

@@ -17,7 +17,7 @@ public class DeviceInfoAndroid : DeviceInformation
             DeviceInfoManager.Initialize(new DeviceInfoAndroid());
     }
 
-    /// Opens the player's guest account, so the log only gets its beginning.
+    /// This id opens the player's guest account, so the log only gets its beginning.
     public override string GetDeviceUniqueIdentifier() => Fact("getAndroidId", "Device Unique Id", isSecret: true);
     public override string GetVendorId() => Unknown;
     public override string GetDeviceOSVersion() => Unknown;

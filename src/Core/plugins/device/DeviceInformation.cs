@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// What is known of the device and the installed build. Texts that nobody knows are "null".
+/// What is known of the device and the installed build. Unknown texts are "null".
 public abstract class DeviceInformation
 {
     public const string Unknown = "null";

@@ -9,7 +9,7 @@ public static partial class Util
 {
     const int LargestContent = 256 << 20;   // a few hostile bytes could fill the memory
 
-    /// None for an empty text.
+    /// Null for an empty text.
     public static byte[]? CompressToBytes(string? data)
     {
         if (string.IsNullOrEmpty(data))

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace HVPlugins;
 
-/// What stands in files. Failures are logged and answer null or false; the prefix begins each line of the log.
+/// Reads and writes files. A failure is logged and returns null or false. 'logPrefix' begins each line of the log.
 public static partial class Util
 {
     /// Replaces the whole file, or leaves it as it was. Nothing to write counts as a failure. See SafeFile for 'keepBefore'.
@@ -27,7 +27,7 @@ public static partial class Util
 
     public static string? ReadFile(string filePath, string logPrefix = "") => ToText(ReadFile_Bytes(filePath, logPrefix));
 
-    /// None for a missing or empty file.
+    /// Null for a missing or empty file.
     public static byte[]? ReadFile_Bytes(string filePath, string logPrefix = "") => IsThere(filePath, logPrefix)
         ? Timed(logPrefix, filePath, () => Try($"{logPrefix}Can't read {filePath}", null, () => File.ReadAllBytes(filePath)))
         : null;
@@ -36,7 +36,7 @@ public static partial class Util
         ? Timed(logPrefix, filePath, () => Try($"{logPrefix}Can't read {filePath}", null, () => File.ReadAllLines(filePath)))
         : null;
 
-    /// Reads aside; the callback comes with a later frame, for a missing file at once.
+    /// Reads on another thread. The callback comes in a later frame; for a missing file it comes at once.
     public static void ReadFile_Asynchronous_Bytes(string filePath, Action<byte[]?> callback, string logPrefix = "")
     {
         if (IsThere(filePath, logPrefix))

@@ -14,7 +14,7 @@ public static partial class Util
     public static string? GetStringFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, string? defValue) =>
         GetValueFromDictonary(jsonData, key) is { Length: > 0 } text ? text : defValue;
 
-    /// A value that is no number is an error, here and for floats.
+    /// Throws for a value that isn't a number, like `GetFloatFromJson` and `GetLongFromJson`.
     public static int GetIntFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, int defValue) =>
         jsonData.TryGetValue(key, out var value) ? Convert.ToInt32(value, plain) : defValue;
 

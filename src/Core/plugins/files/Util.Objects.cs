@@ -5,14 +5,14 @@ namespace HVPlugins;
 /// One object a file. The reader says what it expects, so a file can never bring in anything else.
 public static partial class Util
 {
-    /// The object before this one is kept, and read when the newest is damaged.
+    /// Keeps the previous object too, which is read when the newest file is damaged.
     public static bool WriteObjectToStorage<T>(T obj, string fileName) => Try($"Can't save {fileName}", () =>
         SafeFile.Write(fileName, JsonSerializer.SerializeToUtf8Bytes(obj, JsonForm.Default), keepBefore: true));
 
-    /// None when there is no such file, or nothing that can be read as such an object.
+    /// Null when there is no such file, or no such object in it.
     public static T? ReadObjectFromStorage<T>(string fileName) where T : class => SafeFile.Read(fileName, ReadObject<T>);
 
-    /// Together with the object before, or a damaged file would bring that back.
+    /// Deletes the previous object too, or the next read would bring it back.
     public static void DeleteObjectFromStorage(string fileName) =>
         Try($"Can't delete {fileName}", () => SafeFile.Delete(fileName));
 

@@ -6,11 +6,11 @@ public static partial class Util
 {
     const int JpegQuality = 75;
 
-    /// Reads aside; none when there is no such picture.
+    /// Reads on another thread. The callback gets null when there is no such picture.
     public static void LoadImageFromFilePath(string path, Action<Picture?> callback) =>
         ReadFile_Asynchronous_Bytes(path, bytes => callback(bytes is null ? null : Picture.FromFile(path, bytes)));
 
-    /// None for a file that is missing or no picture. How it is kept in memory is up to the engine.
+    /// Null for a file that is missing or isn't a picture. 'highQuality' and 'shouldCompress' aren't read.
     public static Picture? LoadTextureFromFile(string filePath, bool highQuality, bool shouldCompress)
     {
         if (ReadFile_Bytes(filePath) is { } bytes)
@@ -19,7 +19,7 @@ public static partial class Util
         return null;
     }
 
-    /// As PNG where the path says so, else as JPEG. Failures reach the caller.
+    /// Writes a PNG if the path says so, else a JPEG. Throws when the file can't be written.
     public static void SaveTextureInLocalStorage(Picture texture, string? filePath)
     {
         if (string.IsNullOrEmpty(filePath))

@@ -11,7 +11,7 @@ public static partial class Util
     public static Plateform GetRuntimePlatform() => Plateform.Android;
     public static string SetPlatform() => RuntimeInformation.OSDescription;
 
-    /// The same everywhere, for where a device has no id of its own.
+    /// The same id on every machine, for devices without an id of their own.
     public static string GetEngineDeviceID() => "7C1D9E40-52B8-4F0A-9B63-E8A4D1F7302C";
 
     /// Devices that can't run the game, and those that hardly can. There are lists for Apple's devices only.

@@ -5,7 +5,7 @@ public static partial class Util
 {
     public static string CombinePersistancePath(string fileName) => $"{HVEngineManager.GetHVPluginsDataFolderPath()}/{fileName}";
 
-    /// The folder that the game shares with its player; on other platforms that of the plugins.
+    /// The folder that the game shares with its player; on other platforms the plugins' folder.
     public static string GetExternalStoragePath()
     {
         var path = DeviceInfoManager.GetPlatform() is Plateform.Android or Plateform.TIZEN
@@ -14,13 +14,13 @@ public static partial class Util
         return path.Length > 0 ? path : HVEngineManager.GetHVPluginsDataFolderPath();
     }
 
-    /// None without the player's permission, or without such a file.
+    /// Null without the player's permission, or without such a file.
     public static string? ReadFromExternalStorage_Android(string fileName) =>
         AndroidPermissionUtil.IsPermissionGranted(AndroidPermissionUtil.PERMISSION_WRITE_EXTERNAL_STORAGE)
             ? AndroidNativeManager.CallStatic<string>(AndroidNativeManager.CLASS_UTIL, "readFileFromExternalStorage", fileName)
             : null;
 
-    /// Gives the file's path; none when it couldn't be written.
+    /// Returns the file's path; null when it couldn't be written.
     public static string? WriteFileInExternal_Android(string fileName, string data) =>
         AndroidNativeManager.CallStatic<string>(AndroidNativeManager.CLASS_UTIL, "writeFileInExternalStorage", fileName, data);
 

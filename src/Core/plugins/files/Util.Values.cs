@@ -41,7 +41,7 @@ public static partial class Util
     public static string? GetDescription(Enum value) => value.GetType().GetField(value.ToString())
         ?.GetCustomAttribute<DescriptionAttribute>()?.Description;
 
-    /// The answer of a static method as a text.
+    /// Calls a static method by its name, and returns the answer as a text.
     public static string? CallFunction(Type classType, string functionName) =>
         Try($"Can't call {classType}.{functionName}", null,
             () => classType.GetMethod(functionName, [])!.Invoke(null, null)?.ToString());

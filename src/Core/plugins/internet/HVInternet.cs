@@ -22,7 +22,7 @@ public sealed class HVInternet : Component
     /// True until the first round has ended.
     public bool IsInternetConnected { get; private set; } = true;
 
-    /// What the last round read; 0 when it got no time, and -1 after a stop.
+    /// The time that the last round read; 0 when it got none, and -1 after a stop.
     public long CurrentRealTimeMillis { get; private set; }
     public long CurrentTimeMillis => HVTimer.Instance.CurrentMilliSeconds;
 
@@ -41,7 +41,7 @@ public sealed class HVInternet : Component
             if (name.Contains(HVInternetConfigData.fileName))
                 UpdateConfigData();
         });
-        Listen(OnlineServices.Found, () => monitor?.Stop());   // the next round begins at once, and with them
+        Listen(OnlineServices.Found, () => monitor?.Stop());   // the next round begins at once, and asks these services first
     }
 
     protected override void OnPaused(bool paused)
@@ -51,7 +51,7 @@ public sealed class HVInternet : Component
             PauseInternetMonitoring();
     }
 
-    /// Whatever has ended the monitor, it comes back for as long as it is wanted.
+    /// Restarts the monitor, whatever has ended it, for as long as it is wanted.
     protected override void OnFrame()
     {
         if (IsInitialized && !isPaused)

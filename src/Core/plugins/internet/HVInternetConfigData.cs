@@ -14,7 +14,7 @@ public sealed class HVInternetConfigData
     public HashSet<int> invalidHttpCodes { get; set => field = value ?? field; } =
         [400, 401, 404, 408, 410, 444, 451, 502, 504];
 
-    /// What is shipped with the game.
+    /// The configuration shipped with the game.
     public static HVInternetConfigData GetDefaultData() =>
         HVJsonHelper.Deserialize<HVInternetConfigData>(Utility.loadLocal(fileName)) ?? new();
 

@@ -8,7 +8,7 @@ sealed class TimeRound(HVInternetConfigData config)
     /// Milliseconds since 1970 in UTC; 0 when nobody answered.
     public long Millis { get; private set; }
 
-    /// Of the last source asked. Every error counts as "not found", also that of a proxy in the way.
+    /// The status of the last source asked. Every error counts as "not found", also that of a proxy in the way.
     public int StatusCode { get; private set; } = NotFound;
 
     /// The game's own services come first: a machine without internet is online with them.

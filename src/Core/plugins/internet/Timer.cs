@@ -6,7 +6,7 @@ public class Timer
 {
     const long LargestDrift = 10_000;
 
-    long? ahead;   // of the game's own real time
+    long? ahead;   // milliseconds ahead of the game's own real time
 
     public bool IsInitialized => ahead != null;
 
@@ -18,7 +18,7 @@ public class Timer
     /// What the time sources said last, without the clock; 0 when they didn't answer.
     public long CurrentRealTimeInMillis => HVInternet.Instance.CurrentRealTimeMillis;
 
-    /// A real time, and so far away that the clock must be wrong.
+    /// Whether a server's time is so far away that this clock must be wrong.
     public bool ShouldUpdate(long millis) =>
         millis > 0 && (!IsInitialized || Math.Abs(millis - CurrentMilliSeconds) > LargestDrift);
 

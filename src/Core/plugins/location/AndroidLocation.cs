@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// The platform's side.
+/// The platform's location service.
 public static class AndroidLocation
 {
     public const string CLASS_LOCATION = "com.halverngames.plugins.location.HVFuseLocationService";

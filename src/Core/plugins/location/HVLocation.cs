@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// A place on earth. Names are null where nobody knows them.
+/// A place on earth. Unknown names are null.
 public sealed class HVLocation
 {
     public double longitude, latitude;

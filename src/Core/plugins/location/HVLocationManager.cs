@@ -21,7 +21,7 @@ public sealed class HVLocationManager : Component
     public static bool IsLocationServiceEnabled() => AndroidLocation.IsLocationServiceEnabled();
     public static bool IsLocationPermissionGranted() => AndroidLocation.IsLocationPermissionGranted();
 
-    /// The last place heard of; 0, 0 before the first.
+    /// The last known place; 0, 0 before the first.
     public static HVLocation GetUserLocation()
     {
         Initialize();

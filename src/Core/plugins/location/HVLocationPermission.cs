@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// Asks the player for his location: first whether the game may know it, then to switch the service on.
+/// Asks the player for their location: first whether the game may know it, then to switch the service on.
 static class HVLocationPermission
 {
     sealed class State
@@ -29,7 +29,7 @@ static class HVLocationPermission
         AndroidLocation.AskForLocationService();
     }
 
-    /// Perhaps from the settings, where the service is switched on.
+    /// The player may come back from the settings, where the service is switched on.
     public static void OnApplicationResumed()
     {
         if (state.Value.IsServiceAsked)
@@ -42,7 +42,7 @@ static class HVLocationPermission
         CallGameCallback();
     }
 
-    /// Once for each request.
+    /// Calls back once for each request.
     static void CallGameCallback()
     {
         var callback = state.Value.CallbackToGame;

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// What the player reads when he is asked for his location.
+/// What players read when they are asked for their location.
 public record struct LocationPopupParams(string permissionDisabledTitle, string permissionDisabledMsg,
     string serviceDisabledTitle, string serviceDisabledMsg, string appSettingsEducationalMsg, string appSettingText,
     string settingsText, string cancelText, string okText);

@@ -1,12 +1,12 @@
 namespace HVPlugins;
 
-/// Between the game's thread, which alone may touch the game, and others.
+/// Passes work between the game's thread, which alone may touch the game, and others.
 public static class HVMainThreadHelper
 {
-    /// From any thread. Runs at the start of the next frame, after what was handed over before.
+    /// Can be called from any thread. The action runs at the start of the next frame, after those that were handed over before.
     public static void ExecuteActionOnMainThread(Action action) => Game.Served.Post(action);
 
-    /// Does work aside that would hold up a frame. Its result comes to 'then' at the start of a later frame.
+    /// Runs work on another thread that would hold up a frame. Its result comes to 'then' at the start of a later frame.
     public static void RunAside<T>(Func<T> work, Action<T> then)
     {
         var game = Game.Current;

@@ -37,7 +37,7 @@ public static class HVPluginsLogs
         NativeLogs.PrintLog(line);
     }
 
-    /// A line with a mistake in it is still worth more than none.
+    /// A line whose format is wrong is logged all the same, with its arguments at the end.
     static string Fill(string msg, object?[] arguments)
     {
         try
@@ -50,7 +50,7 @@ public static class HVPluginsLogs
         }
     }
 
-    /// Heard always, but not kept in the file.
+    /// Logs even while the log is off, but not to the file.
     public static void LogImportant(string msg)
     {
         if (!Game.RunsHere)
@@ -89,7 +89,7 @@ public static class HVPluginsLogs
         return new(new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
     }
 
-    /// Keeps a service's reply for a look at it; the newest of each name. Does nothing while the log is off.
+    /// Keeps a service's reply in a file, for developers; only the newest of each name. Does nothing while the log is off.
     public static bool SaveServerResponse(string fileName, string data)
     {
         if (!DebugLogEnabled || NativeLogs.GetBaseFolderPath() is not { Length: > 0 } folder)
@@ -109,7 +109,7 @@ public static class HVPluginsLogs
             Util.DeleteFile(state.Value.FilePath);
     }
 
-    /// The next line opens it again.
+    /// Closes this run's file. The next line opens it again.
     public static void CloseFile()
     {
         state.Value.File?.Dispose();

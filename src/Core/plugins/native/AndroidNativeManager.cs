@@ -10,14 +10,14 @@ public static class AndroidNativeManager
 
     static readonly PerGame<HVAndroidNativeManager> classes = new();
 
-    /// Puts a class in the place of the one that has this name.
+    /// Replaces the class that has this name.
     public static void SetInstance(string className, INativeClass instance) => classes.Value[className] = instance;
 
-    /// A failure is logged and ends here.
+    /// A failure is logged, and not thrown.
     public static void CallStatic(string className, string method, params object?[] arguments) =>
         CallStatic<object>(className, method, arguments);
 
-    /// A failure is logged and answers null, false or 0.
+    /// A failure is logged, and returns null, false or 0.
     public static T? CallStatic<T>(string className, string method, params object?[] arguments)
     {
         try
@@ -42,6 +42,6 @@ public static class AndroidNativeManager
     /// Where the player puts files for the game.
     public static string GetExternalStoragePath() => CallStatic<string>(CLASS_UTIL, "getExternalStoragePath") ?? "";
 
-    /// The player can't leave the game by himself, as on a device in a shop.
+    /// Whether the player can't leave the game by themselves, as on a device in a shop.
     public static bool IsAppInPinnedMode() => CallStatic<bool>(CLASS_UTIL, "isAppInPinnedMode");
 }

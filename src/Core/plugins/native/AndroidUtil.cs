@@ -17,7 +17,7 @@ public static class AndroidUtil
     public static void ShowToast(string msg, ToastDuration duration = ToastDuration.LENGTH_SHORT) =>
         AndroidNativeManager.CallStatic(AndroidNativeManager.CLASS_UTIL, "showToast", msg, (int)duration);
 
-    /// Buttons without a text are left out. A new question takes the place of the one before.
+    /// Buttons without a text are left out. A new question replaces the previous one.
     public static void ShowNativeDialog(string msg, string txtPositiveBtn, string txtNegativeBtn, string txtNeutralBtn,
         Action<DialogButton> callbackFunction)
     {
@@ -26,7 +26,7 @@ public static class AndroidUtil
             msg, txtPositiveBtn, txtNegativeBtn, txtNeutralBtn);
     }
 
-    /// The platform tells the plugins' manager the button by this name.
+    /// Reads the name by which the platform reports the clicked button.
     public static DialogButton ParseStringToDialogButton(string buttonName) => buttonName switch
     {
         "positive" => DialogButton.POSITIVE,

@@ -29,13 +29,13 @@ public static class InstallationId
 
     static string Cipher => Convert.ToHexString(SHA256.HashData(Encoding.ASCII.GetBytes(Secret)));
 
-    /// For what only this installation may read.
+    /// Encrypts a text that only this installation may read.
     public static string Encipher(string text) => CryptoUtil.EncryptData(text, Cipher[..32], Cipher[32..48], PaddingMode.PKCS7)!;
     public static string? Decipher(string text) => CryptoUtil.DecryptData(text, Cipher[..32], Cipher[32..48], PaddingMode.PKCS7);
 
     static string New() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(Length / 2));
 
-    /// Those of the first games have no secret yet.
+    /// Null for a damaged file. Files of the first games have no secret yet.
     static string? Read(byte[] file) =>
         Encoding.ASCII.GetString(file) is { Length: Length or 2 * Length } text && text.All(char.IsAsciiHexDigitLower) ? text : null;
 

@@ -9,7 +9,7 @@ public static class HVProgressBar
 
     internal const string Folder = "HalvernGamesPlugins/ProgressBar/";
 
-    /// A turn of the sign takes so many pictures and seconds.
+    /// One turn of the sign shows all its pictures, in 'timeInSecToCompleteAnimation' seconds.
     public static void ShowFrameProgressBar(ProgressBarPosition layoutPosition = ProgressBarPosition.RIGHT_BOTTOM,
         int totalImagesNumber = 12, int timeInSecToCompleteAnimation = 2, int padding = 10)
     {

@@ -2,7 +2,7 @@ namespace HVPlugins;
 
 public enum RotationDirection { Forward, Reverse }
 
-/// The loading sign in another form: pictures that turn around one that stands still.
+/// The loading sign in another form: pictures that turn around a fixed one.
 public static class HVProgressBar_Circle
 {
     public const string CLASS_PROGRESS_BAR = "com.halverngames.plugins.progressbar.circle.ProgressBarCircleManager";

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// Shows that the game is loading: by pictures that follow each other, or by some that turn around another.
+/// Shows that the game is loading: by pictures that follow each other, or by pictures that turn around a fixed one.
 sealed class LoadingSign : Component
 {
     const int Size = 52;
@@ -10,7 +10,7 @@ sealed class LoadingSign : Component
     float frameTime;
     Image? frame;
 
-    /// The pictures take so many seconds together.
+    /// Shows the pictures in turn, all of them within 'seconds'.
     public void Follow(float seconds, string[] pictures)
     {
         (frames, frameTime) = (pictures, seconds / pictures.Length);

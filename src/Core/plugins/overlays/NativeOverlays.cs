@@ -15,17 +15,17 @@ public sealed partial class NativeOverlays : Component
         return made.Get<NativeOverlays>()!;
     }
 
-    /// A picture over everything; none takes it away.
+    /// Shows a picture over everything; null takes it away.
     public void ShowBackground(Picture? picture)
     {
         background.Picture = picture;
         background.Owner.Active = picture != null;
     }
 
-    /// Hidden until it is shown.
+    /// Adds a loading sign, which is hidden at first.
     internal LoadingSign AddSign() => Owner.Box("Loading").Hidden().Add<LoadingSign>();
 
-    /// For what can't be done, or has been done. Each note takes the place of the one before.
+    /// Notes briefly that something was done, or can't be done. Replaces the previous note.
     public void ShowToast(string text, float seconds, bool isGood = false, float top = Look.HeaderHeight + 16)
     {
         toast?.Destroy();
@@ -40,7 +40,7 @@ public sealed partial class NativeOverlays : Component
         toast?.Destroy();
     }
 
-    /// Buttons without a text are left out. A new question takes the place of the one before.
+    /// Buttons without a text are left out. A new question replaces the previous one.
     public void Ask(string text, string positive, string negative, string neutral, Action<string> answer)
     {
         question?.Destroy();

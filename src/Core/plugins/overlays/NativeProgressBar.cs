@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// Both loading signs; each is its own object of this class.
+/// Stands in for the platform's classes of both loading signs. Each sign has its own instance.
 sealed class NativeProgressBar : INativeClass
 {
     LoadingSign? sign { get => field.Live(); set; }

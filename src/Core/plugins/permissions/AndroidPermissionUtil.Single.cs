@@ -3,11 +3,11 @@ namespace HVPlugins;
 /// Questions for a single permission.
 partial class AndroidPermissionUtil
 {
-    /// Hears the answers to RequestPermissionForAndroid.
+    /// Raised with the answers to `RequestPermissionForAndroid`.
     public static readonly Signal<PermissionData> OnPermissionRequestCallback = new();
 
-    /// Explains what the permission is for; who has refused it for good is led to the settings. The callback gets null
-    /// for an answer that doesn't read.
+    /// Explains what the permission is for. A player who has refused it for good is led to the settings. The callback gets null for an
+    /// answer that can't be read.
     public static void RequestSelectiveAndroidPermission(string educationalMsg, string appSettingDialogMsg,
         string permissionName, Action<PermissionData[]?> callback)
     {
@@ -40,7 +40,7 @@ partial class AndroidPermissionUtil
         Request("requestForPermission", permission, rationalMsg, positiveBtnTxt, negativeBtnTxt, neutralBtnTxt);
     }
 
-    /// Who hears the platform's answer to these two.
+    /// Sets the object and the method that get the answer to `RequestPermissionForAndroid`.
     public static void SetInfoForPermissionCallback(string gameObjectName, string functionName) =>
         AndroidNativeManager.CallStatic(CLASS_PERMISSION_UTIL, "setInfoForPermissionCallback", gameObjectName, functionName);
 

@@ -1,7 +1,6 @@
 namespace HVPlugins;
 
-/// What the player lets the game do with the device. The platform asks him, and sends its answer to an object that
-/// lives until then.
+/// What the player lets the game do with the device. The platform asks them, and sends its answer to an object that lives until then.
 public sealed partial class AndroidPermissionUtil : Component
 {
     public const string GAME_OBJECT_NAME = "HVPermissionPluginObject",
@@ -53,7 +52,7 @@ public sealed partial class AndroidPermissionUtil : Component
             Request("askPermissions");
     }
 
-    /// For what the game can do without. Leaves out what is granted, or can't be asked any more.
+    /// Asks for permissions that the game can do without. Leaves out those that are granted, or can't be asked for any more.
     public static void AskOnlyOptionalPermissions(IEnumerable<string> permissionsToAsk, Action<bool> callback)
     {
         state.Value.OnStart = callback;

@@ -1,9 +1,9 @@
 namespace HVPlugins;
 
-/// What became of the question for one permission.
+/// The answer to the question for one permission.
 public sealed class PermissionData
 {
-    /// As the platform calls it, and as the player reads it.
+    /// The platform's name for the permission, and the name that the player reads.
     public string name = "", displayableName = "";
 
     /// The name in answers to RequestPermissionForAndroid.

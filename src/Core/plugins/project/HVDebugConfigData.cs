@@ -1,7 +1,7 @@
 namespace HVPlugins;
 
-/// A tester's own settings, from a file in the folder that the game shares with its player: a log, a copy of the plugins'
-/// data, and other addresses for the services. Builds for players only listen to the first.
+/// A tester's own settings, from a file in the folder that the game shares with its player: a log, a copy of the plugins' data, and other
+/// addresses for the services. Builds for players only use the log's setting.
 public sealed class HVDebugConfigData
 {
     sealed class State
@@ -19,7 +19,7 @@ public sealed class HVDebugConfigData
 
     public static HVDebugConfigData? GetInstance() => state.Value.Instance;
 
-    /// The first text that reads stays in force while the game runs.
+    /// The first text that can be read stays in force while the game runs.
     public static HVDebugConfigData? ParseJsonData(string? jsonData)
     {
         if (GetInstance() != null || string.IsNullOrEmpty(jsonData))
@@ -33,7 +33,7 @@ public sealed class HVDebugConfigData
 
     public bool IsDebugFlagExist(string flag) => debugFlags.Contains(flag, StringComparer.OrdinalIgnoreCase);
 
-    /// Puts the addresses that are given in the place of those that the game was shipped with.
+    /// Replaces the shipped addresses by those that are given.
     public void SetStagingUrls()
     {
         var project = ProjectManager.Instance;

@@ -16,6 +16,6 @@ public static class HVEngineManager
     /// Without a slash at its end.
     public static string GetHVPluginsDataFolderPath() => AndroidNativeManager.GetAppDataDir() + "/" + FOLDER_DATA;
 
-    /// For what the player may see and change.
+    /// The folder for files that the player may see and change.
     public static string GetExternalHVPluginsDataFolder() => AndroidNativeManager.GetExternalStoragePath() + "/HalvernGames";
 }

@@ -42,10 +42,10 @@ public sealed class ProjectManager
     public static ProjectManager Instance => state.Value.Loaded ??= ReadJsonDataWithFilePath(GetFilePath());
     public static ProjectManager GetInstance() => Instance;
 
-    /// From another shipped file than the usual one, unless the configuration has been read already.
+    /// Reads the configuration from another shipped file than the usual one, unless it has been read already.
     public static ProjectManager GetInstance(string path) => state.Value.Loaded ??= ReadJsonDataWithFilePath(path);
 
-    /// As it stands in the file.
+    /// The configuration's text, as it stands in the file.
     public string GetOriginalJsonData() => originalJsonData;
 
     [JsonIgnore] public string PlatformIndependentGameId => platformIndependentGameId.ToLowerInvariant();

@@ -1,7 +1,7 @@
 namespace HVPlugins;
 
-/// Stands in for both of the platform's classes: that of notes which the game leaves, and that of those which services send. There are none
-/// of these, so it registers nobody.
+/// Stands in for the platform's classes of reminders and of push notifications. No service sends push notifications, so it registers
+/// nobody.
 sealed class NativeNotifications : INativeClass
 {
     public object? Call(string method, object?[] arguments)

@@ -1,7 +1,7 @@
 namespace HVPlugins;
 
-/// The notes that the game has left for the player, also across starts. Each is told once: by the system while the window is minimised, else when
-/// he is back. What falls due while he plays he sees for himself.
+/// The reminders that the game has left for the player, also across starts. Each is shown once: by the system while the window is
+/// minimised, else when the player is back. Those that fall due while they play aren't shown.
 public static class Reminders
 {
     const string Key = "Reminders";
@@ -10,7 +10,7 @@ public static class Reminders
     {
         public readonly List<Reminder> All = HVJsonHelper.Deserialize<List<Reminder>>(Prefs.GetText(Key)) ?? [];
 
-        /// Fell due while nobody could tell the player.
+        /// Reminders that fell due while nothing could show them.
         public readonly List<Reminder> Unshown = [];
     }
 
@@ -20,7 +20,7 @@ public static class Reminders
 
     static List<Reminder> All => state.Value.All;
 
-    /// Takes the place of the note with the same number.
+    /// Replaces the reminder with the same number.
     public static void Add(Reminder reminder)
     {
         All.RemoveAll(other => other.pnid == reminder.pnid);
@@ -34,7 +34,7 @@ public static class Reminders
             Save();
     }
 
-    /// With the progress that they are about.
+    /// Forgets all reminders, with the progress that they are about.
     public static void Forget()
     {
         All.Clear();
@@ -42,19 +42,19 @@ public static class Reminders
         Save();
     }
 
-    /// While the player plays, and as he leaves.
+    /// Drops reminders that fell due while the player played.
     public static void DropDue() => TakeDue();
 
-    /// As the player comes back.
+    /// Keeps reminders that fell due while the player was away, for `TakeUnshown`.
     public static void KeepDue() => state.Value.Unshown.AddRange(TakeDue());
 
-    /// While the window is minimised.
+    /// Lets the system show due reminders while the window is minimised. Keeps those that it can't show.
     public static void ShowDue() => state.Value.Unshown.AddRange(TakeDue().Where(reminder => !Show(reminder)));
 
     static bool Show(Reminder reminder) => Game.Current.Window.Notes?.Show(
         reminder.title ?? "", reminder.message ?? "", Resources.Picture(reminder.picture ?? "")) == true;
 
-    /// For whoever tells them now.
+    /// Hands over the reminders that weren't shown yet.
     public static List<Reminder> TakeUnshown()
     {
         var unshown = state.Value.Unshown.ToList();
@@ -68,7 +68,7 @@ public static class Reminders
         foreach (var reminder in All)
         {
             if (now.AddMilliseconds(reminder.delay) is var latest && reminder.due > latest)
-                reminder.due = latest;   // after the clock was set back nobody waits for longer than he was to
+                reminder.due = latest;   // after the clock was set back, no reminder waits for longer than it was to
             isAnyDue |= reminder.due <= now;
         }
         return isAnyDue ? Take(now) : [];

@@ -2,7 +2,7 @@ namespace HVPlugins;
 
 public enum UserDetectionStatus { LikelyReal, Unknown, Unsupported }
 
-/// Who has signed in.
+/// The account that has signed in.
 public sealed class UserInfo
 {
     /// The token proves the player to a server.

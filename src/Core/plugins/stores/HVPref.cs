@@ -34,7 +34,7 @@ public sealed class HVPref
     public bool GetBool(string key, bool defValue) => Get(key, defValue, v => Convert.ToBoolean(v, plain));
     public double GetDouble(string key, double defValue) => Get(key, defValue, v => Convert.ToDouble(v, plain));
 
-    /// Only what was written as a float, or as a long, is one.
+    /// Returns only what was written as a float; `GetLong` returns only longs.
     public float GetFloat(string key, float defValue) => Get(key, defValue, v => v is float it ? it : defValue);
     public long GetLong(string key, long defValue) => Get(key, defValue, v => v is long it ? it : defValue);
 
@@ -125,7 +125,7 @@ public sealed class HVPref
         }
     }
 
-    /// Each value as its kind and its text; null as nothing.
+    /// Each value as its type and its text; null as an empty list.
     object WithKinds() => values.ToDictionary(entry => entry.Key, entry => entry.Value is { } value
         ? new[] { Type.GetTypeCode(value.GetType()).ToString(), Convert.ToString(value, plain) }
         : []);

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// Texts that belong to the player rather than the device. Whoever derives from this may mirror them on a server.
+/// Texts that belong to the player rather than the device. A derived class may mirror them on a server.
 public abstract class PluginsCloudPref
 {
     const string KEY_SYNC_TIME = "syncTime", KEY_LOCAL_SYNC_TIME = "hv_cloupd_pref_sync_time_local";
@@ -23,7 +23,7 @@ public abstract class PluginsCloudPref
         protected set => state.Value.Instance = value;
     }
 
-    /// Gets everything after each change.
+    /// Gets all values after each change.
     protected abstract void SyncDataWithCloudPref(IReadOnlyDictionary<string, object?> cloudDataDict);
 
     /// Empty for an unknown key.

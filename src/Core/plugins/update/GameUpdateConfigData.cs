@@ -26,7 +26,7 @@ public sealed class GameUpdateConfigData
 
     GameUpdateTexts? texts;
 
-    /// What can't be read offers nothing.
+    /// A text that can't be read offers nothing.
     public static GameUpdateConfigData Parse(string? json) =>
         HVJsonHelper.Deserialize<GameUpdateConfigData>(json) ?? new();
 
@@ -79,7 +79,7 @@ public sealed class GameUpdateConfigData
     /// A text of the offer in the system's language.
     public string GetLocalizedValueForKey(string key, string defaultValue) => texts?.Find(key) ?? defaultValue;
 
-    /// None when there is no such picture, or it hasn't been fetched.
+    /// Null when there is no such picture, or it hasn't been fetched.
     public Picture? GetImage(string imageName, bool shouldCompress = true) => Images.TryGetValue(imageName, out var address)
         ? HVImageUtil.GetImageFromUrl(address, highQuality: false, shouldCompress)
         : null;

@@ -10,7 +10,7 @@ sealed class GameUpdateTexts(string address)
 
     static string FilePath => HVEngineManager.GetHVPluginsDataFolderPath() + "/ForceUpdateData/LocalizationFile.txt";
 
-    /// Nothing is missing; also true where there are no texts.
+    /// Whether no text is missing; also true where there are none.
     public bool IsComplete { get; private set; } = address.Length == 0;
 
     public Steps Fetch()
@@ -37,7 +37,7 @@ sealed class GameUpdateTexts(string address)
             Prefs.Set(KEY_VERSION, version!);
     }
 
-    /// In the language of the player's system.
+    /// The text in the language of the player's system; null when there is none.
     public string? Find(string key)
     {
         var language = LanguageStyle.ReadAll().Values.FirstOrDefault(style => style.Code == Game.Current.SystemLanguage)?.Name;

@@ -21,7 +21,7 @@ public static class HVGameUpdateManager
         return configData;
     }
 
-    /// By the rules shipped with the game. The offer waits until its texts and pictures are there.
+    /// Uses the rules shipped with the game. Calls back once the offer's texts and pictures are there.
     public static void CheckForGameUpdate(Action<GameUpdateConfigData> callback)
     {
         state.Value.Config = GameUpdateConfigData.Parse(Util.ReadFileFromResourceFolder("force_update_data"));
@@ -34,7 +34,7 @@ public static class HVGameUpdateManager
             HVPluginsLogs.Log("HVGameUpdateManager.OpenAppStore()->>Not Supportted to Current Platform, or url is empty");
     }
 
-    /// The version that is on offer won't be offered again.
+    /// True: the version that is on offer won't be offered again.
     public static void SetSkipUpdateState(bool value) => configData.SetSkipUpdateValue(value);
 
     /// The version that the player doesn't want; empty when there is none.

@@ -1,12 +1,12 @@
 namespace HVPlugins;
 
-/// Pictures from the web, kept on this device: shown at once and without a network the next time. Those that nobody
-/// looks at any more are deleted after some days.
+/// Pictures from the web, kept on this device: shown at once and without a network the next time. Pictures that weren't shown for some days
+/// are deleted.
 public static class HVImageUtil
 {
     const int DaysToKeep = 15;
 
-    /// Of one that others have chosen: bytes, and pixels of a longer side that still fit into memory.
+    /// `LargestOfOthers`: bytes of a picture that other players have chosen. `LongestSide`: pixels that still fit into memory.
     const int LargestOfOthers = 1 << 20, LongestSide = 4096;
 
     /// The version of each kept picture (its ETag) by address. Opening the list clears old pictures away.
@@ -26,7 +26,7 @@ public static class HVImageUtil
     public static void GetImageFromUrl(string imageUrl, Action<Picture?> callback) =>
         HVEngineManager.taskHost.StartTask(Fetch(imageUrl, callback));
 
-    /// The kept picture, without a look at the server. What turns out to be none goes, and is fetched anew the next time.
+    /// The kept picture, without asking the server. A file that isn't a picture is deleted, and fetched anew the next time.
     public static Picture? GetImageFromUrl(string imageUrl, bool highQuality, bool shouldCompress)
     {
         if (!IsImageDownloaded(imageUrl))
@@ -46,11 +46,11 @@ public static class HVImageUtil
     public static void DownloadImagesFromUrl(IEnumerable<string>? imageUrls, Action<int>? callback) =>
         HVEngineManager.taskHost.StartTask(FetchAll(imageUrls ?? [], callback, int.MaxValue));
 
-    /// The same for addresses behind which anything may lie.
+    /// Like `DownloadImagesFromUrl`, but refuses large files, since other players have chosen the addresses.
     public static void DownloadImagesOfOthers(IEnumerable<string> imageUrls, Action<int>? callback) =>
         HVEngineManager.taskHost.StartTask(FetchAll(imageUrls, callback, LargestOfOthers));
 
-    /// A file named by the digest of the address; none for an empty address.
+    /// A file named by the digest of the address; null for an empty address.
     public static string? GetImagePath(string? imageUrl) =>
         string.IsNullOrEmpty(imageUrl) ? null : Folder + Util.GenerateMD5FromString(imageUrl);
 
@@ -113,7 +113,7 @@ public static class HVImageUtil
         return true;
     }
 
-    /// A network that wants a login first answers with its own page.
+    /// Whether the reply is a picture that fits into memory. A network that wants a login first answers with its own page.
     public static bool IsPicture(WebRequest reply)
     {
         var picture = Picture.FromFile(reply.Url, reply.Bytes);

@@ -7,7 +7,7 @@ namespace HVPlugins;
 /// encipher what they send with a key of their own.
 public static class HVQRCodeManager
 {
-    /// The error of a service that has been asked too often from here.
+    /// The error code of the service's rate limit.
     public const string TooOften = "429";
 
     /// The service's answer. Nothing is filled in when it couldn't be reached.
@@ -21,7 +21,7 @@ public static class HVQRCodeManager
     static string KEY => Settings.Text("qrCipherKey");
     static string IV => Settings.Text("qrCipherVector");
 
-    /// The callback gets null for an answer that doesn't read.
+    /// The callback gets null for an answer that can't be read.
     public static void CheckCodeWithServer(string qrCode, string? email, Action<ServerResponse?>? callback) =>
         HVEngineManager.taskHost.StartTask(Check(qrCode, callback));
 

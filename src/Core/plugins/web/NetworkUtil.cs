@@ -9,7 +9,7 @@ public static class NetworkUtil
     public const string CONTENT_JSON = "application/json", CONTENT_X_FORM = "application/x-www-form-urlencoded",
         CONTENT_PLAIN_TEXT = "text/plain";
 
-    /// Seconds, and bytes of a reply: the game stands still while it reads a text.
+    /// `DefaultTimeout` is in seconds, `LongestText` in bytes: the game stands still while it reads a text.
     const int DefaultTimeout = 20, LongestText = 4 << 20;
 
     /// With GET the data is a query that begins with "?". The callback gets null for any reply that is an error.
@@ -36,7 +36,7 @@ public static class NetworkUtil
             (bytes, header) => callback?.Invoke(bytes is null ? null : Encoding.UTF8.GetString(bytes), header),
             logPrefix, contentType);
 
-    /// The callback gets the text and the headers of the reply, or nothing of either.
+    /// The callback gets the text and the headers of the reply, or null for both.
     public static Steps WebClientMethod(string? url, string? dataToSend, HTTPMethod method, int timeoutInSec,
         Action<string?, IReadOnlyDictionary<string, string>?> callback, string contentType = CONTENT_JSON,
         string acceptType = CONTENT_PLAIN_TEXT)
@@ -71,7 +71,7 @@ public static class NetworkUtil
             callback(null, null);
     }
 
-    /// Tells whether the new file stands at the path. A failed download leaves the one that was there before.
+    /// Writes a download to a file, and tells whether that went well. A failed download leaves the old file.
     public static Steps DownloadFileByWebClient(string? url, string localPath, int timeOutInSeconds, Action<bool> callback)
     {
         var request = Web.Get(url ?? "", timeOutInSeconds < 1 ? DefaultTimeout : timeOutInSeconds);

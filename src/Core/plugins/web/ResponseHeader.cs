@@ -8,9 +8,9 @@ public sealed class ResponseHeader(IReadOnlyDictionary<string, string>? headers 
     public long StatusCode => statusCode;
     public bool IsSuccess => statusCode == 200;
 
-    /// As the server wrote it; empty when it didn't.
+    /// The reply's date as the server wrote it; empty when there is none.
     public string Date => headers.GetValueOrDefault("Date", "");
 
-    /// From the start of the request's task to its callback.
+    /// Seconds from the start of the request's task to its callback.
     public double ElaspedTimeInSec { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// A download that nobody may wait for any more, held until it can be given up.
+/// A download that `DestroyWWWObjects` can cancel.
 public sealed class WWWInfo(WebRequest www) : IDisposable
 {
     public bool isDisposed { get; private set; }
