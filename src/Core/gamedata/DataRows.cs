@@ -2,8 +2,8 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Rows of the data files under GameData. A file may have been downloaded and hold anything: rows that are missing there, or
-/// don't read, are those of the shipped copy.
+/// Rows of the data files under GameData. A file may have been downloaded and hold anything. The shipped copy supplies the rows that are
+/// missing there or can't be read.
 public static class DataRows
 {
     static readonly JsonDocumentOptions lenient = new()
@@ -12,7 +12,7 @@ public static class DataRows
         CommentHandling = JsonCommentHandling.Skip,
     };
 
-    /// The rows stand in a list, or in the list that is the file's member of that name.
+    /// Reads the rows of a file: its list, or the list in its member of that name.
     public static List<T> Read<T>(string name, string? member = null) where T : RudidGameData
     {
         var path = StaticDataManager.DEFAULT_FILE_RESOURCE + name;
@@ -25,7 +25,7 @@ public static class DataRows
         return rows ?? [];
     }
 
-    /// A shipped row that is missing comes where it stands among the others.
+    /// Adds the shipped rows that are missing, where they stand among the others.
     static List<T> Complete<T>(List<T> rows, List<T> shipped) where T : RudidGameData
     {
         var at = 0;

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// A record of the catalogue, kept under its key.
 public interface IStaticGameData
 {
-    /// Fills it from an entry of a document.
+    /// Fills the record from an entry of a document.
     void CreateData(GenericDTO data);
 
     object GetKeyForReference();

@@ -4,13 +4,13 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Makes rows from JSON by the names of their fields, in any letter case. A serializer would still prepare its work when
-/// this has read the whole catalogue.
+/// Makes rows from JSON by the names of their fields, in any letter case. It reads the whole catalogue faster than a serializer prepares
+/// its work.
 sealed class RowReader
 {
     readonly Dictionary<Type, Dictionary<string, FieldInfo>> fields = [];
 
-    /// What is null or missing keeps its default. Throws a FormatException for what makes no sense.
+    /// A field that is null or missing keeps its default. Throws a FormatException for values that make no sense.
     public object Read(JsonElement json, Type type)
     {
         if (json.ValueKind != JsonValueKind.Object)

@@ -11,7 +11,7 @@ public class RudidGameData
     /// Tells the rows of a file apart.
     internal virtual string Key => pk;
 
-    /// The shipped row that this one takes the place of.
+    /// The shipped row that this row replaces.
     internal RudidGameData? Shipped;
 
     /// Any text but "false" is true.

@@ -5,18 +5,18 @@ public static partial class StaticDataFinder
     public static ContentBundleStaticData? GetContentBundle(string id) =>
         GetInfo<ContentBundleStaticData>(RudidStaticDataMap.CONTENTBUNDLEKEY, id);
 
-    /// Those that the shop knows how to sell.
+    /// Bundles that the shop knows how to sell.
     public static List<ContentBundleStaticData> GetAllContentBundles() =>
         GetAll<ContentBundleStaticData>(RudidStaticDataMap.CONTENTBUNDLEKEY).FindAll(bundle => bundle.paramConfig != null);
 
-    /// Those that are shown; hidden bundles and subscriptions come all.
+    /// Bundles of a type that are shown. Hidden bundles and subscriptions are all returned.
     public static List<ContentBundleStaticData> GetContentBundlesByType(ContentBundleType type)
     {
         var all = type is ContentBundleType.DoNotDisplay or ContentBundleType.SubscriptionPacks;
         return GetAllContentBundles().FindAll(bundle => bundle.type == type && (all || bundle.IsShown));
     }
 
-    /// Notes on the bundle whether its offer runs now. One without a time span stays as it is.
+    /// Notes on the bundle whether its offer runs now. A bundle without a time span stays as it is.
     public static void CheckContentBundleStoreOffer(ContentBundleStaticData _item)
     {
         if (_item is { storeOfferStartTime: not -1, storeOfferEndTime: not -1 })

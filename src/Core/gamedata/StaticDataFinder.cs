@@ -23,7 +23,7 @@ public static partial class StaticDataFinder
     public static AchievementStaticData? GetAchievementFromPK(string pk) =>
         GetInfo<AchievementStaticData>(RudidStaticDataMap.ACHIEVEMENTKEY, pk);
 
-    /// Without challenges and objectives, and without what nobody can reach yet.
+    /// Achievements alone, without challenges and objectives, and without those that nobody can reach yet.
     public static List<AchievementStaticData> GetAllAchievements() =>
         GetAll<AchievementStaticData>(RudidStaticDataMap.ACHIEVEMENTKEY)
             .FindAll(record => record.type == AchievementType.Achievement && record.IsThere);
@@ -34,7 +34,7 @@ public static partial class StaticDataFinder
     public static List<AchievementStaticData>? GetObjectivesFromMission(string missionPK) =>
         GetObjectiveFromMission(missionPK) is { } objective ? [objective] : null;
 
-    /// Missions have no challenges of their own.
+    /// Always empty: missions have no challenges of their own.
     public static List<AchievementStaticData> GetChallengesFromMission(string missionPK) => [];
     public static RewardStaticData? GetChallengeRewardForMission(MissionStaticData mission, AchievementStaticData challenge) =>
         null;

@@ -74,7 +74,7 @@ public static partial class StaticDataManager
                 Keep(row.ModelType, record);
         });
 
-    /// False for what makes no sense.
+    /// Logs an error and returns false when the data makes no sense.
     static bool TryAdd(string what, Action add)
     {
         try
@@ -101,7 +101,7 @@ public static partial class StaticDataManager
         return records;
     }
 
-    /// The shop's parameters that change without a new version of the game. Rows for unknown items don't count.
+    /// Reads the shop's parameters that change without a new version of the game. Rows for unknown items don't count.
     public static void LoadLiteVersionFile()
     {
         foreach (var row in DataRows.Read<PmtParamConfig>("ParamConfigLite.json"))

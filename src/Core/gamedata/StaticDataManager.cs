@@ -18,13 +18,13 @@ public static partial class StaticDataManager
     /// What the shop may change about drones, weapons and bundles.
     public static IReadOnlyList<PmtParamConfig> ParamConfig => store.Value.ParamConfig;
 
-    /// None when the table, the key or the record is missing.
+    /// Null when the table, the key or the record is missing.
     public static IStaticGameData? GetItem(string modelType, object? id) =>
         id is not (null or "null") && store.Value.Tables.TryGetValue(modelType, out var table)
             ? table.GetValueOrDefault(id)
             : null;
 
-    /// All records of a table in its order; none when there is no such table.
+    /// All records of a table in its order; null when there is no such table.
     public static List<IStaticGameData>? GetItemsForModel(string? modelType)
     {
         if (modelType is null || !store.Value.Tables.TryGetValue(modelType, out var table))
@@ -35,7 +35,7 @@ public static partial class StaticDataManager
         return all;
     }
 
-    /// Keeps a list in order: a record goes behind those that sort before it or the same.
+    /// Inserts a record in order, behind those with a lower sort value or the same.
     public static int AddItemToList<T>(List<T> aList, IStaticGameData item)
     {
         var at = aList.Count;
@@ -51,7 +51,7 @@ public static partial class StaticDataManager
     /// The shop's rows that make timed offers.
     public static List<PmtParamConfig> staterOfferPack() => store.Value.ParamConfig.FindAll(row => row.Type == "OFFER");
 
-    /// Makes a challenge of a match known as one of its mission. The first one with an id stays.
+    /// Adds a match's challenge to the challenges of a mission. If the id is known already, nothing changes.
     public static void PvpMissionChallengeStaticData(string ID, PVP_ChallengesData data, string missionPk)
     {
         const string table = RudidStaticDataMap.MISSIONCHALLENGEKEY;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Knows the class of the records in a table. Tables without one are left out of the catalogue.
+/// Knows the class of the records in a table. Tables without a class are left out of the catalogue.
 public abstract class StaticDataMap
 {
     public abstract string? getFromMap(string modelName);

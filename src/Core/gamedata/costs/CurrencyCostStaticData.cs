@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A price with a name, for those who look it up.
+/// A price that others look up by its key.
 public sealed class CurrencyCostStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
 {
     /// The table whose records cost this.

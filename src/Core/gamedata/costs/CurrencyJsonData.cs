@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A row with a price, one column a currency. 0 and -1 mean that it isn't sold for that.
+/// A row with a price, one column a currency. 0 and -1 mean that it isn't sold for that currency.
 public class CurrencyJsonData : RudidGameData
 {
     public int StandardCurrency = -1, PremiumCurrency = -1, TechCurrency = -1, WeaponCurrency = -1, BattleTokens = -1,

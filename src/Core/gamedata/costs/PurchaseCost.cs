@@ -59,7 +59,7 @@ public sealed class PurchaseCost
             GetCurrencyList.Add(new(type, amount));
     }
 
-    /// 0 for what nothing is paid with.
+    /// 0 for currencies that nothing is paid with.
     public int CostByType(int type) => (CurrencyType)type is CurrencyType.Standard or CurrencyType.Premium
         or CurrencyType.BattleTokens or CurrencyType.Tickets or CurrencyType.Currency5
         ? GetCurrencyValue((CurrencyType)type)

@@ -31,7 +31,7 @@ public sealed partial class RudidStaticData
         ? GetMaxLoadoutLevel()
         : upgradeStatLevels.Where(row => row.statType == statType).Select(row => row.level).DefaultIfEmpty().Max();
 
-    /// A level beyond the last one counts as that.
+    /// A level beyond the last one counts as the last.
     public RudidLoadoutStaticData? GetLoadoutForLevel(int level) =>
         upgradeLoadoutLevels.Find(row => row.level == Math.Min(level, GetMaxLoadoutLevel()));
 
@@ -42,7 +42,7 @@ public sealed partial class RudidStaticData
 
     public PurchaseCost GetRudidLoadoutUpgradeCost(int level) => GetLoadoutForLevel(level)?.price ?? new();
 
-    /// None for a stat that only grows with the drone's level.
+    /// Null for a stat that only grows with the drone's level.
     public PurchaseCost? GetRudidStatUpgradeCost(ERudidStatType statType, int level) =>
         statType == ERudidStatType.WeaponSlots ? GetRudidLoadoutUpgradeCost(level) : null;
 

@@ -7,7 +7,7 @@ public abstract partial class GearStaticData
 
     public int MaxUpgrade;
 
-    /// The level of the player's own one.
+    /// The level of the drone or weapon that the player owns.
     public abstract int CurrentUpgradeLevel { get; }
 
     public bool IsFullyUpgraded => CurrentUpgradeLevel >= MaxUpgrade;
@@ -18,7 +18,7 @@ public abstract partial class GearStaticData
         MaxUpgrade = Math.Max(MaxUpgrade, row.level);
     }
 
-    /// The next level's price; none at the top.
+    /// The next level's price; null at the top.
     public RudidWeaponLevelPriceStaticData? NextLevel =>
         IsFullyUpgraded ? null : LevelWiseUpgrade.GetValueOrDefault(CurrentUpgradeLevel + 1);
 
@@ -33,7 +33,7 @@ public abstract partial class GearStaticData
         return cost;
     }
 
-    /// Where a level has none, that of the one above it counts: nothing comes for free.
+    /// The price of a level. A level without one costs as much as the next level that has one: nothing comes for free.
     PurchaseCost? PriceOf(int level) => LevelWiseUpgrade.Where(row => row.Key >= level).MinBy(row => row.Key).Value?.price;
 
     protected int LastLevel => LevelWiseUpgrade.Count - 1;

@@ -7,7 +7,7 @@ public abstract partial class GearStaticData
     /// Percent off when all levels are bought at once.
     public float fullUpgradeDiscount;
 
-    /// What the shop says about it. Without that it isn't sold.
+    /// The shop's terms for this drone or weapon. Without them it isn't sold.
     public PmtParamConfig? paramConfig;
 
     /// The player's level and the tier from which it is sold at its plain price; -1 when that is always so.
@@ -25,7 +25,7 @@ public abstract partial class GearStaticData
 
     public int GetSortedIndex() => Utility.ParseStrToInt($"{(IsOwned ? 0 : 1)}{orderID:D5}", 0);
 
-    /// Takes over what the shop changed.
+    /// Takes over the price and the discount that the shop has set.
     public void UpdatePmtConfig()
     {
         paramConfig?.UpdateCurrency(price);

@@ -17,7 +17,7 @@ public abstract partial class GearStaticData : StaticRecord, IStaticJsonGameData
     /// The mission of the day belongs to no tier and takes everything.
     public bool FitsTier(int tier) => tier == (int)eCampaignType.NONE || minTier <= tier && tier <= maxTier;
 
-    /// The player's own one came fully upgraded, in other paint.
+    /// The player's copy came fully upgraded, in other paint.
     public abstract bool IsMaxOut { get; }
 
     /// The names of its pictures, and the path of its model.

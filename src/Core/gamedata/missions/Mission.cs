@@ -10,13 +10,13 @@ public enum Mission
 
     Small_Town_01 = 1000, Small_Town_02, Small_Town_03, Small_Town_04, Small_Town_05,
 
-    /// Takes the place of the mission of the day.
+    /// Stands for the mission of the day.
     DailyMission_Templet1 = 2000,
 
     /// The match against others.
     PVP_Templet1,
 
-    /// Of the live events.
+    /// The missions of live events.
     Event_NightFreight = 3000, Event_BorrowedTime, Event_WhiteSilence, Event_LongHerd, Event_OrchardFire, Event_Blackout,
     Event_TwelveLances, Event_HighTide, Event_ColdEngines, Event_HammerOnly, Event_ColdBarrel, Event_NoMoon,
 

@@ -14,10 +14,10 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
 
     public string sceneName = "", sceneArtName = "", lightmap = "";
 
-    /// The order in a sentence. It belongs to the scene: the mission of the day borrows another's.
+    /// The key of the order in a sentence. It belongs to the scene: the mission of the day borrows another mission's.
     public string InfoKey => missionMode == GameMode.LEMode ? summaryKey : sceneName + "_Ingame_Info";
 
-    /// Names the effect of the weather; none for clear skies.
+    /// Names the effect of the weather; null for clear skies.
     public string? environmentalEffect;
 
     public DisplayStatsType displayStatsType;
@@ -28,7 +28,7 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
     public string objectivePK = "", objectiveRewardPK = "";
     public AchievementStaticData? objective;
 
-    /// For the first victory, and for each one after it.
+    /// The rewards for the first victory, and for each later one.
     public RewardStaticData? objectiveReward, AfterMissionCompletedReward;
 
     public List<string>? unlockedMissionsPk;

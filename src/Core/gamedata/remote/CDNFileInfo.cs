@@ -12,19 +12,19 @@ public sealed class CDNFileInfo
     public readonly string name;
     public readonly string cdnUrl;
 
-    /// Changes with the file; nobody says what it is made of.
+    /// Changes with the file. It needn't be an MD5 digest, despite the name.
     public readonly string md5;
 
     /// How the file is sent: as Base64 text unless it is in bytes.
     public readonly bool isEncrypted, isCompressed, isContentInBytes;
 
-    /// The start waits for it.
+    /// The game's start waits for this file.
     public readonly bool isRequiredOnLaunch;
 
-    /// What was true when the server was asked.
+    /// Whether the server had another version when it was asked.
     public readonly bool isFileChangedOnServer;
 
-    /// The copy is that of the server.
+    /// Whether the copy is the server's version.
     public bool isFileDownloaded;
 
     public CDNFileInfo(JsonObject fileInfo)
@@ -45,7 +45,7 @@ public sealed class CDNFileInfo
 
     static string Folder => HVEngineManager.GetHVPluginsDataFolderPath() + "/CDN_Files/";
 
-    /// None without a list. Files that would stand outside their folder are left out.
+    /// Null without a list. Files that would stand outside their folder are left out.
     public static List<CDNFileInfo>? ReadAll(JsonObject? configuration) =>
         configuration?.GetValueOrDefault("files") is List<object?> entries
             ? [.. entries.OfType<JsonObject>().Where(entry => IsSafe(entry.GetValueOrDefault("name") as string))

@@ -7,7 +7,7 @@ public static class GameBalancingPlugin
 
     sealed class State
     {
-        /// The last question, for services that were found after it.
+        /// Repeats the last request, for services that were found after it.
         public Action? AskAgain;
 
         public State() => OnlineServices.Found.Add(() => AskAgain?.Invoke());
@@ -38,7 +38,7 @@ public static class GameBalancingPlugin
         }
     }
 
-    /// Since the configuration was last initialised.
+    /// Whether another build ran when the configuration was last initialised.
     internal static bool IsBuildVersionChanged =>
         HVPlayerPref.GetString(KEY_BUILD_VERSION, "-1") != DeviceInfoManager.GetBuildVersion();
 
@@ -52,7 +52,7 @@ public static class GameBalancingPlugin
     public static bool IsFileChangeOnServer(string fileName) =>
         GameVariableAPI.GetFileInfo(fileName)?.isFileChangedOnServer == true;
 
-    /// Only looks; false while files are still on their way.
+    /// Asks the server, but downloads nothing. False while files are still on their way.
     public static void IsAnyRequiredFileChangeOnServer(Action<bool> callback)
     {
         if (IsAllFilesDownloaded())
@@ -75,7 +75,7 @@ public static class GameBalancingPlugin
     public static void GetFileData_Asynchronous(string fileName, Action<string?> callback, bool isLocalFileEncrypted) =>
         GameVariableAPI.GetFileData_Asynchronous(fileName, callback, isLocalFileEncrypted);
 
-    /// For a file that doesn't read as such an object there is no callback.
+    /// Without a callback for a file that can't be read as such an object.
     public static void GetFileData_Asynchronous<T>(string fileName, Action<T> callback, bool isLocalFileEncrypted)
         where T : class =>
         GetFileData_Asynchronous(fileName, text =>

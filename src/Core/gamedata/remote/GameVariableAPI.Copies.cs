@@ -31,7 +31,7 @@ public static partial class GameVariableAPI
 
     static JsonObject? GetLocalUpdatedData() => Decipher(Util.ReadFile(CopyPath), "GVLocalUpdatedData");
 
-    /// It belongs to this build.
+    /// The configuration shipped with the game. The game's version in it is that of this build.
     static JsonObject? GetLocalDefaultData()
     {
         var text = Util.ReadFileFromResourceFolder(Shipped + PlatformFolder);
@@ -40,7 +40,7 @@ public static partial class GameVariableAPI
         return shipped;
     }
 
-    /// Of another build.
+    /// Deletes the copy that another build has kept.
     internal static void ForgetCopy() => Util.DeleteFile(CopyPath);
 
     static bool KeepCopy(JsonObject json) =>

@@ -26,7 +26,7 @@ public static partial class GameVariableAPI
     public static byte[]? GetFileData_Bytes(string fileName) =>
         Downloaded(fileName) is { Length: > 0 } bytes ? bytes : GetLocalFileData_Byte(fileName);
 
-    /// Reads the downloaded copy aside.
+    /// Reads the downloaded copy on another thread.
     public static void GetFileData_Asynchronous(string fileName, Action<string?> callback, bool isLocalFileEncrypted) =>
         ReadAside(fileName, bytes =>
             callback(bytes is null ? GetLocalFileData(fileName, isLocalFileEncrypted) : Text(bytes)));
@@ -58,10 +58,10 @@ public static partial class GameVariableAPI
 
     static string Text(byte[] bytes) => Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
 
-    /// Names without one are folders.
+    /// Names without an extension are folders.
     static bool HasExtension(string fileName) => fileName.Contains('.');
 
-    /// The shipped files of a new build count, unless the server has others: copies that differ from them go.
+    /// After an update of the game, deletes downloaded files that differ from the shipped ones, until the server has other versions.
     static void InitializeMD5ForFile()
     {
         if (!GameBalancingPlugin.IsBuildVersionChanged)
@@ -74,7 +74,7 @@ public static partial class GameVariableAPI
             }
     }
 
-    /// Asks like a refresh does, but changes nothing.
+    /// Asks the server like a refresh does, but changes nothing.
     public static Steps IsAnyRequiredFileChangeOnServer(Action<bool> callback)
     {
         JsonObject? reply = null;

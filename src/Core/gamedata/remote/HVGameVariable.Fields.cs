@@ -25,10 +25,10 @@ public sealed partial class HVGameVariable
     /// The part of a mission's cash that a repeated victory pays.
     public float StoryModeStandardRewardPercent = 0.1f, ChallengeModeStandardRewardPercent = 0.1f;
 
-    /// By the player's rank, and percent by the victories over a mission.
+    /// `PlayerRankMultiplier` goes by the player's rank. `KillRewardSourcePercentage` is in percent, by the victories over a mission.
     public int[] PlayerRankMultiplier = [], KillRewardSourcePercentage = [];
 
-    /// A currency and an amount for watching a clip; none when there is no such offer.
+    /// A currency and an amount for watching a clip; null when there is no such offer.
     public string[]? Hud_Rewared;
 
     /// Amounts of the free offers by their names.
@@ -42,7 +42,7 @@ public sealed partial class HVGameVariable
     public bool IsShowRewardButton, ISDisabledClaimRewardForDaily = true, ISDisabledDailyRewardScroll;
     public int AdReviveCapping, AdOfferwallReward, ResultCountLimit, DisplayStatNumbers;
 
-    /// Gold to tokens and back, and cash for one gold by the player's level.
+    /// Exchange rates: gold to tokens and back, and cash for one gold by the player's level.
     public int Gold_to_BT, BT_to_Gold;
     public int[] LevelWiseGoldToCashMapping = [];
 
@@ -50,13 +50,13 @@ public sealed partial class HVGameVariable
     public CurrencyType FullUpgrade_CurrencyType;
     public int MaxoutOfferWarningTimeInseconds;
 
-    /// Percent that an early buyer pays on top for each level that he lacks.
+    /// Percent that an early buyer pays on top for each level that they lack.
     public float PlayerLevelWiseImportPremium;
 
     public bool EnableRudidRepairFeature = true;
 
-    /// Seconds to repair a point, seconds that a piece of gold saves, percent that a clip repairs, and percent of health
-    /// above which the game doesn't ask.
+    /// In the order of the names: seconds to repair a point, seconds of repair for one gold, percent that a clip repairs, and percent of
+    /// health above which the game doesn't ask.
     public int RudidRepair_TimeMultiplier = 5, RudidRepair_GoldMultiplier = 10, RudidRepair_VideoAdHealthPercentage = 25,
         RudidRepair_HealthPercentThresholdToShowPopup = 90;
     public CurrencyType RudidRepair_CurrencyType = CurrencyType.Premium;

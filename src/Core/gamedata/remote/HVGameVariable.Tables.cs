@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Variables that hold a table in one text. A malformed one leaves what was there.
+/// Variables that hold a table in one text. A malformed text leaves the old values.
 public sealed partial class HVGameVariable
 {
-    /// Percent by the tier of an item and, in order, by that of the player.
+    /// Percent that an item costs more: by the item's tier and, in order, by the player's tier.
     readonly Dictionary<int, int[]> tierPremiums = [];
 
     /// "4~30:20:10;5~40:30": an item of tier 4 costs a player of tier 1 30 percent more.
@@ -24,7 +24,7 @@ public sealed partial class HVGameVariable
             ? rate
             : DefaultCashForGold;
 
-    /// After the last entry it stays the same.
+    /// Percent by the victories over a mission. After the last entry it stays the same.
     public int GetKillRewardSourcePercentage(int noOfWins) => KillRewardSourcePercentage.Length == 0
         ? 100
         : KillRewardSourcePercentage[Math.Clamp(noOfWins, 0, KillRewardSourcePercentage.Length - 1)];
@@ -51,7 +51,7 @@ public sealed partial class HVGameVariable
             (PVP_Unlock_LevelNumber, PVP_Unlock_Reward) = (level, reward);
     }
 
-    /// "cash=100:gold=1". Offers that it doesn't name stay.
+    /// "cash=100:gold=1". Offers that the text doesn't name stay.
     void SetOffers(string data)
     {
         foreach (var offer in data.Split(':'))

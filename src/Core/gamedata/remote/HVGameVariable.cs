@@ -17,7 +17,7 @@ public sealed partial class HVGameVariable
         return PluginsManager.GetVariableValue(ID) is { Length: > 0 } value ? value : default_;
     }
 
-    /// Reads everything anew.
+    /// Reads all variables again.
     public void Init(bool isAbTesting)
     {
         ReadPlayers();

@@ -4,7 +4,7 @@ using JsonObject = Dictionary<string, object?>;
 
 public sealed partial class JsonSchema
 {
-    /// By position; none when the configuration has no news, or two in one place.
+    /// By position; null when the configuration has no news, or two in one place.
     public List<NewsFeed>? newsFeedList;
 
     static string SavedNewsPath => HVEngineManager.GetHVPluginsDataFolderPath() + "/updated_news_feed_data.txt";
@@ -17,7 +17,7 @@ public sealed partial class JsonSchema
         return feeds.DistinctBy(feed => feed.position).Count() == feeds.Count ? feeds : null;
     }
 
-    /// Makes room for the pictures of what is new, and remembers the list for the next time.
+    /// Deletes the pictures of news that have changed or are gone, and keeps the list to compare it the next time.
     internal void UpdateLocalNewsFeedData(bool shouldDownloadNewsFeedImages)
     {
         if (newsFeedList is null)

@@ -9,12 +9,12 @@ public sealed partial class JsonSchema
     public int cohortId = -1;
     public JsonObject gameVariables = [];
 
-    /// None when the configuration says nothing of files.
+    /// Null when the configuration says nothing of files.
     public List<CDNFileInfo>? files;
 
     public JsonSchema() { }
 
-    /// Numbers that are none are an error.
+    /// Throws for a number that can't be read.
     public JsonSchema(JsonObject json)
     {
         gameVariableVersion = Util.GetFloatFromJson(json, "gameVariableVersion", -1);
@@ -26,7 +26,7 @@ public sealed partial class JsonSchema
 
     public List<CDNFileInfo>? requiredFiles => files?.FindAll(file => file.isRequiredOnLaunch);
 
-    /// Files that the start needs come first; the last of them sends for the others.
+    /// Files that the start needs come first. The last of them starts the download of the others.
     public void DownloadFiles() => StartFilesDownload(required: !GameBalancingPlugin.IsAllRequiredFilesDownloadComplete());
 
     public void StartFilesDownload(bool required)

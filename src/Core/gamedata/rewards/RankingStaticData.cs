@@ -3,7 +3,7 @@ namespace Kestrova;
 /// A rank of the player.
 public sealed class RankingStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected, ISortable
 {
-    /// With the level, the name of the rank's picture.
+    /// Begins the name of a rank's picture; the level follows. Nothing reads it.
     public const string RANK_SPRITE_PREFIX = "graphic_rudid_rank_";
 
     public int levelAsInt;

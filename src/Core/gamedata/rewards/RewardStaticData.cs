@@ -3,7 +3,7 @@ namespace Kestrova;
 /// What a mission, an achievement or a rank gives. Many share one record: readers don't change it.
 public sealed class RewardStaticData : StaticRecord, IStaticJsonGameData
 {
-    /// The currencies among the items; none when there are none.
+    /// The currencies among the items; null when there are none.
     public PurchaseCost? price;
     public int xp;
     public List<RewardItem> RewardItemList = [];

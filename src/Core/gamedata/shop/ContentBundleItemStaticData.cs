@@ -26,7 +26,7 @@ public sealed class ContentBundleItemStaticData
 
     public void Create() => _gowAmount = _RelAmount = _amount;
 
-    /// Takes over what the shop says.
+    /// Takes over the shop's terms.
     public void SetValue(PmtParamConfig row)
     {
         if (row.Qty > 0)

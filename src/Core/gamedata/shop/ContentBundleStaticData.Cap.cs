@@ -13,7 +13,7 @@ public sealed partial class ContentBundleStaticData
 
     public int GetPurcahaseCountLeft => MaxPurchaseLimit - purchaseCount;
 
-    /// "count;start". Other values under the key, like a save, are none of ours.
+    /// "count;start". Other values under the key, like a save, belong to others.
     [GeneratedRegex(@"^\d+;\d+(\.\d+)?$")]
     private static partial Regex CapForm();
 
@@ -60,7 +60,7 @@ public sealed partial class ContentBundleStaticData
             items[0].IsPurchaseCap = isReached;
     }
 
-    /// Counts a purchase made while something was off or on top.
+    /// Counts a purchase that was made during a discount or an offer.
     public void CheckPurchaseCount()
     {
         if (StoredCap is null)
@@ -83,7 +83,7 @@ public sealed partial class ContentBundleStaticData
             Prefs.Set(pk, $"{purchaseCount};{StartPurchaseTime}");
     }
 
-    /// 0 for what is no number, -100 for what isn't there.
+    /// 0 for a part that is no number, -100 for a missing one.
     public static int GetPurchaseCountData(string[] parts, int index) =>
         index < parts.Length ? Utility.ParseStrToInt(parts[index], 0) : -100;
 }

@@ -14,7 +14,7 @@ public sealed partial class ContentBundleStaticData
 
     ContentBundleItemStaticData? OnlyItem => items is [var only] ? only : null;
 
-    /// How many there are in a bundle of one kind, now and without a bonus; else empty.
+    /// The amounts in a bundle with a single item: now, and without a bonus. Empty for other bundles.
     public string singleItemQuantityText() => OnlyItem?.QuantityText() ?? "";
     public string OrgAmountText() => OnlyItem?.OrgAmount ?? "";
 }

@@ -8,14 +8,14 @@ public sealed partial class ContentBundleStaticData
     /// When its offer runs, in seconds since 1970; -1 for never.
     public double storeOfferStartTime = -1, storeOfferEndTime = -1;
 
-    /// Set by the shop: it is offered now, and its upgrade pack is offered.
+    /// Set by the shop. `IsStoreOffer`: the bundle's offer runs now. `IsOfferProductActive`: this upgrade pack is offered.
     public bool IsStoreOffer, IsOfferProductActive;
 
-    /// Whom it is offered to; none means everybody.
+    /// The players to whom it is offered; null means everybody.
     public List<int>? EligiblePlayerLevelList, EligibleTierNumberList;
     public USERCATEGORY[]? UserCategoryName;
 
-    /// It depends on the day of the installation, and whether today is one.
+    /// Whether it is offered only on certain days after the installation, and whether today is one of them.
     public bool IsCheckInstalDayOffer, IsInstalDayOffer;
 
     public int orderID;
@@ -35,7 +35,7 @@ public sealed partial class ContentBundleStaticData
     public bool isThisFTUE_ENDStarterPack() =>
         PackOffer?.offerConditions.Contains(new(TriggerPoint.PLACEMENT, (int)Placement.FTUE_END)) == true;
 
-    /// Takes over what the shop says.
+    /// Takes over the shop's terms.
     public void UpdatePmtConfig()
     {
         if (paramConfig is not { } terms)

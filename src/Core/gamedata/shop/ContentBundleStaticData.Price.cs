@@ -4,7 +4,7 @@ namespace Kestrova;
 
 public sealed partial class ContentBundleStaticData
 {
-    /// Of a bundle that is sold for real money, once the device's store knows it.
+    /// The entry in the device's store, for a bundle that is sold for real money. Null until the store knows it.
     public StoreProduct? appStoreProduct;
 
     /// Price during a discount, and during one of a live offer.

@@ -13,7 +13,7 @@ public sealed partial class ContentBundleStaticData : StaticRecord, IStaticJsonG
     public string imageUrl = "", bundleImageUrl = "", bannerImage = "", bannerImageUrl = "", homeBannerImage = "",
         homeBannerImageUrl = "";
 
-    /// What the shop says about it. Without that it isn't sold.
+    /// The shop's terms for this bundle. Without them it isn't sold.
     public PmtParamConfig? paramConfig;
     public List<ContentBundleItemStaticData> items = [];
 

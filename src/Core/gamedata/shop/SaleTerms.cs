@@ -3,11 +3,11 @@ namespace Kestrova;
 /// How something is sold: what can change without a new version of the game.
 public abstract class SaleTerms : RudidGameData
 {
-    /// How often in how many minutes: "2;60".
+    /// How many purchases are allowed within how many minutes: "2;60".
     public string PurCnt = "";
     public bool IsOnSale;
 
-    /// "OFFER" makes it a timed offer, with these.
+    /// "OFFER" makes it a timed offer, to which the other three belong.
     public string Type = "", ActiveDuration = "", TriggerCondition = "", UserCategory = "";
 
     /// In percent: less to pay, or more to get.

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// A place that objects are read from and written to. Scenes name the class of the one they use.
+/// A storage that objects are read from and written to. Scenes name the class of the one they use.
 public interface ISynchronizeProtocol
 {
-    /// None when there is nothing at the path.
+    /// Null when there is nothing at the path.
     object? GetObject(string path, Type type);
 
-    /// False when the object isn't there now.
+    /// False when the object wasn't written.
     bool SetObject(object? obj, string path, Type type);
 }

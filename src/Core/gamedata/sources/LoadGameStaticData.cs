@@ -3,8 +3,7 @@ namespace Kestrova;
 /// Reads the documents of the game's catalogue.
 public static class LoadGameStaticData
 {
-    /// The shipped document and then a downloaded one, whose entries take the place of the shipped ones. Empty when there is
-    /// none.
+    /// The shipped document and then a downloaded one, whose entries replace the shipped ones. Empty when there is none.
     public static List<GenericDTO> RetrieveGameStaticData(string fileName)
     {
         var path = StaticDataManager.DEFAULT_FILE_RESOURCE + fileName;

@@ -10,8 +10,7 @@ public static partial class Utility
     /// The text of a data file like "GameData/Offer.json": the downloaded copy, else the one shipped with the game.
     public static string? GetFileData(string path) => PluginsManager.GetFileData(path) ?? loadLocal(path);
 
-    /// All copies of a data file, the newest first. A downloaded one may hold anything, so whoever can't read it goes on to
-    /// the next.
+    /// All copies of a data file, the newest first. A downloaded copy may hold anything: readers that can't use it go on to the next.
     public static IEnumerable<string> GetFileCopies(string path)
     {
         if (GameBalancingPlugin.GetDownloadedFileData(path) is { } downloaded)

@@ -14,7 +14,7 @@ public static class XmlForm
         return new XmlSerializer(type).Deserialize(reader);
     }
 
-    /// The same, with null and a warning for what can't be read.
+    /// Like `Read`, but returns null with a warning for what can't be read.
     public static object? TryRead(string? text, Type type)
     {
         try

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Objects as XML on the web.
 public class iWeb : IASynchronizeProtocol
 {
-    /// None when nothing came. What is no such object ends the task with an error.
+    /// The callback gets null when nothing came. A reply that isn't such an object ends the task with an error.
     public Steps GetObjectAsync(string path, Type type, Action<object?> callBack)
     {
         var reply = Web.Get(path);

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Tells what a unit, a building, a weapon or a shot is.
 public sealed partial class TypeInfoScript : Component
 {
-    /// For the template's author.
+    /// A note for the template's author. Nothing reads it.
     public string m_Label = "";
 
     public UnitType m_UnitType;
@@ -15,7 +15,7 @@ public sealed partial class TypeInfoScript : Component
     public static bool IsInfantry(UnitType type) => (type & UnitType.AnyInfantry) != 0;
     public static bool IsStaticTarget(UnitType type) => (type & UnitType.AnyStaticTarget) != 0;
 
-    /// Whether data that names a type, or a mask of types, means this thing.
+    /// Whether a type, or a mask of types, includes this thing.
     public static bool CompareType(TypeInfoScript tag, string? name) =>
         name is not (null or "" or "null") && Enum.TryParse(name, out UnitType meant) && (tag.m_UnitType & ~meant) == 0;
 
