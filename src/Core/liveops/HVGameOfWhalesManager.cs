@@ -5,7 +5,7 @@ public static class HVGameOfWhalesManager
 {
     const string EXPERIMENT_KEY = "GOW_EXPERIMENT", Calendar = "GameData/LiveOffers.json";
 
-    /// Of a bundle: more for the same price, for a while. The factor of 1.5 gives half of it on top; the end is in seconds since 1970.
+    /// A bundle that gives more for the same price, for a while. A factor of 1.5 gives half on top; the end is in seconds since 1970.
     public sealed record SpecialOffer(string Product, float CountFactor, double End);
 
     sealed class State
@@ -22,10 +22,10 @@ public static class HVGameOfWhalesManager
 
     public static readonly Signal<List<AbTestingJson>> OnExperiment = new();
 
-    /// Off unless the remote configuration wants it.
+    /// False unless the remote configuration switches live offers on.
     public static bool IsGameOfWhalesEnable => state.Value.IsEnabled;
 
-    /// The shop has some offer of which the player hasn't had his share.
+    /// Whether the shop has a live offer that isn't sold out for this player.
     public static bool ISGowOfferBage => state.Value.Offers.Keys.Any(product =>
         StaticDataFinder.GetContentBundle(product) is { m_IsGOWOfferItemVisible: true, IsOfferPurchaseCap: false });
 
@@ -64,7 +64,7 @@ public static class HVGameOfWhalesManager
             OnOfferDisappearedItem.Raise(product);
     }
 
-    /// Notes on the bundle what is offered now, unless the player has had his share of it.
+    /// Notes on the bundle what is offered now, unless it is sold out for this player.
     public static void CheckForGOWOffer(ContentBundleStaticData bundle)
     {
         if (bundle.IsOfferPurchaseCap || !state.Value.Offers.TryGetValue(bundle.pk, out var offer))
@@ -93,12 +93,12 @@ public static class HVGameOfWhalesManager
         return true;
     }
 
-    /// What it has changed holds until the next start.
+    /// Ends the experiment. What it has changed stays until the next start.
     public static void OnExperimentEnded() => Prefs.Delete(EXPERIMENT_KEY);
 
     // No service takes reports about the player.
 
-    /// Something became something else: what the player paid, and what it brought.
+    /// What the player paid, and what it brought.
     public static void Converting(string place, Dictionary<string, long> amounts) { }
 
     public static void SendUserEventData(Dictionary<string, object> profile) { }

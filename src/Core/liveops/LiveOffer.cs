@@ -17,7 +17,7 @@ public sealed class LiveOffer
     public DayOfWeek FirstDay;
     public int Days = 1;
 
-    /// In seconds since 1970, like the moment; null on other days.
+    /// The offer's end on one of its days, null on other days. Both times are in seconds since 1970.
     public double? EndAt(double now)
     {
         var today = DateTime.UnixEpoch.AddSeconds(now).Date;

@@ -15,15 +15,15 @@ public sealed class PluginKeyMaster
     /// The build of another store, which lacks some services.
     public bool ISAMAZONBUILD;
 
-    /// A login that was started in the options has its progress still to be saved.
+    /// After a login in the options, the progress is still to be saved. Nothing uses this.
     public bool SaveGameOptionsScreen;
 
-    /// The player has yet to choose between the progress of this device and that of his account.
+    /// The player has yet to choose between the progress of this device and that of their account. Nothing uses this.
     public bool OpenSyncOrLoad;
 
     public bool PurchasingProduct;
 
-    /// A purchase out of a mission is under way, or has come to nothing.
+    /// A purchase from a mission is under way, or has come to nothing. Nothing uses these.
     public bool InGamePurchase, InGamePurchaseCancelled;
 
     /// Keys of analytics services; empty where there is none.

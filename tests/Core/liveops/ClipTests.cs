@@ -2,7 +2,7 @@ using HVPlugins.AdMediation;
 
 namespace Kestrova.Tests;
 
-/// Who may watch a clip, who shows it, and what comes of it.
+/// Which players may watch a clip, which network shows it, and what comes of it.
 public sealed class ClipTests : IDisposable
 {
     /// FYBER never has anything when it is asked to show it; the other one shows until the test ends the clip.

@@ -30,7 +30,7 @@ public sealed class AdMediationConfig : IJsonOnDeserialized
     public HVAdPlacement[] placements = [];
     public TierWiseAdMonetizationConfig tierWiseAdMonetizationConfig = new();
 
-    /// None until a file was read.
+    /// Null until a file was read.
     public static AdMediationConfig? Instance => state.Value.Config;
     public static AdMediationConfig? GetInstance() => Instance;
 
@@ -40,7 +40,7 @@ public sealed class AdMediationConfig : IJsonOnDeserialized
 
     public static AdMediationConfig? CreateInstance(string? data) => HVJsonHelper.Deserialize<AdMediationConfig>(data);
 
-    /// Files may say null where they mean nothing. One with holes in its lists fails here, and counts as broken.
+    /// Files may say null where they mean nothing. A file with null inside its lists fails here, and counts as broken.
     void IJsonOnDeserialized.OnDeserialized()
     {
         safeAgeForChildren = safeAgeForChildren < 1 ? SafeAge : safeAgeForChildren;

@@ -17,8 +17,8 @@ partial class AdMediationManager
         return CheckAllMonetizationCondition(request, spendAmount, userXP) && request.IsAdAvailable(placement);
     }
 
-    /// The callback also hears when there is nothing to see, at once when that is known. A clip that the player closes, or
-    /// that gives way to another one, has no answer.
+    /// The callback also comes when there is no clip, at once when that is known. It doesn't come for a clip that the player closes, or
+    /// that another clip replaces.
     public static void ShowVideoAd(string placement, OnAdRequestResult? callback, int spendAmount = 0, int userXP = 0) =>
         ProcessAdRequest(new(AdType.AD_REWARD_VIDEO, placement, RequestType.AD_SHOW), callback, spendAmount, userXP);
 
@@ -45,7 +45,7 @@ partial class AdMediationManager
             Fail(request);
     }
 
-    /// A network reports: the clip was watched to its end.
+    /// A network calls this when the clip was watched to its end.
     public static void OnAdRequestSuccess(string currency, int quantity, bool isVGP)
     {
         if (state.Value.Current is not { } request)
@@ -57,7 +57,7 @@ partial class AdMediationManager
         OnAdRequestSuccessFinal();
     }
 
-    /// A network reports: it has nothing to show.
+    /// A network calls this when it has nothing to show.
     public static void OnAdRequestFailed() => state.Value.Current?.OnAdRequestFailed();
 
     public static void OnAdRequestSuccessFinal()
@@ -79,7 +79,7 @@ partial class AdMediationManager
             Log("HVAdMediationManager.OnAdRequestFailedFinal()->>CurrentAdRequest ref is null");
     }
 
-    /// Leaves another show that is under way alone.
+    /// Ends a request that brought no clip. Another show that is under way goes on.
     internal static void Fail(HVAdRequest request)
     {
         request.AdReqInfo.IsRequestFailed = true;

@@ -12,7 +12,7 @@ partial class AdMediationManager
     public static bool CheckTierWiseAdMonetization(AdType type, int spendAmount, int userXP) =>
         AdMediationConfig.Instance?.tierWiseAdMonetizationConfig.IsTierConditionsSatisfied(spendAmount, type, userXP) != false;
 
-    /// Only interstitials keep their distance.
+    /// Whether an interstitial may come so soon after the start and after other ads. Other types never wait.
     public static bool CheckAdMonetizationConditions(AdType type)
     {
         if (type != AdType.AD_INTERSTITIAL || AdMediationConfig.Instance?.adMonetizationKeys is not { } keys)

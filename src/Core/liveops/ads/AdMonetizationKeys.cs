@@ -1,6 +1,6 @@
 namespace HVPlugins.AdMediation;
 
-/// How long interstitials keep away: in sessions of the game, and in seconds.
+/// Delays before interstitials. `interstitialDelayOnConsecutiveLaunch` counts sessions, the others are in seconds.
 public sealed class AdMonetizationKeys
 {
     public int interstitialDelayOnConsecutiveLaunch, interstitialDelayInSec, interstitialDelayOnRewardedAdsInSec,

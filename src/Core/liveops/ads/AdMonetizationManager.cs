@@ -6,7 +6,7 @@ public static class AdMonetizationManager
     const string SessionStart = "hv_ad_monetization_session_start_time", Sessions = "hv_ad_monetization_user_session_count",
         LastRewarded = "hv_ad_monetization_last_rewarded_shown_time", LastInterstitial = "hv_ad_monetization_last_interstitial_shown_time";
 
-    /// Setting the device's clock back doesn't turn it back while the game runs.
+    /// The local time. Setting the device's clock back doesn't turn it back while the game runs.
     internal static DateTime Now => UnbiasedTime.Now.ToLocalTime();
 
     internal static void Note(string key) => HVPlayerPref.SetString(key, $"{Util.GetMilliSeconds(Now)}");

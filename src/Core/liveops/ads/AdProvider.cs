@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Who the game's own list of ads may name.
+/// The networks that the game's own list of ads may name.
 public static class AdProvider
 {
     public const string Chartboost = "chartboost", PlayHaven = "upsight", SuperSonic = "supersonic", AdColony = "adcolony", AppLovin = "applovin";

@@ -10,12 +10,12 @@ public sealed class AdRequestInfo(AdSdk sdk, AdType adType, string placementKey,
     public AdType AdTypeEnum => adType;
     public RequestType AdRequestType { get; set; } = requestType;
 
-    /// Who was asked last.
+    /// The network that was asked last.
     public AdSdk RequestedSDK { get; set; } = sdk;
 
     public bool IsRequestSuccessfull { get; set; }
 
-    /// Nobody had a clip to show.
+    /// No network had a clip to show.
     public bool IsRequestFailed { get; set; }
 
     /// The player has watched to the end, and is to be paid.

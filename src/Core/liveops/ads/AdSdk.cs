@@ -1,4 +1,4 @@
 namespace HVPlugins.AdMediation;
 
-/// Who has clips to show. Configuration files write these names.
+/// The networks that have clips. Configuration files write these names.
 public enum AdSdk { NONE, FYBER, IRONSOURCE, UPSIGHT, GREEDYGAME, ZAPR, POKKT, NEWSREEL }

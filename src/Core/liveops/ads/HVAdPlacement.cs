@@ -1,6 +1,6 @@
 namespace HVPlugins.AdMediation;
 
-/// A place in the game that offers clips: what they pay, how many there are a day, and who is asked for them.
+/// A place in the game that offers clips: what they pay, how many there are a day, and which networks are asked for them.
 public sealed class HVAdPlacement
 {
     const string CountDate = "HV_AD_FREQUENCY_COUNT_DATE_", Count = "HV_AD_FREQUENCY_COUNT_FOR_DAYS_";
@@ -9,12 +9,12 @@ public sealed class HVAdPlacement
     public string? rewardCurrency;
     public int rewardQuantity;
 
-    /// By the name of a country, and for all "others".
+    /// Clips a day, by the name of a country; "others" stands for all other countries.
     public Dictionary<string, int>? frequencyPerDay;
 
     public string[]? sdkOrder;
 
-    /// Other names of this placement, by the network that knows it so.
+    /// Other names of this placement, by the network that uses them.
     public Dictionary<string, string>? sdkPlacementKeys;
 
     public HVAdPlacement() { }
@@ -43,7 +43,7 @@ public sealed class HVAdPlacement
         return most > 0 && CountOfToday >= most;
     }
 
-    /// A day that lies ahead was counted on a clock that has been set back: it becomes today, and keeps its clips.
+    /// A later date than today's was noted before the clock was set back. It becomes today, and its clips still count.
     int CountOfToday
     {
         get
@@ -55,7 +55,7 @@ public sealed class HVAdPlacement
         }
     }
 
-    /// One more was watched today.
+    /// Counts a clip that was watched today.
     public void SetFrequencyValueForDays()
     {
         using var _ = HVPlayerPref.SaveTogether();

@@ -18,7 +18,7 @@ public sealed class HVAdRequest
 
     string[] Order => PlacementInfo.sdkOrder ?? [];
 
-    /// Those that may be used and are there.
+    /// Null for a network that may not be used, or isn't there.
     static HVAdSDK? Find(string network, out AdSdk sdk)
     {
         sdk = Util.ParseEnum<AdSdk>(network.ToUpperInvariant());

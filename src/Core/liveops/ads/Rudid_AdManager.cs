@@ -16,16 +16,16 @@ public sealed class Rudid_AdManager : LastingManager<Rudid_AdManager>
 
     static readonly string[] DefaultInterstitialAdSequence = [AdProvider.SuperSonic, AdProvider.PlayHaven], DefaultAdSequence = [AdProvider.SuperSonic];
 
-    /// Who is asked, in this order.
+    /// The networks that are asked, in this order.
     public string[]? InterstitialAdSequence, AdSequence;
 
-    /// Where the last one was shown.
+    /// Where the last interstitial was shown.
     public AdPlacements SelectedAdPlacement;
 
     /// The price table may take the clips off sale.
     public Func<bool> IsRewardOnSale = () => true;
 
-    /// No interstitials.
+    /// True: there are no interstitials.
     public static ref bool DisableAddsOnDevice => ref state.Value.DisableAddsOnDevice;
 
     public void Initialize()
@@ -69,7 +69,7 @@ public sealed class Rudid_AdManager : LastingManager<Rudid_AdManager>
         return true;
     }
 
-    /// After an ad that had its own.
+    /// Plays the screen's music again, after an ad with music of its own. Nothing calls this method.
     public void PlayAudioByAdPlacement()
     {
         if (SelectedAdPlacement switch

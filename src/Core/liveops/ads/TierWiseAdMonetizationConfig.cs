@@ -1,6 +1,6 @@
 namespace HVPlugins.AdMediation;
 
-/// What a player must have behind him before he sees clips, by the tier of his country.
+/// What players must have behind them before they see clips, by the tier of their country.
 public sealed class TierWiseAdMonetizationConfig
 {
     const string FirstLaunch = "HV_Ad_First_Launch_Date";
@@ -11,7 +11,7 @@ public sealed class TierWiseAdMonetizationConfig
     public Dictionary<Tier, int>? minDaysToShowInterstitialAds, minDaysToShowRewardedAds, minUserXPToShowInterstitialAds,
         minUserXPToShowRewardedAds;
 
-    /// "min" and "max": dollars that those have spent who see only clips that pay.
+    /// "min" and "max" in dollars: players who have spent an amount in between see only rewarded clips.
     public Dictionary<Tier, Dictionary<string, int>>? paidUserRangeToShowAds;
 
     public bool IsTierConditionsSatisfied(int spendAmount, AdType type, int userXP)
@@ -33,7 +33,7 @@ public sealed class TierWiseAdMonetizationConfig
     public bool IsMinDaysExpiredToShowAds(Tier tier, AdType type) => (AdMonetizationManager.Now - GetFirstLaunchDate()).TotalDays
         >= GetValueFromDictByTier(ForType(type, minDaysToShowInterstitialAds, minDaysToShowRewardedAds), tier, "MinDays");
 
-    /// Who has spent more than the range sees nothing; who has spent less sees everything.
+    /// Players who have spent more than the range see no clips; players who have spent less see all.
     public bool CanShowAdToPaidUsers(AdType type, Tier tier, int spendAmount) =>
         GetValueFromDictByTier(paidUserRangeToShowAds, tier, "PaidUserRange") is not { } range
         || !range.TryGetValue("min", out var min) || !range.TryGetValue("max", out var max)
@@ -53,7 +53,7 @@ public sealed class TierWiseAdMonetizationConfig
         return default;
     }
 
-    /// Once for an installation, and again when the clock was ahead that time.
+    /// Notes the date once for each installation, and again if the clock was ahead that time.
     public static void SetFirstLaunchDate()
     {
         if (string.IsNullOrEmpty(HVPlayerPref.GetString(FirstLaunch, "")) || GetFirstLaunchDate() > AdMonetizationManager.Now)

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// How far the player is on his way through a mission.
+/// How far the player is on the way through a mission.
 public enum HVAMissionSelect { NONE, SELECT, START, END }

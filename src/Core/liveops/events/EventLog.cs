@@ -38,7 +38,7 @@ public static class EventLog
         }
     }
 
-    /// Who plays, and how far he is. It comes again when that changes.
+    /// The session, the level and the player. It is written again when one of them changes.
     static string Heading() => $"{DateTime.Now:yyyy-MM-dd}" + (PersistentDataManager.playerData is { } player
         ? $", session {player.SessionCount}, level {PersistentDataManager.GetPlayerLevel()}, player {Known(PersistentDataManager.currentPlayerId)}"
         : "");

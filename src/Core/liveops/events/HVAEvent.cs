@@ -11,10 +11,10 @@ public sealed class HVAEvent(string name)
 
     public string Name { get; set; } = name;
 
-    /// Without a word in the log.
+    /// Sets a value without a word in the log.
     public object this[int slot]
     {
-        set => slots[slot] = $"{value}".Replace(';', ',');   // that separates the values
+        set => slots[slot] = $"{value}".Replace(';', ',');   // ';' separates the values
     }
 
     /// 'shown' stands in the log in place of the value.
@@ -30,14 +30,14 @@ public sealed class HVAEvent(string name)
 
     public static int Code(bool value) => (int)(value ? HVENUM.YES : HVENUM.NO);
 
-    /// The log needn't repeat what was said so far.
+    /// Leaves out of the log what was put so far.
     public HVAEvent Silently()
     {
         facts.Clear();
         return this;
     }
 
-    /// The balance is that after the change. A later change takes the place of this one.
+    /// Notes a change of money. The balance is that after the change. A later call replaces this one.
     public HVAEvent AccountBalance(CurrencyType currency, int amount)
     {
         var owned = PersistentDataManager.GetCurrencyOwned($"{currency}");

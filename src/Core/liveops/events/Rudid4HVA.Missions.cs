@@ -22,7 +22,7 @@ public static partial class Rudid4HVA
 
     public static void ResetMissionValue() => (MissionResult, MissionTime, MissionTime_Limit, NoCannonOverHeat) = (HVENUM.NONE, 0, -1, 0);
 
-    /// Towards the map, with what the player would fly.
+    /// The player is on the way to the map. Sends the drone and the weapons that they would fly.
     public static void MissionSelectLoad(string name)
     {
         var it = Param_21_25(name).Put(2, "drone", Drone?.HVAID, Drone?.pk).Put(3, "rated", Drone?.CurrentRating);
@@ -85,7 +85,7 @@ public static partial class Rudid4HVA
 
     static string Rated(GearStaticData gear) => $"{gear.HVAID}|{gear.CurrentRating}|{HVAEvent.Code(gear.IsMaxOut)}";
 
-    /// The weapons of the drone by the place of their type. One of each type counts, the last.
+    /// The drone's weapons, by the place of their type in `types`. Of several weapons of one type, the last counts.
     static Dictionary<int, WeaponStaticData> Loadout()
     {
         var loadout = new Dictionary<int, WeaponStaticData>();

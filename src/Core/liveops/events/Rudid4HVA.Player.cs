@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Sessions, the player and what he is given.
+/// Sessions, the player and their rewards.
 public static partial class Rudid4HVA
 {
     public static void Game_Lunch() => Param_21_25("Game_Launch")
@@ -18,7 +18,7 @@ public static partial class Rudid4HVA
         it.Send();
     }
 
-    /// How many, and how many of them came fully upgraded.
+    /// Puts how many the player owns, and how many of them came fully upgraded.
     static HVAEvent PutOwned(this HVAEvent it, int slot, string what, List<bool> areMaxOut)
     {
         it[slot + 1] = areMaxOut.Count(isMaxOut => isMaxOut);
@@ -34,7 +34,7 @@ public static partial class Rudid4HVA
             .PutExperience(9).Send();
     }
 
-    /// Since the last rank, and from that to the next.
+    /// Puts the experience since the last rank, and that between the last rank and the next.
     static HVAEvent PutExperience(this HVAEvent it, int slot) => it.Put(slot, "experience", PersistentDataManager.BalanceXp())
         .Put(slot + 1, "of", (PersistentDataManager.NetxRankData()?.lowerThreshold ?? 0) - (PersistentDataManager.RankData()?.lowerThreshold ?? 0));
 
@@ -43,10 +43,10 @@ public static partial class Rudid4HVA
     public static void ChangeDisplayName(string name) => Param_21_25(name).Send();
     public static void FTUEHVA(string step) => Param_21_25(step).Send();
 
-    /// Before the progress is there.
+    /// For steps before the progress is loaded.
     public static void FTUEHVAWithOut(string step) => GetStruct(step).Send();
 
-    /// With which progress the player goes on.
+    /// Tells with which progress the player goes on.
     public static void LoadFTUEHVAData(string name, bool isFromServer) => GetStruct(name).Put(2, "from", isFromServer ? "CLOUD" : "LOCAL").Send();
 
     public static void PlayerLevelUP(string name, RewardItem? item) =>
@@ -55,7 +55,7 @@ public static partial class Rudid4HVA
     public static void PlayerAchievment(string name, AchievementStaticData achievement, RewardItem? item) =>
         Param_21_25(name).Put(2, "", achievement.HVAID, achievement.pk).PutScreen(3).SendWith(item);
 
-    /// Of the calendar: the day, how many are left, and the time until the next while nothing is claimed.
+    /// A day in the calendar of rewards, and how many days are left. While nothing is claimed, also the time until the next reward.
     public static void DailyReward(string name, int day, int left, RewardItem? item, int seconds = 0)
     {
         var it = Param_21_25(name).Put(2, "day", day).Put(3, "left", left);
@@ -67,7 +67,7 @@ public static partial class Rudid4HVA
     public static void Inbox(string name, int messageId, RewardItem? item, bool isReward) =>
         Param_21_25(name).Put(2, "message", messageId).Put(3, "pays", isReward).SendWith(item);
 
-    /// Whether there was one to watch.
+    /// Tells whether there was a clip to watch.
     public static void VideoHVA(bool isShown) => Param_21_25("Watch_Video").Put(2, "shown", isShown).Send();
 
     /// Collectors know what clips pay by this name alone, whatever it is.

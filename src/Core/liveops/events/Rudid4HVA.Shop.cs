@@ -12,7 +12,7 @@ public static partial class Rudid4HVA
         it.Send();
     }
 
-    /// With the game's own money: what came, then what went.
+    /// A purchase with the game's own money. Sends one event for what the player gets, then one for what they pay.
     public static void PurchaseVirtual(string name, ContentBundleStaticData bundle)
     {
         StorePurchase(name + "_Content", bundle, HVENUM.SOURCE).Send();
@@ -62,11 +62,11 @@ public static partial class Rudid4HVA
     static void PutGear(this HVAEvent it, GearStaticData gear, float rating) =>
         it.Put(9, "", gear.HVAID, gear.pk).Put(10, "rated", rating).Put(12, "at most", gear.MaxRating);
 
-    /// An offer was bought or closed, with so many seconds left.
+    /// An offer was bought or closed.
     public static void MaxOutOffer(ContentBundleStaticData bundle, HVENUM action, int secondsLeft) => Param_21_25("Max_Out_Offer")
         .PutBundle(bundle).Put(5, "", (int)action, $"{action}").Put(13, "seconds left", secondsLeft).Send();
 
-    /// As the player presses the button, whether he can pay or not.
+    /// Sent when the player presses the button, whether they can pay or not.
     public static void RudidWeaponUpgrade(string name, GearStaticData gear)
     {
         var it = Param_21_25(name, HVENUM.SINK).Put(3, "", gear.HVAID, gear.pk).PutScreen(8)

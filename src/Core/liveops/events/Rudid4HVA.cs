@@ -25,10 +25,10 @@ public static partial class Rudid4HVA
     /// Listens for changes of money.
     public static void Init() => MessageManagerScript.OnHVACurrencyAdjust.Set(HVACurrencyAdjust);
 
-    /// With who plays; the name under which others know him stays out of it.
+    /// An event with the player's id, but without the name that others see.
     static HVAEvent GetStruct(string name) => new(name) { [0] = PersistentDataManager.currentPlayerId };
 
-    /// As every event has it that comes once the progress is there: also with how far the player is. A source or a sink of money says so.
+    /// An event with the player's id and how far they are. It needs loaded progress. 'flow' marks a source or a sink of money.
     static HVAEvent Param_21_25(string name, HVENUM flow = HVENUM.NONE)
     {
         var it = GetStruct(name);
@@ -39,7 +39,7 @@ public static partial class Rudid4HVA
         return it;
     }
 
-    /// -1 for the others.
+    /// The screen that is open; NONE for screens that have no code.
     static HVENUM ScreenID => Q_StateManager.activeScreen?.Name switch
     {
         "CanvasMenuHanger" => HVENUM.Screen_Hanger,
@@ -67,7 +67,7 @@ public static partial class Rudid4HVA
             Param_21_25("Wallet_Update", amount > 0 ? HVENUM.SOURCE : HVENUM.SINK).AccountBalance(money, amount).Send();
     }
 
-    /// What a reward adds to an event. False for goods of which events don't tell.
+    /// Adds a reward to an event. False for rewards that events don't report.
     static bool RewardHVA(HVAEvent it, RewardItem? item, bool isOfMission = false)
     {
         if (item is null)

@@ -9,7 +9,7 @@ public static class RudidFireBaseEvent
     static string GoldBadge => Owned("Premium") switch { > 400 => "Late", > 100 => "Mid", _ => "Early" };
     static string CaseBadge => Owned("Standard") > 1_000_000 ? "Late" : "Early";
 
-    /// What kind of player it is.
+    /// What kind of player this is.
     static IEnumerable<string> Badges =>
         [$"level {LevelBadge}", $"gold {GoldBadge}", $"cash {CaseBadge}", $"pays as {Utility.GetUserCategory()}"];
 
@@ -17,13 +17,13 @@ public static class RudidFireBaseEvent
 
     public static void HomeHUDPanelButonAction(string button) => Write("User_Action", button);
 
-    /// "Play" or "Enter".
+    /// 'action' is "Play" or "Enter".
     public static void EventCardButtonAction(string liveEvent, string action) => Write(liveEvent, action);
 
-    /// "purchased".
+    /// 'action' is "purchased".
     public static void Premium_FunnelEvent(string action) => Write("user_click_action", action);
 
-    /// "click_full_upgrade", then perhaps "purchased_full_upgrade".
+    /// 'action' is "click_full_upgrade", then perhaps "purchased_full_upgrade".
     public static void Full_Upgrade_FunnelEvent(string action, int price, string type, string name) => Write(action, $"{price}", type, name);
 
     public static void FTUE_EVENT(string step) => EventLog.Write("FTUE_Steps", step);

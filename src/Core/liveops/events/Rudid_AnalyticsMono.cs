@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Hears of changes of money for the events, and of reminders that nobody could tell the player: he reads them at home.
+/// Reports changes of money. Also shows reminders on the home screen that the system couldn't show.
 public sealed class Rudid_AnalyticsMono : LastingManager<Rudid_AnalyticsMono>
 {
     const float LookAgain = 0.5f;
 
-    /// More would be no news but a list.
+    /// Reminders that are shown in a row; the rest are dropped.
     const int Most = 3;
 
     static bool IsAtHome => Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI" && Q_StateManager.self is { IsPopupActive: false }

@@ -67,7 +67,7 @@ public static class Rudid_Analytics_Adapter
         where currency is not (CurrencyType.Max or CurrencyType.Energy)
         select Money(currency, item.amount)]);
 
-    /// The player has connected his account, left it, or chosen between its progress and that of this device.
+    /// The player has connected their account, left it, or chosen between its progress and that of this device.
     public static void TrackFacebookEvent(string eventName) => TrackParamaterizedEvent(eventName, Q_StateManager.activeScreen?.Name, Lesson);
 
     public static void TrackStoreEvent(string eventName, string pk) => TrackParamaterizedEvent(eventName, pk);

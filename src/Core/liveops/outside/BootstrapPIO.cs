@@ -16,7 +16,7 @@ public sealed class BootstrapPIO : Component
     {
         if (network is not { Connected: true })
             return;
-        On = false;   // it may be on what is kept
+        On = false;   // this component may be on the object that is kept
         Scene.Load(levelToLoad);
     }
 }

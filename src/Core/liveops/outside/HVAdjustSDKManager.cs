@@ -2,7 +2,7 @@ using HVPlugins.AdMediation;
 
 namespace Kestrova;
 
-/// What a service would hear that tells which advertising brings good players. There is none: it ends in the event log.
+/// Events for a service that measures which advertising brings good players. There is none: they end in the event log.
 public static class HVAdjustSDKManager
 {
     public static void Initialize() => EventLog.Write("Initialize");

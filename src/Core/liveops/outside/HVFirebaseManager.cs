@@ -16,6 +16,6 @@ public static class HVFirebaseManager
     public static void SetUserProperty(string name, string value) =>
         AndroidNativeManager.CallStatic(CLASS_ANALYTICS, "setUserProperty", name, value);
 
-    /// Nobody runs campaigns that would want it.
+    /// Does nothing, since there are no campaigns. Nothing calls this method.
     public static void LogFirebaseCampaignEvent(Dictionary<string, string> pairs) { }
 }

@@ -6,7 +6,7 @@ public interface IRoomService
     /// Its work runs on the host's tasks.
     void Connect(string key, string connectionId, string userid, Component? host, Action connected, Action<string> failed);
 
-    /// Looks for rooms there in place of the service's own servers.
+    /// Looks for rooms at this address, in place of the service's own servers.
     void UseDevelopmentServer(string address, int port);
 
     /// Makes the room where there is none. Each message comes with its type and its values.

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Notes by the calendar, as a scene may hold them. Nobody leaves them: those of LocalPNManager are the game's.
+/// Recurring reminders that a scene may hold. Nothing schedules them: the game's reminders come from `LocalPNManager`.
 public sealed class LocalNotificationsManager : Component
 {
     /// In seconds; a month has 30 days, a year twelve of these months.

@@ -12,7 +12,7 @@ public sealed class PlayerIOManager(IRoomService? service = null) : NetworkManag
 
     static string connectionKey => Settings.Text("roomServiceKey");
 
-    /// Who has no name is a guest.
+    /// A player without a name is a guest.
     public override void Login(string userid, Component? container)
     {
         base.Login(userid == "" ? $"Guest{Game.Current.Random.Next(GuestNumbers)}" : userid, container);

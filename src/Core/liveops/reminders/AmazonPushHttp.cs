@@ -2,7 +2,7 @@ using System.Text;
 
 namespace HVPlugins;
 
-/// Tasks that tell the push service something. Nobody reads what it answers.
+/// Requests to the push service. Its replies are ignored.
 public static class AmazonPushHttp
 {
     public enum ContentType { APPLICATION_X_WWW_FORM_URLENCODED, APPLICATION_JSON, APPLICATION_XML, NONE }

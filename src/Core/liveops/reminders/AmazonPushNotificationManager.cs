@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// Notes that a service sends to devices of one shop: registers the device there, and tells the service which notes were opened. Without
+/// Push notifications for devices of one shop: registers the device, and tells the service which notifications were opened. Without
 /// "amazonPushGameId" and the services' addresses in data/settings.json nothing is sent.
 public sealed class AmazonPushNotificationManager : Component
 {
@@ -16,7 +16,7 @@ public sealed class AmazonPushNotificationManager : Component
     string gameId = NoGame;
     string? registrationId;
 
-    /// Before this one nothing reaches the platform.
+    /// Must be called first: before that, nothing reaches the platform.
     public static void Initialize(string gameId)
     {
         instance.It ??= new SceneObject(PN_MANAGER_GAMEOBJECT_NAME).Add<AmazonPushNotificationManager>();

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// The platform's notes to the player: they reach him while he does something else, and wait for him when he comes back.
+/// Reminders and push notifications: the platform shows them while the game is minimised, else they wait until the player is back.
 public sealed class HVPushNotification : Component
 {
     public const string CLASS_JAVA_HV_PUSH_NOTIFICATION = "com.halverngames.plugins.pushnotification.HVPushNotification",
@@ -8,15 +8,15 @@ public sealed class HVPushNotification : Component
 
     const string Channel = "HalvernGames";
 
-    /// Between two looks at what falls due while he plays, in seconds.
+    /// Seconds between checks for reminders that fall due while the player plays.
     const float LookAgain = 1;
 
-    /// What fell due while the player was away and nobody could tell him.
+    /// Raised with the reminders that fell due while the player was away, and that nothing could show.
     public static readonly Signal<PushNotificationData[]> onNotificationOpened = new();
 
     public static readonly Signal<string> onPushNotificationRegistration = new();
 
-    /// Once, on the plugins' own object.
+    /// Adds this component to the plugins' own object, once.
     public static void AddScriptWithPluginManager()
     {
         var owner = PluginsManager.GetManagerScript().Owner;
@@ -44,7 +44,7 @@ public sealed class HVPushNotification : Component
     protected override void OnQuit() => SetIsGameInBackground(true);
     protected override void OnDestroyed() => Game.Current.Window.Resting -= Reminders.ShowDue;
 
-    /// The platform then tells OnPushNotificationRegistration under which id notes from outside reach this device.
+    /// The platform then tells OnPushNotificationRegistration the id under which push notifications reach this device.
     public static void RegisterForPushNotification(string gameId, string url)
     {
         SetPushNotificationState(true);
@@ -63,14 +63,14 @@ public sealed class HVPushNotification : Component
 
     public static void SetPushNotificationState(bool value) => Call("setPushNotificationState", value);
 
-    /// When the device keeps quiet at night. Only the platform reads it.
+    /// Passes on when the device keeps quiet at night. Only the platform reads it.
     public static void UpdateNotificationConfigData()
     {
         if (PluginsManager.GetVariableValue("hv_night_push_config_data") is { Length: > 0 } nights)
             Call("updateNotificationConfigData", nights.Replace("\\", ""));
     }
 
-    /// Without an id the device wasn't registered.
+    /// An empty id means that the device wasn't registered.
     [Message] void OnPushNotificationRegistration(string id) => onPushNotificationRegistration.Raise(id);
 
     public static bool IsPushNotificationEnabled() => Call<bool>("isNotificationEnabled");
@@ -78,14 +78,14 @@ public sealed class HVPushNotification : Component
 
     public static void SetIsGameInBackground(bool value) => Call("setIsGameInBackground", value);
 
-    /// Those that the system still shows.
+    /// Removes the notifications that the system still shows.
     public static void ClearAllNotifications() => Call("clearNotifications");
 
     static void Call(string method, params object?[] arguments) => Call<object>(method, arguments);
     static T? Call<T>(string method, params object?[] arguments) =>
         AndroidNativeManager.CallStatic<T>(CLASS_JAVA_HV_PUSH_NOTIFICATION, method, arguments);
 
-    /// They wait until somebody listens.
+    /// Raises `onNotificationOpened` with the reminders that wait. Without listeners they go on waiting.
     public static void GetPendingPushData()
     {
         if (onNotificationOpened.IsHeard)
@@ -95,7 +95,7 @@ public sealed class HVPushNotification : Component
     static PushNotificationData[] GetDeveloperDataOfNotifications() =>
         HVJsonHelper.Deserialize<PushNotificationData[]>(Call<string>("getSavedPushPayloadData")) ?? [];
 
-    /// Takes the place of the note with the same id. The delay is in milliseconds.
+    /// Replaces the notification with the same id. The delay is in milliseconds.
     public static void ScheduleLocalNotification(PushNotificationData note, long delay, string? imagePath)
     {
         if (string.IsNullOrEmpty(note.channelName))

@@ -5,7 +5,7 @@ public static class LocalPNManager
 {
     const string Table = "LocalPN/LocalPNData.txt";
 
-    /// In milliseconds. Who has left a moment ago isn't called back.
+    /// In milliseconds. `Least` is the shortest delay: a player who left a moment ago isn't called back.
     const long hour = 3_600_000, Least = 300_000;
 
     sealed class State
@@ -19,7 +19,8 @@ public static class LocalPNManager
 
     static bool IsOff => HVGameVariable.Instance.IsDisableLocalPush;
 
-    /// After the hours of the table and so many seconds more. "{0}" in the text stands for the parameter. With 'clearAll' all others go that make room.
+    /// Schedules reminders for after the table's hours and 'addTimeInSec'. "{0}" in the text stands for the parameter. 'clearAll' first
+    /// cancels all cancelable reminders.
     public static void ScheduleLocalPushNotifications(RudidLocalPNType type, string? messageParameter = null, bool clearAll = false,
         string? imagePath = null, int addTimeInSec = 0)
     {
@@ -35,7 +36,7 @@ public static class LocalPNManager
                 HVPushNotification.CancelLocalNotification(line.pnId);
     }
 
-    /// So many seconds from now.
+    /// Schedules reminders for 'seconds' from now.
     public static void ScheduleLocalPushNotificationsWithNewTimer(RudidLocalPNType type, int seconds, string? messageParameter = null,
         string? imagePath = null)
     {
@@ -53,7 +54,7 @@ public static class LocalPNManager
             HVPushNotification.CancelLocalNotification(line.pnId);
     }
 
-    /// The offer that a note is about may have ended before the player could read it.
+    /// Whether a reminder still holds: the offer that it is about may have ended before the player could read it.
     public static bool IsStillTrue(PushNotificationData note) =>
         Notifications.Find(line => line.pnId == note.pnid)?.pnType is not (RudidLocalPNType.STARTER_PACK_HALF_TIME_PN or RudidLocalPNType.STARTER_PACK_LAST_DAY_PN)
             || OfferManager.Instance.offerItems.Exists(offer => offer.isOfferRunning());

@@ -8,24 +8,24 @@ public sealed class NotificationData
     public int pnId { get; private init; }
     public RudidLocalPNType pnType { get; private init; }
 
-    /// Which of its wordings it has while the game runs.
+    /// Which of its wordings the reminder has while the game runs.
     public int pnMessageIndex { get; private init; }
 
     public string? pnMessageTitle { get; private init; }
 
-    /// "{0}" stands for a word of the moment.
+    /// "{0}" stands for the parameter of `LocalPNManager`.
     public string? pnMessageBody { get; private init; }
 
     public int iTimeInHours { get; private init; }
 
-    /// It makes room when the game begins to remind anew.
+    /// Whether 'clearAll' cancels this reminder.
     public bool isCancelable { get; private init; }
 
     /// Lines that can't be read, or are switched off, are passed over.
     public static List<NotificationData> ReadAll(string? table) =>
         [.. (table ?? "").Split('\n').Select(Read).OfType<NotificationData>()];
 
-    /// Id, kind, hours, whether it is on, whether it makes room, and up to three pairs of title and text.
+    /// Id, kind, hours, whether it is on, whether it is cancelable, and up to three pairs of title and text.
     static NotificationData? Read(string line)
     {
         var fields = line.Split('~', StringSplitOptions.TrimEntries);

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// A note as the platform takes and gives it.
+/// A notification in the form that the platform takes and gives.
 public sealed class PushNotificationData
 {
     public int pnid;
