@@ -69,7 +69,7 @@ public sealed partial class CloudSave
         }
     }
 
-    /// Before the player goes on as another: what he has reached in running events goes along. Without an answer nothing has changed.
+    /// Before the player goes on as another: their places in running events go along, and events that are over pay.
     public void TakeAlong(Login next, Action done, Action failed) => StartTask(Bring(next, done, failed));
 
     Steps Bring(Login next, Action done, Action failed)
@@ -84,7 +84,7 @@ public sealed partial class CloudSave
                 yield break;
             }
         }
-        done();
+        LastPrizes.Collect(done, failed);   // last: an event that ended in between would neither go along nor pay
     }
 
     /// The friends of the account who play, too.

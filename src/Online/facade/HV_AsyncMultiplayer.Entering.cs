@@ -76,6 +76,8 @@ public sealed partial class HV_AsyncMultiplayer
     {
         (bIsLoggedIn, isMailboxKnown, SavedData) = (true, false, SavedData ?? []);
         InitializePlayer(user);
+        foreach (var (name, value) in user.attribs)
+            player!.MapIn(name)?.TakeOver(value ?? "");   // a new profile may have places that were brought along
         player!.loggedInOn = TimeInSeconds;
         if (player.user is { latitude: not 0, longitude: not 0 } at)
         {

@@ -35,6 +35,20 @@ public sealed partial class HV_AsyncMultiplayer
     /// It has ended just now.
     public void AskForRewards(HV_League league) => GetLeagueInfo(league.id, RewardsTag(league.id));
 
+    /// For all leagues that the player is in, also those that still run by the clock of this game.
+    public void AskForAllRewards()
+    {
+        checkingLeagues.Clear();
+        unKnownLeagues.Clear();
+        var joined = player!.existingLeagues.Values.Select(league => HV_Player.GetLeagueDecoded(league).League)
+            .Union(player.leagues.leagueList.Where(IsLeagueInExisting).Select(league => league.id));
+        foreach (var id in joined.Where(unKnownLeagues.Add).ToArray())
+            GetLeagueInfo(id, RewardsTag(id));
+    }
+
+    /// Some leagues or boards haven't answered.
+    public bool IsAskingForRewards => unKnownLeagues.Count + checkingLeagues.Count > 0;
+
     /// Of all leagues that are known, or of some. With unknown: also asks what those are that he was in before this start.
     void CheckForLeagueRewards(IReadOnlyCollection<HV_League>? leagues = null, bool withUnknown = true)
     {

@@ -140,6 +140,7 @@ public sealed class WayOnlineTests : Machines
         Assert.Equal(Comparison, Popup);
         game.Press(Key.Left);
         game.Press(Key.Enter);
+        Assert.True(game.RunUntil(() => PersistentDataManager.currentPlayerId == player, 10));
         if (isKilled)
             Start("laptop");
         Assert.Equal((LiveEventEntry.Events, null), (Go(LiveEventEntry.GOTOLiveEvent), Popup));

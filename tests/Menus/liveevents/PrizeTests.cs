@@ -387,6 +387,58 @@ public sealed class PrizeTests : Machines
         Assert.Empty(game.Errors);
     }
 
+    /// The choice comes so many seconds after the end, of which the game hears half a minute late. So many frames later the game or the
+    /// services are killed.
+    [Theory]
+    [InlineData(-1, true), InlineData(0, true), InlineData(0, false), InlineData(31, false)]
+    [InlineData(-1, true, 3, true), InlineData(-1, true, 5, false), InlineData(0, true, 5, true), InlineData(0, false, 3, false)]
+    public void A_player_who_moves_into_an_account_as_an_event_ends_gets_the_prize_once(int seconds, bool isOwn, int frames = 0, bool isKilled = false)
+    {
+        services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
+        Play("laptop");
+        SignIn(NewAccount());
+        Earn(1);
+        Fly("desk", asGuest: true);
+        SendFlight();
+        var (guest, end) = (PersistentDataManager.currentPlayerId, DateTimeOffset.FromUnixTimeSeconds(Running.league!.endTimeStamp));
+        SignIn(LogIn());
+        services.Clock.Set(end.AddSeconds(seconds));
+        Move();
+        if (frames > 0)
+        {
+            game.Run(frames * Time.Frame);
+            services.Clock.Set(end.AddSeconds(10));
+            if (isKilled)
+                Play("desk");
+            else
+                services.Restart(meanwhile: () => game.Run(60));
+            if (PersistentDataManager.currentPlayerId == guest)
+            {
+                SignIn(LogIn());
+                Move();
+            }
+        }
+        game.Run(5);
+        for (var start = 0; start < 2; start++)
+        {
+            services.Clock.Move(TimeSpan.FromMinutes(1));
+            Play("desk");
+            Enter();
+            AwaitPrize();
+            game.Run(40);
+            Assert.Equal(2, PersistentDataManager.OwedPrizes.Count);
+        }
+        Assert.Empty(game.Errors);
+
+        void Move()
+        {
+            if (isOwn)
+                ProgressChoice.KeepHere(CloudSave.Instance!.Difference!);
+            else
+                ProgressChoice.KeepThere(CloudSave.Instance!.Difference!);
+        }
+    }
+
     /// He is asked on every screen. To others he is somebody else from then on.
     [Fact]
     public void A_player_who_keeps_this_progress_while_looking_at_events_still_finds_them_there()

@@ -10,28 +10,30 @@ public static class ProgressChoice
 
     sealed record Decision(string Player, string Session, string Save, bool IsFromElsewhere);
 
-    public static void KeepHere(ProgressDifference difference)
-    {
-        if (difference.Login.UserId == PersistentDataManager.currentPlayerId)
-            GoOn();
-        else
-            PopupSpawner.WaitFor("Label_PleaseWait", (done, failed) => CloudSave.Instance!.TakeAlong(difference.Login, done, failed), GoOn,
-                () => D_Panel_SimpleOk.Open("Label_RequireNetTitle", "Label_RequireNetDesc", ChooseAgain, useBackInput: true), ChooseAgain);
-
-        void GoOn()
+    public static void KeepHere(ProgressDifference difference) =>
+        Leave(difference, (done, failed) => CloudSave.Instance!.TakeAlong(difference.Login, done, failed), () =>
         {
             Decide(difference, PersistentDataManager.playerData!, difference.There, isFromElsewhere: false);
             CloudSave.Instance?.GoOn();
-        }
-
-        void ChooseAgain() => ProgressComparison.Open(difference);
-    }
+        });
 
     /// The game starts again with it.
-    public static void KeepThere(ProgressDifference difference)
+    public static void KeepThere(ProgressDifference difference) => Leave(difference, LastPrizes.Collect, () =>
     {
         Decide(difference, difference.There!, PersistentDataManager.playerData, isFromElsewhere: true);
         D_Panel_SimpleOk.Open("Label_SyncSuccessful", "Label_SyncSuccessfulDesc", ResetAndDestroy.Instance.LoadAndDestroy, useBackInput: true);
+    });
+
+    /// Where the chosen progress belongs to another player, what events owe the present one is settled first.
+    static void Leave(ProgressDifference difference, Action<Action, Action> settle, Action goOn)
+    {
+        if (difference.Login.UserId == PersistentDataManager.currentPlayerId)
+            goOn();
+        else
+            PopupSpawner.WaitFor("Label_PleaseWait", settle, goOn,
+                () => D_Panel_SimpleOk.Open("Label_RequireNetTitle", "Label_RequireNetDesc", ChooseAgain, useBackInput: true), ChooseAgain);
+
+        void ChooseAgain() => ProgressComparison.Open(difference);
     }
 
     static void Decide(ProgressDifference difference, PlayerData chosen, PlayerData? other, bool isFromElsewhere)

@@ -1,0 +1,47 @@
+namespace Kestrova;
+
+/// Pays what events owe the player before they go on as another one: nobody could ask for it later. A game hears of the end of an event
+/// half a minute late, so this asks the services about each event that the player is in.
+public static class LastPrizes
+{
+    /// When it fails, some prize may be missing.
+    public static void Collect(Action done, Action failed)
+    {
+        if (PersistentDataManager.playerData!.HV_AM_userName == "")
+            done();   // never logged in to the backend
+        else
+            CloudSave.Instance!.StartTask(Ask(done, failed));
+    }
+
+    static Steps Ask(Action done, Action failed)
+    {
+        var (isLost, isRefused) = (false, false);
+        HV_AsyncMultiplayer.OnServerErrorEvent.Add(Lose);
+        HV_AsyncMultiplayer.OnNetworkFailureEvent.Add(Lose);
+        HV_AsyncController.OnLoginGivenUp.Add(Refuse);
+        try
+        {
+            if (!HV_AsyncMultiplayer.IsInitialized)
+            {
+                HV_AsyncController.Init();
+                HV_AsyncMultiplayer.Init();
+            }
+            while (!HV_AsyncMultiplayer.IsInitialized && !isLost && !isRefused)
+                yield return Wait.NextFrame;
+            if (HV_AsyncMultiplayer.IsInitialized)
+                HV_AsyncMultiplayer.Instance!.AskForAllRewards();
+            while (HV_AsyncMultiplayer.Instance?.IsAskingForRewards == true && !isLost)
+                yield return Wait.NextFrame;
+        }
+        finally
+        {
+            HV_AsyncMultiplayer.OnServerErrorEvent.Remove(Lose);
+            HV_AsyncMultiplayer.OnNetworkFailureEvent.Remove(Lose);
+            HV_AsyncController.OnLoginGivenUp.Remove(Refuse);
+        }
+        (isLost ? failed : done)();
+
+        void Lose(int code, string text, string? tag) => isLost = true;
+        void Refuse() => isRefused = true;
+    }
+}
