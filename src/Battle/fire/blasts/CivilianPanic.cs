@@ -12,6 +12,6 @@ public sealed class CivilianPanic : Component
             return;
         if (Get<NavAgent>() is { } agent)
             agent.Speed = follower.m_SpeedPanic;
-        follower.OnReachedNextPathNode();   // somewhere else
+        follower.OnReachedNextPathNode();   // runs on to another place
     }
 }

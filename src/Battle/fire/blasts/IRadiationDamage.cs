@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What a poisoned place does to whoever stands in it.
+/// What a poisoned place does to units that stand in it.
 public interface IRadiationDamage
 {
     float Value { get; }

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Shows and sounds an alarm again and again while the radar is jammed.
 public sealed class RadarJamEffects : Component
 {
-    /// Seconds; 0 for never.
+    /// Seconds between two alarms; 0: never.
     public float m_LoopTime;
     public GameSoundScript? alertSoundScript;
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What a poisonous weapon leaves: so much damage after each interval, in seconds.
+/// What a poisonous weapon leaves: 'damage' after every 'interval' seconds, within 'radius' metres.
 public sealed class RadiationDamage(float radius, float damage, float interval) : IRadiationDamage
 {
     public float Value => damage;

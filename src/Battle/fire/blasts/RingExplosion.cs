@@ -29,7 +29,7 @@ public abstract class RingExplosion : Component
 
     protected abstract void OnExplode();
 
-    /// True when this was the last ring; else the next one follows.
+    /// Hurts everything in the next ring. True when it was the last one.
     protected bool Blast()
     {
         foreach (var hit in Physics.Overlap(Position, m_ExplosionRadius / stepsLeft, m_CollideMask))

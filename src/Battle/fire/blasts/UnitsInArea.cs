@@ -6,7 +6,7 @@ public sealed class UnitsInArea : Component
     /// Tells whether the next shot may be the last one.
     public static readonly Signal<bool> LastUnitEvent = new();
 
-    /// Nobody comes or goes while it is set.
+    /// While this is set, the list of units in the area stays as it is.
     public bool checkInProgress;
 
     /// Shows the area on the ground.
@@ -71,7 +71,7 @@ public sealed class UnitsInArea : Component
             LastUnitEvent.Raise(HasFinalKill());
     }
 
-    /// Those that the mission wants dead.
+    /// Units in the area that the mission wants dead.
     public List<HealthScript> GetTargets()
     {
         var wanted = analystScript?.targetType ?? mission?.targets;
@@ -93,7 +93,7 @@ public sealed class UnitsInArea : Component
         return targets.Count > 0 && targets.Count >= remaining && targets.TrueForAll(target => target.m_Health <= damage);
     }
 
-    /// By the shot that the camera follows.
+    /// Kills these units, by the shot that the camera follows.
     public void KillAll()
     {
         if (followCam?.Target is not { } shot)

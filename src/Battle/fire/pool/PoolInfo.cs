@@ -5,10 +5,10 @@ public sealed class PoolInfo
 {
     public Template? m_PoolPrefab;
 
-    /// So many are made with the scene.
+    /// Copies that are made with the scene.
     public int m_NumToPool = 25;
 
-    /// No more than these are ever handed out.
+    /// The pool makes no more copies than these.
     public bool m_StaticOnly;
 
     public readonly List<SceneObject> m_SpawnedRefList = [];

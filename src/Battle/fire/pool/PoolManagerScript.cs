@@ -6,10 +6,10 @@ public sealed class PoolManagerScript : Component
 {
     static readonly CurrentInstance<PoolManagerScript> instance = new();
 
-    /// Filled with the scene.
+    /// Templates whose copies are made with the scene.
     public PoolInfo[] m_PoolInfoList = [];
 
-    /// By the paths of their templates: a shot and its blast may have one name.
+    /// By the paths of their templates: a shot and its blast may have the same name.
     readonly Dictionary<string, PoolInfo> withScene = [], duringPlay = [];
 
     /// The pool of the running scene.
@@ -24,7 +24,7 @@ public sealed class PoolManagerScript : Component
                     Make(info, template);
     }
 
-    /// Makes copies ahead of use. With 'capSpawn' not if there are so many already.
+    /// Makes copies ahead of use. With 'capSpawn' none if there are as many already.
     public static void PrefillObjectsIntoPool(Template? template, int numToSpawn, bool capSpawn = false)
     {
         if (template is null || Instance is not { } pool)
@@ -36,13 +36,13 @@ public sealed class PoolManagerScript : Component
             pool.Make(info, template);
     }
 
-    /// An idle copy or a new one, placed and switched on. Layer -1 leaves the one it has. What walks gets new orders with
-    /// the modifier, unless it has some.
+    /// Hands out an idle copy or a new one, placed and switched on. Layer -1 leaves its layer as it is. A unit that has no
+    /// destination takes the orders of 'destinationModifier'.
     public static SceneObject? FindPooledObject(Template? template, Vector3 newPos, Quaternion newRot, int poolLayer = -1,
         DestinationModifier? destinationModifier = null) =>
         FindAndParentPooledObject(null, template, newPos, newRot, poolLayer, destinationModifier);
 
-    /// The same as a part of something else, until it is returned.
+    /// Hands out a copy that is a child of 'newParent' until it is returned.
     public static SceneObject? FindAndParentPooledObject(SceneObject? newParent, Template? template, Vector3 newPos,
         Quaternion newRot, int poolLayer = -1, DestinationModifier? destinationModifier = null)
     {
@@ -65,7 +65,7 @@ public sealed class PoolManagerScript : Component
     public static SceneObject? FindFromPooledObject(string name) =>
         Instance?.Owner.Children.FirstOrDefault(copy => copy.Active && copy.Name == name);
 
-    /// The copy switches itself off when it is done.
+    /// Returns a copy, which switches itself off when it is done.
     public static void ReturnToPool(SceneObject? copy)
     {
         if (copy.Live() is null)

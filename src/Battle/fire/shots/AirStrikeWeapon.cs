@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Flies a plane across the battlefield, which drops a row of bombs.
 public sealed class AirStrikeWeapon : Component
 {
-    /// As the aim of a weapon: its shot falls.
+    /// A weapon with this 'm_TargetPos' lets its shot fall.
     internal static readonly Vector3 Drop = new(0, -1, 0);
 
     const float ClearUp = 3;
@@ -11,7 +11,7 @@ public sealed class AirStrikeWeapon : Component
     public SceneObject? airplane { get => field.Live(); set; }
     public Template? bombToDrop;
 
-    /// Metres a second, and seconds: of the run, and before the plane comes.
+    /// Metres a second; seconds that the run takes; seconds until the plane comes.
     public float speed = 100, lifeTime = 4, delay;
     public int bombsToDrop = 4;
 
@@ -24,7 +24,7 @@ public sealed class AirStrikeWeapon : Component
 
     protected override void OnCreated() => PoolManagerScript.PrefillObjectsIntoPool(bombToDrop, bombsToDrop, true);
 
-    /// From right above its target any way is as good.
+    /// Places the plane. A weapon right above its target names no direction, and any will do.
     public void SetStartPositions(Vector3 WorldPosition, Vector3 Direction, WeaponScript master)
     {
         direction = Direction.LengthSquared() > 0.01f ? Vector3.Normalize(Direction) : Vector3.UnitZ;

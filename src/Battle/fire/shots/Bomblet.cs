@@ -5,7 +5,7 @@ public abstract class Bomblet : Component
 {
     public float m_RandomSpread = 0.1f;
 
-    /// Away from the bomb, as fast as it can: the velocity it has then.
+    /// Turns the bomblet away from the bomb. Returns the velocity that it has then, which is its full speed.
     protected Vector3 Leave(SceneObject bomb, bool straight = false)
     {
         var speed = Get<ProjectileScript>()!.m_InitialSpeed;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Falls to the ground around the bomb that carried it.
+/// A bomblet that falls to the ground around its bomb.
 public sealed class ClusterSkeetScript : Bomblet
 {
     const float Reach = 1000, Slower = 0.15f;

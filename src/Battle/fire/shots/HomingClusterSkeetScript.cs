@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// Picks an enemy of its own among those ahead.
+/// A bomblet that picks an enemy of its own among those ahead.
 public sealed class HomingClusterSkeetScript : Bomblet
 {
     const float Reach = 2500, Scatter = 15;
     static readonly uint enemies = Layers.Mask("TeamEnemy", "TeamZombie");
 
-    /// How far beside its way it looks.
+    /// Metres beside its way within which it looks for enemies.
     public float AutoLockRange = 30;
 
-    /// Not all strike the same spot.
+    /// Beside the target's middle, so that bomblets don't all strike the same spot.
     Vector3 offsetVector;
 
     protected override void OnCreated()

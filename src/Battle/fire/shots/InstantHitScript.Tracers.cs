@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The lines of light that show where shots go, though they are there already.
+/// The lines of light that show where shots go, though these strike at once.
 public sealed partial class InstantHitScript
 {
     const float Burns = 0.25f;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A shot that is there at once: bullets, shells of the drone's cannon, and the sound that lures the infected.
+/// A shot that strikes at once: bullets, shells of the drone's cannon, and the sound that lures the infected.
 public sealed partial class InstantHitScript : Component, IOrdinanceScript
 {
     const float Reach = 2500, AboveGround = 0.35f, BelowUnit = 1.5f;
@@ -8,10 +8,10 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
     static readonly uint victims = Layers.Mask("TeamEnemy", "TeamZombie", "TeamAlly"), alarms = Layers.Mask("TriggerProj"),
         water = Layers.Mask("Water");
 
-    /// The player's weapon whose upgrades it has; None for units'.
+    /// The player's weapon whose upgrades the shot has; None for shots of units.
     public WeaponType WeaponPK;
 
-    /// Everybody so near to where it strikes is hit.
+    /// Metres around the impact within which everybody is hit.
     public float m_DamageRadius = 2.5f;
 
     public Template[] m_ImpactPrefabList = [];
@@ -59,7 +59,7 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
             Owner.Active = false;
     }
 
-    /// True when it was heard somewhere. It never hurts.
+    /// Lures the infected with sound, which never hurts. True when it struck something.
     bool Lure()
     {
         var isWater = Physics.Ray(Position, Owner.Forward, out var hit, Reach, water)
@@ -73,7 +73,7 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
         return true;
     }
 
-    /// Nobody shoots his own side, except the player, who sees everybody alike.
+    /// Strikes what is in the way. Units never hit their own side; the player can.
     void Shoot(uint ownSide)
     {
         if (Physics.Ray(Position, Owner.Forward, out var alarm, Reach, alarms))
@@ -81,7 +81,7 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
         if (!Physics.Ray(Position, Owner.Forward, out var hit, Reach, Sight.Mask & ~ownSide))
             return;
         if (hit.Object.Get<Siren>() != null)
-            hit.Object.Send("OnTakeDamage", Owner);   // houses bear it
+            hit.Object.Send("OnTakeDamage", Owner);   // a bullet wakes a siren, and does houses no harm
         SceneObject? victim = null;
         foreach (var near in Physics.Overlap(hit.Point, m_DamageRadius, victims & ~ownSide))
         {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Debris that goes on the way of what it came from.
+/// Adds the velocity of what exploded to its debris.
 public sealed class KeepSpawnerVelocityScript : Component
 {
     [Message] void OnSpawnedBy(SceneObject spawner)

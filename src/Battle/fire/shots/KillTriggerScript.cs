@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Lies under the land and removes who fell through it.
+/// Lies under the land and removes units that fell through it.
 public sealed class KillTriggerScript : Component
 {
     protected override void OnStarted()

@@ -8,7 +8,7 @@ public sealed class LifeSpanScript : Component
     /// Seconds; 0 for ever.
     public float m_LifeSpan;
 
-    /// Goes back to the pool instead of for good.
+    /// The object is switched off for the pool, instead of destroyed.
     public bool m_Pooled;
 
     protected override void OnEnabled()

@@ -1,17 +1,17 @@
 namespace Kestrova;
 
-/// How it flies, and how it finds its target.
+/// How a shot flies, and how it finds its target.
 public sealed partial class ProjectileScript
 {
-    /// From this far away it weaves.
+    /// Metres to the target beyond which a homing shot weaves.
     const float Weaves = 250;
 
     const float TurnsWithVelocity = 2.5f, StopsBeforeBlast = 0.15f;
 
-    /// What is still turning has passed nobody who is further away.
+    /// Metres to the target beyond which a homing shot may still be turning, and can't have passed it.
     const float Near = 40;
 
-    /// Metres a second, and what each physics step adds.
+    /// Metres a second; the last one is what each physics step adds.
     public float m_InitialSpeed = 100, m_MaxSpeed, m_Accelleration = 1;
 
     /// Falls nose first.
@@ -23,10 +23,10 @@ public sealed partial class ProjectileScript
     /// Seconds until it begins to turn, and then until it turns as fast as it can.
     public float m_HomingDelayTime, m_HomingStartTime = 1;
 
-    /// Its target doesn't know.
+    /// The target doesn't know that it is followed.
     public bool m_SilentHoming;
 
-    /// Whoever it passes is hit.
+    /// A target that the shot passes is hit.
     public bool m_NeverMiss;
 
     public SceneObject? m_Target { get => field.Live(); private set; }
@@ -61,7 +61,7 @@ public sealed partial class ProjectileScript
         m_TargetPos = place;
     }
 
-    /// Flies there instead of after anybody.
+    /// Flies to a place instead of after a target.
     public void SetTargetPos(Vector3 place)
     {
         SetTarget(null);
@@ -104,7 +104,7 @@ public sealed partial class ProjectileScript
         body.Velocity = Owner.Forward * speed;
     }
 
-    /// From afar it sways around its target's course.
+    /// The place of the target; from afar a point that sways around its course.
     Vector3 Woven(SceneObject target)
     {
         var place = Sight.MiddleOf(target);
@@ -116,7 +116,7 @@ public sealed partial class ProjectileScript
         return place + width * (target.Forward * MathF.Sin(swing * 0.2f) + target.Right * MathF.Sin(swing * 0.6f + 50));
     }
 
-    /// What has flown past its target without touching anything blows up where it was nearest.
+    /// Blows up a shot that has flown past its target without touching anything, where it was nearest.
     void WatchPassing()
     {
         var nearest = m_TargetPos;

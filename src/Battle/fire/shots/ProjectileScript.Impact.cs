@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// How it ends.
+/// How a shot ends.
 public sealed partial class ProjectileScript
 {
-    /// Marks lie a little above the ground, and below who stands there.
+    /// Metres that marks lie above the ground, and below a unit that stands there.
     const float AboveGround = 1.5f, BelowUnit = 0.7f;
 
     const float LookBack = 25;
@@ -11,12 +11,12 @@ public sealed partial class ProjectileScript
     /// Seconds; 0 for no limit.
     public float m_ExplodeTime;
 
-    /// What comes where it strikes; with the second always upright.
+    /// What appears where the shot strikes; with 'm_ImpactWorldUp' always upright.
     public Template[] m_ImpactPrefabList = [];
     public bool m_ImpactWorldUp;
     public SpecialImpactInfo[] m_SpecialImpactList = [];
 
-    /// Hurts those around.
+    /// The explosion that hurts those around.
     public Template? m_ExplosionAOEPrefab;
 
     /// Looks and sounds of the explosion, of which the weapon's upgrades choose.
@@ -25,12 +25,12 @@ public sealed partial class ProjectileScript
 
     public Template? GroundImpactPrefab;
 
-    /// Falls apart into so many others.
+    /// The shot falls apart into 'm_SkeetNumber' bomblets.
     public bool isClusterBomb;
     public Template? m_ClusterBombSkeetPrefab;
     public int m_SkeetNumber = 1;
 
-    /// It is one of those.
+    /// The shot is such a bomblet.
     public bool isClusterBombSkeet;
 
     bool Collided, DestroyedByAPS;
@@ -38,7 +38,7 @@ public sealed partial class ProjectileScript
     Template? Look => m_ExplosionUpgradeFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
     Template? Noise => m_SoundFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
 
-    /// So that nothing has to be made when it strikes.
+    /// Makes copies ahead, so that nothing has to be made when the shot strikes.
     void FillPool()
     {
         foreach (var template in m_ImpactPrefabList.Concat(m_SpawnPrefabList)
@@ -76,7 +76,7 @@ public sealed partial class ProjectileScript
         }
     }
 
-    /// It ends harmlessly, and the player who rode with it is back in his drone.
+    /// Ends the shot harmlessly. If the camera followed it, the player is back in the drone.
     public void Intercept()
     {
         DestroyedByAPS = true;
@@ -150,7 +150,7 @@ public sealed partial class ProjectileScript
         Owner.Active = false;
     }
 
-    /// On the ground itself, or at the feet of an enemy.
+    /// Leaves a mark on the ground itself, or at the feet of an enemy.
     internal static void MarkGround(Template? mark, SceneObject victim, Vector3 place, Vector3 normal, float above, float below)
     {
         var isGround = victim.Layer == Layers.Number("Ground");

@@ -5,19 +5,19 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
 {
     static readonly uint enemies = Layers.Mask("TeamEnemy", "TeamZombie");
 
-    /// The player's weapon whose upgrades it has; None for units'.
+    /// The player's weapon whose upgrades the shot has; None for shots of units.
     public WeaponType WeaponPK;
 
-    /// The camera follows it when it decides the mission.
+    /// The camera follows the shot when it decides the mission.
     public bool enableKillCamera;
 
-    /// Everybody on the field panics where it strikes.
+    /// Everybody on the field panics when it strikes.
     public bool isICBM;
 
     /// What goes with it: its trail and its sound.
     public Template[] m_SpawnPrefabList = [];
 
-    /// Everybody so near to where it touches is hit, not only who it touches.
+    /// Metres around the impact within which all enemies are hit, not only the one that the shot touches.
     public float m_DirectHitRadius = 2.5f;
 
     readonly List<SceneObject> company = [];
@@ -102,7 +102,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
             m_TargetPos = weap.m_TargetPos;
     }
 
-    /// The camera that follows would fly in its smoke.
+    /// Removes the shot's trail: the camera that follows would fly in its smoke.
     void ClearView()
     {
         foreach (var made in company)
@@ -110,7 +110,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
         company.RemoveAll(static made => !made.Active);
     }
 
-    /// Shots are on a layer of their side's own.
+    /// Puts a shot on the layer for shots of its weapon's side.
     internal static void TakeSide(SceneObject shot, WeaponScript weapon)
     {
         var before = shot.Layer;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Another shot for a weapon whose upgrade has come so far.
+/// Another shot for a weapon whose upgrade is at 'LevelToOverride'.
 public sealed class FirePrefabOverrideInfo
 {
     public Template? m_FirePrefabOverride;

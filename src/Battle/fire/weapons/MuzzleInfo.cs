@@ -6,7 +6,7 @@ public sealed class MuzzleInfo
     public SceneObject? m_MuzzleRef { get => field.Live(); set; }
     public Template? m_MuzzleFlashPrefab, m_MuzzleAudioPrefab;
 
-    /// Seen before the player's camera instead of at the muzzle.
+    /// The flash is seen before the player's camera instead of at the muzzle.
     public bool m_IsHUDMuzzleFlash;
 
     Effect? flash;

@@ -11,13 +11,13 @@ public sealed partial class WeaponScript
 
     public SceneObject? m_ShootingPositionTransform { get => field.Live(); set; }
 
-    /// Shots start there, or at the wings, even if there are muzzles.
+    /// Shots start at 'm_ShootingPositionTransform', or at the wings, even if there are muzzles.
     public bool OverrideMuzzleShootingPosition;
 
-    /// At what the player looks at; with the second they fall on it from above.
+    /// Shots go to what the player looks at; with 'useCameraRayCastForPosition' they fall on it from above.
     public bool m_TraceCameraForTargetPos, useCameraRayCastForPosition;
 
-    /// Not far from where the barrel points.
+    /// Shots stay close to where the barrel points.
     public bool m_ForceMuzzleAiming;
     public bool m_AutoAimToTarget = true;
 
@@ -30,7 +30,7 @@ public sealed partial class WeaponScript
     /// Share of the way that a moving target is led by.
     public float m_LeadTargetMult = 1;
 
-    /// Share of the way to any other direction: 0 is exact. One is always there, the other grows with the firing.
+    /// Scatter, as a share of the way to any other direction: 0 is exact. The first is always there, the second grows while the weapon fires.
     public float m_RandomSpread, m_CurrentAccuracy;
 
     public SceneObject? m_Target { get => field.Live(); private set; }
@@ -62,7 +62,7 @@ public sealed partial class WeaponScript
 
     public void OnDeathLoseTarget() => SetTargetWeaponLock(false);
 
-    /// False while the target is out of the barrel's reach.
+    /// Finds where a shot starts, and which way it goes. False while the barrel doesn't face the target.
     bool FindWay(out Vector3 from, out Quaternion way, bool mustFace = true)
     {
         (from, way) = (LaunchPoint(), Owner.Rotation);

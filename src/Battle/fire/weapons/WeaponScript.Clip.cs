@@ -6,25 +6,25 @@ public sealed partial class WeaponScript
     /// How fast the shown heat follows the real one, from frame to frame.
     const float Follows = 0.7f;
 
-    /// 0 for no end of shots.
+    /// Shots in a full clip, and in this one. With a size of 0 they never end.
     public int m_ClipSize, m_CurrentClipAmmo;
     public bool m_CanReload = true;
 
-    /// Seconds for a full clip; with the second shot by shot.
+    /// Seconds for a full clip; with 'm_ReloadOverTime' it is filled shot by shot.
     public float m_ReloadTime = 5;
     public bool m_ReloadOverTime;
 
-    /// Of the clip, or of its next shot.
+    /// How much of the clip, or of its next shot, is reloaded: 0 to 1, despite the name.
     public float m_CurrentAmmoReloadPercent { get; private set; }
 
-    /// Seconds of fire that overheat it (0 for never), that it needs to cool down, and until cooling begins.
+    /// Seconds: of fire until the weapon overheats (0: never); that it needs to cool down; until cooling begins.
     public float m_OverheatTime, m_CooldownTime, m_ReleaseCooldownDelay;
     public bool m_Overheated { get; private set; }
 
     /// 0 to 1; below 0 for what never overheats.
     public float m_CurrentOverHeatPercent { get; private set; }
 
-    /// Between these lies the scatter, which grows by so much a second.
+    /// Smallest and largest scatter, and by how much it grows in a second.
     public float m_MinAccuracy, m_MaxAccuracy, m_AccuracyFalloffRate;
 
     float m_CurrentHeatValue, sinceRelease, reloaded;
@@ -84,7 +84,7 @@ public sealed partial class WeaponScript
     void Scatter(float rate) => m_CurrentAccuracy =
         Math.Clamp(m_CurrentAccuracy + rate * Time.Delta, m_MinAccuracy, MathF.Max(m_MinAccuracy, m_MaxAccuracy));
 
-    /// A clip that is full and was never empty stays as it is.
+    /// Begins to reload. A clip that is full and was never empty stays as it is.
     public void AttemptReload()
     {
         if (IsReloading || m_CurrentAmmoReloadPercent < 1 && m_CurrentClipAmmo == m_ClipSize)

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// The shot itself.
 public sealed partial class WeaponScript
 {
-    /// Heard when a shot misses, which some do.
+    /// The sound of a miss. It follows 'missPercentChance' percent of the shots, whether they hit or not.
     public GameSoundScript? missAudioScript;
     public float missDelay = 1, missPercentChance = 60;
 
@@ -30,7 +30,7 @@ public sealed partial class WeaponScript
             instigator?.m_InstigatorRef?.Send("TrySwitchingWeapon");
     }
 
-    /// In the hand: it needs no shot to hurt.
+    /// Strikes with a weapon in the hand: it needs no shot to hurt.
     void Strike()
     {
         if (m_Target is not { ActiveInScene: true } target)
@@ -46,7 +46,7 @@ public sealed partial class WeaponScript
         GoOn();
     }
 
-    /// A shot that a path orders: it costs nothing, and leaves whatever the weapon is doing.
+    /// Fires a shot that a path orders. It costs nothing, and doesn't interrupt what the weapon is doing.
     public void PathNodeFireWeapon(SceneObject target)
     {
         (m_Target, m_TargetPos, m_TargetVec) = (target, default, default);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What the mission counts of a weapon. Those of units have no type and don't count.
+/// What the mission counts of a weapon. Weapons of units have no type and don't count.
 public sealed partial class WeaponScript
 {
     void CountShots()

@@ -3,10 +3,10 @@ namespace Kestrova;
 /// From the finger on the trigger to the pause after the shot.
 public sealed partial class WeaponScript
 {
-    /// Seconds that it turns before the first shot, and from which it slows down again.
+    /// Seconds that the barrel turns before the first shot, and after the last.
     public float m_WindUpTime, m_WindDownTime;
 
-    /// Seconds: from the decision to the shot, from shot to shot, and between those of a burst.
+    /// Seconds: from the decision to the shot, from shot to shot, and between the shots of a burst.
     public float m_PrefireTime, m_RateOfFire = 5, m_BurstRate;
 
     /// 0 for no bursts.
@@ -67,7 +67,7 @@ public sealed partial class WeaponScript
     {
         if (IsReadyToFire() && HasShot)
             FireSoon();
-        else if (group == WeaponGroup.Countermeasure)   // saves the drone whatever the weapon is doing
+        else if (group == WeaponGroup.Countermeasure)   // flares save the drone, whatever the weapon is doing
             Aim();
     }
 
@@ -101,7 +101,7 @@ public sealed partial class WeaponScript
         WeaponReadyEventList?.Invoke(Owner);
     }
 
-    /// After a shot: the next one, a pause, or a new clip.
+    /// Decides what follows a shot: the next one, a pause, or a new clip.
     void GoOn()
     {
         if (!HasShot)
@@ -122,7 +122,7 @@ public sealed partial class WeaponScript
         }
     }
 
-    /// Shots leave on whole frames. What one comes late the next one makes up, or small upgrades would do nothing.
+    /// Seconds until the next shot. Shots leave on whole frames; each makes up for the delay of the previous one, or small upgrades would do nothing.
     float UntilNextShot()
     {
         var late = Time.Now - nextShot;
@@ -141,7 +141,7 @@ public sealed partial class WeaponScript
             AttemptReload();
     }
 
-    /// A burst that has begun goes to its end.
+    /// Releases the trigger. A burst that has begun goes to its end.
     public void OnStopFiring()
     {
         CancelCall(nameof(FireWeapon));

@@ -4,7 +4,7 @@ namespace Kestrova;
 /// it goes, and keeps its own clip, heat and scatter.
 public sealed partial class WeaponScript : Component
 {
-    /// The player's weapons take their figures from his upgrades.
+    /// The first of the player's weapons, which take their figures from upgrades.
     const WeaponType FirstOfPlayer = WeaponType.Countermeasures + 1;
 
     public WeaponType WeaponPK;
@@ -28,7 +28,7 @@ public sealed partial class WeaponScript : Component
     /// It can't reload, and its clip is empty.
     public bool isWeaponExhausted { get; private set; }
 
-    /// On the shots of the player's drone.
+    /// Factor on the damage of the drone's shots.
     public float bonusDamage = 1;
 
     /// The player's camera may follow its shots.
@@ -40,7 +40,7 @@ public sealed partial class WeaponScript : Component
 
     WeaponGroup group;
     InstigatorScript? instigator;
-    ProjectileScript? shotInFlight;   // as the template has it
+    ProjectileScript? shotInFlight;   // the template of its shots, despite the name
     SceneObject? ownShot;
     bool isDead;
 
@@ -102,7 +102,7 @@ public sealed partial class WeaponScript : Component
 
     public void SetDamageBonus(float bonus) => bonusDamage = bonus;
 
-    /// The drone fell, or came back with full clips.
+    /// Called when the drone falls, and when it comes back, with full clips.
     void ToggleRudidDeath()
     {
         isDead = !isDead;
