@@ -14,7 +14,7 @@ public sealed class EnemyAlertUIScript : Component
 
     public int noOfUnitsInArea => m_activeList.Count;
 
-    /// For a place where the own side is safe.
+    /// Looks out for the player's side instead, at a place where that is safe.
     public void AwaitAllies() =>
         (m_Layer, emptyAreaColor, unitOccupyColor) = (Layers.Mask("TeamAlly"), new(.36f, .72f, 1), new(.37f, .83f, .6f));
 

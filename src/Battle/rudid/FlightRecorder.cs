@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Remembers what no statistic counts of a flight, for the results.
 public sealed class FlightRecorder : Component
 {
-    /// Seconds for which those are still there whom the noise has called.
+    /// Seconds after a loud moment in which the infected that it has called are still there.
     const float Called = 30;
 
     readonly Dictionary<UnitType, float> damage = [];
@@ -21,7 +21,7 @@ public sealed class FlightRecorder : Component
     public bool WasLoud => noise == FrenzyDangerLevel.HIGH || Time.Now - loudAt < Called;
     public bool IsUntouched => damage.Count == 0;
 
-    /// Whose hits have cost the most.
+    /// The type of unit whose hits have cost the most.
     public UnitType WorstEnemy => damage.Count == 0 ? UnitType.None : damage.MaxBy(hits => hits.Value).Key;
 
     /// How long a weapon had no round; null when it isn't on board.

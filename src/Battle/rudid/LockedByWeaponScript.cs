@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Tells a unit's marker that the player's weapon will go for it. Marked once more, it blinks.
+/// Tells a unit's marker that the player's weapon will go for the unit. When it is marked once more, the marker blinks.
 public sealed class LockedByWeaponScript : Component
 {
     const float Blink = 0.1f, Lingers = 0.5f;

@@ -1,17 +1,17 @@
 namespace Kestrova;
 
-/// Who the player is on the battlefield: his drone, and all that it fires.
+/// The player on the battlefield: the drone, and all that it fires.
 public static class Player
 {
-    /// Of his drone.
+    /// The drone's tag.
     public const string Tag = "Zuvez";
 
-    /// None where nobody flies.
+    /// Null where nobody flies.
     public static SceneObject? Drone => Scene.FindByTag(Tag);
 
     public static bool Is(SceneObject? unit) => unit?.Tag == Tag;
 
-    /// Whether one of his weapons killed, or the poison that it left behind.
+    /// Whether a weapon of the player killed, or the poison that it left behind.
     public static bool Did(SceneObject? killer) => killer?.Get<InstigatorScript>() is { } instigator
         ? Is(instigator.GetInstigator())
         : killer?.Get<RadiationZone>() != null;

@@ -1,15 +1,20 @@
 namespace Kestrova;
 
-/// Lets the player fly with mouse and keyboard. A press that stays where it is fires, and the view may be dragged
-/// meanwhile; one that moves at once only aims. Keys that a control of the screen has taken do nothing here.
+/// Lets the player fly with mouse and keyboard. A press that stays where it is fires, and the view may be dragged meanwhile; a press that
+/// moves at once only aims. Keys that a control of the screen has taken do nothing here.
 public sealed class PlayerKeysScript : Component
 {
-    /// Seconds, and pixels by which a hand may tremble.
+    /// Seconds until a press fires; pixels by which a hand may tremble meanwhile.
     const float HoldTime = 0.18f, Tremble = 6;
 
-    /// Shares of the screen a second by which an arrow drags the aim: at first, so that a tap corrects it, and after so many
-    /// seconds.
-    const float Tap = 0.03f, Sweep = 0.35f, Hurry = 0.8f;
+    /// Shares of the screen a second by which an arrow drags the aim at first, so that a tap corrects it.
+    const float Tap = 0.03f;
+
+    /// Shares of the screen a second at full speed.
+    const float Sweep = 0.35f;
+
+    /// Seconds until an arrow has its full speed.
+    const float Hurry = 0.8f;
 
     /// Notches of the wheel from the plain view to the closest.
     const int Notches = 5;
@@ -51,7 +56,7 @@ public sealed class PlayerKeysScript : Component
             CallSpecial();
     }
 
-    /// The first that the player has been given.
+    /// Calls the first special weapon that the player has been given.
     static void CallSpecial()
     {
         foreach (var gift in specials)

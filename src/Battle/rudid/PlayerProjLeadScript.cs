@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Leads missiles that are after the drone through the player's view, so that he sees them come.
+/// Leads missiles that are after the drone through the player's view, where they are seen coming.
 public sealed class PlayerProjLeadScript : Component
 {
     const float Ahead = 0.8f, OffCentre = 0.15f;
@@ -12,7 +12,7 @@ public sealed class PlayerProjLeadScript : Component
 
     protected override void OnStarted() => (eye, m_TargetDistance) = (Owner.GetBelow<Camera>()?.Owner, Extents.Z);
 
-    /// Not all go for the middle.
+    /// Keeps missiles from all going for the middle of the drone.
     public Vector3 GetRandomLeadOffset()
     {
         var chance = Game.Current.Random;

@@ -1,11 +1,16 @@
 namespace Kestrova;
 
-/// The player sees the battlefield through the drone's camera, which hangs far above it and looks at the point that he
-/// aims at.
+/// The player sees the battlefield through the drone's camera, which hangs far above it and looks at the point of aim.
 public sealed partial class PlayerRudidControllerScript
 {
-    /// Metres a frame: the speed at which the rig rises, and how it slows down before its limits.
-    const float HEIGHT_SPEED_TIME = 0.5f, HEIGHT_SPEED_MAX = 15, HEIGHT_SPEED_CLAMP = 100;
+    /// Seconds until the rig rises or sinks at full speed.
+    const float HEIGHT_SPEED_TIME = 0.5f;
+
+    /// Metres a frame at full speed.
+    const float HEIGHT_SPEED_MAX = 15;
+
+    /// Metres to its limits within which the rig slows down.
+    const float HEIGHT_SPEED_CLAMP = 100;
 
     /// Metres a second: slower than this the aim only settles.
     const float Drifts = 2;
@@ -15,7 +20,7 @@ public sealed partial class PlayerRudidControllerScript
     /// 1 up or to the right, -1 down or to the left, 0 to stop.
     public static readonly Signal<int> OnCameraHeightEvent = new(), OnCameraRotateEvent = new();
 
-    /// Where the player aims, and how far from the anchor he can.
+    /// Raised with the point of aim, and how far from the anchor that can be. Nothing listens.
     public static readonly Signal<Vector3, float> OnRudidPos = new();
 
     public SceneObject? m_CameraRef { get => field.Live(); set; }
@@ -44,7 +49,7 @@ public sealed partial class PlayerRudidControllerScript
     /// Where the arrows push the aim: to the right and away, 1 at full speed.
     public Vector2 Push;
 
-    /// These go where the aim goes.
+    /// Areas that go where the aim goes.
     public UnitsInArea? unitsInArea { get => field.Live(); set; }
     public StealthUnitArea? StealthunitsInArea { get => field.Live(); set; }
 
@@ -52,7 +57,7 @@ public sealed partial class PlayerRudidControllerScript
     float m_CameraHeightSpeed, m_DragSpeed = 4, m_dragInput = 1, m_DesiredFov;
     bool m_InitDesired;
 
-    /// Seconds for which the player has moved his aim.
+    /// Seconds for which the player has moved the aim.
     float draggedFor;
 
     void ListenToCamera()
@@ -108,7 +113,7 @@ public sealed partial class PlayerRudidControllerScript
         m_DragSpeed = Between(PersistentDataManager.CurrentDragSpeed, m_ZoomDragSpeed);
     }
 
-    /// Each step of the lens enlarges the picture by as much as the one before.
+    /// A value between those of the plain and the zoomed view. Each step of the lens enlarges the picture by the same factor.
     float Between(float plain, float zoomed) => plain <= 0 ? plain : plain * MathF.Pow(zoomed / plain, Zoom);
 
     bool CanZoom => m_CurrentRudidWeapon is null or { m_CanZoomIn: true };

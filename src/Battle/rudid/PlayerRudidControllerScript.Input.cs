@@ -3,10 +3,10 @@ namespace Kestrova;
 /// What the player's touches, drags and fire button do.
 public sealed partial class PlayerRudidControllerScript
 {
-    /// Tells where the finger drags, as shares of the screen from its lower left corner.
+    /// Tells where the finger drags, as shares of the screen from its lower left corner. Nothing listens.
     public static readonly Signal<Vector3> OnDragePos = new();
 
-    /// So soon after a drag began, a finger that meets a target marks it instead.
+    /// Seconds after the start of a drag in which a finger that meets a target marks that instead.
     public float m_DragOverrideTime = 0.25f;
 
     float m_DragStartTime;
@@ -66,11 +66,11 @@ public sealed partial class PlayerRudidControllerScript
         OnDragePos.Raise(m_DragPos);
     }
 
-    /// While it lasts, the view stands still.
+    /// Sent in each frame in which the view is to stand still.
     [Message] void OnFireModeStart() => m_LastDragPos = m_DragPos;
     [Message] void OnFireModeEnd() => m_WeaponController.OnStopFiringWeapon();
 
-    /// A hidden drone can be seen from then on. A gun that is too hot complains, and fires once it has cooled.
+    /// Fires the chosen weapon. A hidden drone can be seen from then on. A gun that is too hot complains, and fires once it has cooled.
     public void PullTrigger()
     {
         Get<RudidStealthFunctionality>()?.ActivateVulnerability();
@@ -87,7 +87,7 @@ public sealed partial class PlayerRudidControllerScript
             m_WeaponController.OnFireWeapon();
     }
 
-    /// At the point under the finger.
+    /// Fires at the point under the finger.
     void FireCurrentWeapon(Vector3 at)
     {
         var (from, direction) = m_Camera!.ToRay(new(at.X, at.Y));

@@ -23,7 +23,7 @@ public sealed partial class PlayerRudidControllerScript
 
     void EnableKillCamera(SceneObject projectile)
     {
-        unitsInArea?.RaiseLastUnit();   // wounds, kills elsewhere and another weapon change it, too
+        unitsInArea?.RaiseLastUnit();   // wounds, kills elsewhere and another weapon change what the last shot is
         if (unitsInArea?.HasFinalKill() != true || FollowCam is not { IsActive: false } camera)
             return;
         wasFlirEnabled = m_FlirActive;

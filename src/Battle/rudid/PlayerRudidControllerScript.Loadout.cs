@@ -11,13 +11,13 @@ public sealed partial class PlayerRudidControllerScript
     /// Filled from the save unless the mission has said what to take.
     public WeaponType[] m_WeaponLoadout = [];
 
-    /// In the same order. A slot stays empty whose weapon the catalogue doesn't know.
+    /// The weapons in the order of 'm_WeaponLoadout'. A slot whose weapon the catalogue doesn't know stays empty.
     public SceneObject?[] m_WeaponList { get; private set; } = [];
     public WeaponScript?[] m_WeaponScriptList { get; private set; } = [];
 
     RudidWeaponScript? m_CurrentRudidWeapon;
 
-    /// -1 without the booster.
+    /// Gifts of reactive armour on board; -1 without the booster.
     int m_GiftReactiveArmorCount = -1;
     float reactiveSavedInBetween;
 
@@ -46,7 +46,7 @@ public sealed partial class PlayerRudidControllerScript
         OnPlayerSelectWeapon(lure >= 0 ? lure : cannon >= 0 ? cannon : Math.Max(0, m_WeaponLoadout.Length - 1));
     }
 
-    /// What a booster is worth that the player has chosen; it is used up by that. In a match all fly without.
+    /// Uses up a booster that the player has chosen, and returns what it is worth. In a match all fly without boosters.
     static float? Boost(GiftType gift) =>
         !IsMatch && PersistentDataManager.IsBoosterEquiped(gift) && PersistentDataManager.UseGift($"{gift}", true)
             ? StaticDataFinder.GetGift($"{gift}")?.amount
@@ -120,7 +120,7 @@ public sealed partial class PlayerRudidControllerScript
             MessageManagerScript.PlayerWeaponLockEvent(slot, true);
     }
 
-    /// In the middle of a mission.
+    /// Replaces all weapons in the middle of a mission.
     public void EquipWeaponLoadout(List<WeaponType> weaponLoadout)
     {
         MessageManagerScript.PlayerWeaponLoadoutResetEvent();
@@ -131,7 +131,7 @@ public sealed partial class PlayerRudidControllerScript
         OnPlayerSelectWeapon(Math.Max(0, m_WeaponLoadout.Length - 1));
     }
 
-    /// For lessons. What the mission itself says goes before.
+    /// Sets the weapons for a lesson, unless the mission itself has named some.
     public void SetWeaponLoadout(WeaponType[] weaponLoadout)
     {
         if (m_WeaponLoadout.Length == 0)
@@ -147,7 +147,7 @@ public sealed partial class PlayerRudidControllerScript
             m_Health?.SetReactiveArmor(m_GiftReactiveArmorCount * gift.amount);
     }
 
-    /// Gifts are used up as the armour is that they gave.
+    /// Uses up a gift each time that the armour it gave is gone.
     void UseArmor(float absorbed)
     {
         if (absorbed != ArmorOfGift)

@@ -29,7 +29,7 @@ public sealed partial class PlayerRudidControllerScript
     public static bool PlayerHasReserveFlares() =>
         !IsMatch && PersistentDataManager.GetNumGifts($"{GiftType.ReserveFlares}") > 0;
 
-    /// At the missile under the finger.
+    /// Fires flares at the missile under the finger.
     bool CheckToFireCountermeasures(Vector3 at)
     {
         if (!HasFlares)
@@ -41,7 +41,7 @@ public sealed partial class PlayerRudidControllerScript
         return true;
     }
 
-    /// At the missile that is nearest. False when there is none, or nothing to fire.
+    /// Fires flares at the nearest missile. False when there is none, or no flare to fire.
     public bool FireFlares()
     {
         if (!HasFlares)
@@ -70,7 +70,7 @@ public sealed partial class PlayerRudidControllerScript
     public bool AttemptFireWaypoint() => !Physics.Ray(Position, m_Camera!.Owner.Forward, 2000, buildings)
         && Navigation.Nearest(m_DesiredCameraTargetPos, OnFoot, out _);
 
-    /// They gather in a ring.
+    /// Sends all soldiers of the player's side there. They gather in a ring.
     public void CompleteFireWaypoint()
     {
         if (!Navigation.Nearest(m_DesiredCameraTargetPos, OnFoot, out var place))

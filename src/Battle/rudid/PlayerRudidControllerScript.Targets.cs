@@ -10,7 +10,7 @@ public sealed partial class PlayerRudidControllerScript
             "TeamRudidProj", "CounterProj", "SAMProj", "SAMProjCountered"),
         buildings = Layers.Mask("Building");
 
-    /// The one that the finger marked last, and when.
+    /// The target that the finger marked last, and when.
     SceneObject? m_LastSalvoTarget { get => field.Live(); set; }
     float m_LastSalvoTargetTime;
 
@@ -31,7 +31,7 @@ public sealed partial class PlayerRudidControllerScript
         return best;
     }
 
-    /// Marks the target under the finger for one shot more.
+    /// Marks the target under the finger for one more shot.
     void SalvoCurrentWeapon(Vector3 at)
     {
         var (weapon, shots) = (m_CurrentRudidWeapon!, m_WeaponController.m_Weapon?.m_CurrentClipAmmo ?? 0);
@@ -49,7 +49,7 @@ public sealed partial class PlayerRudidControllerScript
         target.Get<LockedByWeaponScript>()?.SetLocked(true);
     }
 
-    /// For those who fire with a key, and have marked nothing with the mouse.
+    /// Marks what is in the middle of the screen, for players who fire with a key and have marked nothing with the mouse.
     public void MarkWhatIsAimedAt()
     {
         if (m_CurrentRudidWeapon is { m_SalvoOnRelease: true, m_SalvoTargetList: [] })
@@ -71,7 +71,7 @@ public sealed partial class PlayerRudidControllerScript
             return;
         var marked = weapon.m_SalvoTargetList;
         marked.RemoveAll(static target => !target.ActiveInScene);
-        if (marked.Count > 0 && m_WeaponController.m_Weapon!.IsWaitingToFire())   // after the salvo before
+        if (marked.Count > 0 && m_WeaponController.m_Weapon!.IsWaitingToFire())   // after the previous salvo
         {
             After(Time.Frame, nameof(FireSingleSalvo));
             return;
@@ -91,7 +91,7 @@ public sealed partial class PlayerRudidControllerScript
         m_WeaponController.OnStopFiringWeapon();
     }
 
-    /// Another weapon takes over.
+    /// Drops all marks, as another weapon takes over.
     void EndSalvo()
     {
         CancelCall(nameof(FireSingleSalvo));

@@ -24,7 +24,7 @@ public sealed partial class PlayerRudidControllerScript
         Listen(MessageManagerScript.OnPVPChangeIngameScreen, OnPVPChangeIngameScreen);
     }
 
-    /// The player's choices apply to both sights.
+    /// Adds the effects that the player has chosen to both sights.
     void PrepareView()
     {
         var chosen = (PersistentDataManager.isAmbientOcclusuionON ? PictureEffects.DeepShade : 0)
@@ -43,7 +43,7 @@ public sealed partial class PlayerRudidControllerScript
         (camera.Thermal, camera.Effects) = (profile.IsThermal, profile.Effects | (isBlurred ? PictureEffects.Blur : 0));
     }
 
-    /// For what is to be seen by its own light.
+    /// Switches the thermal sight off, for something that is to be seen by its own light.
     public static void LeaveThermalView()
     {
         if (Instance is { m_FlirActive: true })
@@ -80,7 +80,7 @@ public sealed partial class PlayerRudidControllerScript
             m_CamShakeOffset = Vector3.Max(m_CamShakeOffset, weapon.m_CameraShakeOffset);
     }
 
-    /// Metres on the ground. A longer lens would show more of it, so it takes its share.
+    /// Shakes the view by metres on the ground. A longer lens would show more of that, so it shakes less.
     void Shake(Camera camera)
     {
         if (Time.Scale == 0)
@@ -119,7 +119,7 @@ public sealed partial class PlayerRudidControllerScript
             m_Camera.Disturbance = strength;
     }
 
-    /// The drone is back.
+    /// Clears the picture, as the drone is back.
     void OnPVPChangeIngameScreen()
     {
         if (IsMatch && RudidHealth > 0)

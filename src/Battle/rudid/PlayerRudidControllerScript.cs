@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Flies the player's drone: takes his touches, aims, picks targets and fires, and moves the camera that he sees through.
+/// Flies the player's drone: takes touches, aims, picks targets and fires, and moves the camera through which the player sees.
 public sealed partial class PlayerRudidControllerScript : Component
 {
     static readonly CurrentInstance<PlayerRudidControllerScript> instance = new();
 
-    /// None outside missions.
+    /// Null outside missions.
     public static PlayerRudidControllerScript? Instance => instance.It;
 
     HealthScript? m_Health;
@@ -44,7 +44,7 @@ public sealed partial class PlayerRudidControllerScript : Component
         StartCamera();
     }
 
-    /// What its armour bears. Damage of earlier missions that isn't repaired yet counts.
+    /// Sets the drone's health to what its armour bears. Damage of earlier missions that isn't repaired yet counts.
     void TakeHealth()
     {
         m_Health = Get<HealthScript>();

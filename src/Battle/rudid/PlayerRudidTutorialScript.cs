@@ -5,13 +5,13 @@ public sealed class PlayerRudidTutorialScript : Component
 {
     public WeaponType[] m_InitialTutorialLoadout = [];
 
-    /// What the drone circles, and the places to be seen; one that isn't there stays empty.
+    /// The point that the drone circles, and the places that the lesson shows; null where one isn't there.
     public SceneObject? playerRudidAnchor;
     public List<SceneObject?> tutorialPOIs = [];
 
     public PlayerRudidControllerScript? playerRudidController { get; private set; }
 
-    /// Metres that the player can look before the lesson changes them.
+    /// Metres from the anchor to which the player can look before the lesson changes that.
     public float m_DefaultCameraConstrainRadius { get; private set; }
 
     protected override void OnCreated()

@@ -47,8 +47,8 @@ public sealed class PlayerWeaponControllerScript : Component
         MessageManagerScript.PlayerCountermeasureActivatedEvent(flares, IsRudidHasFlare);
     }
 
-    /// A press in the pause after a shot, before the next one is loaded or while the gun is too hot isn't lost while it lasts. Nor is one while
-    /// nothing may be fired at all.
+    /// Fires for a trigger that was pulled too early and is still held: in the pause after a shot, during a reload, while the gun is
+    /// too hot, or while nothing may be fired at all.
     protected override void OnFrame()
     {
         if (!PersistentDataManager.CanFireWeapon)
@@ -141,7 +141,7 @@ public sealed class PlayerWeaponControllerScript : Component
             m_Weapon?.OnStartFiringPosition(targetPos);
     }
 
-    /// 'currentAmmo' is what was left before.
+    /// Fires a flare. 'currentAmmo' is how many were left before.
     public void OnFireCountermeasures(SceneObject target, int currentAmmo)
     {
         if (m_CountermeasureWeapon is not { } flares)

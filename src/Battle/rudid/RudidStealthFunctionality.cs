@@ -6,7 +6,7 @@ public sealed class RudidStealthFunctionality : Component
     /// 1 when it hides, -1 when it can be seen.
     public static readonly Signal<int> OnRudidStealthEnabledEvent = new();
 
-    /// Seconds.
+    /// Seconds for which the drone can be seen after it has fired.
     public float m_stealthDeactivationTime = 10;
     public float m_deactivationTimeRemaining { get; private set; }
 
@@ -16,7 +16,7 @@ public sealed class RudidStealthFunctionality : Component
 
     protected override void OnStarted() => Hide();
 
-    /// The player pulled the trigger.
+    /// Called when the player pulls the trigger: the drone can be seen and hit for a while.
     public void ActivateVulnerability()
     {
         (m_canTakeDamage, m_deactivationTimeRemaining) = (true, m_stealthDeactivationTime);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How the player uses a weapon of his drone.
+/// How the player uses a weapon of the drone.
 public sealed class RudidWeaponScript : Component
 {
     /// Degrees of the lens while it is chosen.

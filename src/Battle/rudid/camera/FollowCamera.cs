@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Flies behind a shot and shows it when it comes down on somebody.
+/// Flies behind a shot, and shows it when that has a long way to go.
 public sealed class FollowCamera : Component
 {
     const float Behind = 10, Above = 1.8f, Reach = 10_000, WorthSeeing = 275;
@@ -9,7 +9,7 @@ public sealed class FollowCamera : Component
 
     public Camera? cam { get => field.Live(); set; }
 
-    /// The lens opens from the first to the second angle, within so many seconds and after a delay.
+    /// With 'dollyEffect' the lens opens from 'minFOV' to 'maxFOV' degrees within 'time' seconds, after a delay.
     public bool dollyEffect = true;
     public float minFOV = 8, maxFOV = 50, time = 5, dollyDelay = 0.1f;
 

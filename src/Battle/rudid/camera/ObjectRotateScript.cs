@@ -5,7 +5,7 @@ public sealed class ObjectRotateScript : Component
 {
     const float TIME_CHANGE = 0.5f, SPEED_INPUT = 25;
 
-    /// Degrees a second, clockwise as seen from above, and about its own way ahead.
+    /// Degrees a second: Y clockwise as seen from above, Z about its own way ahead. X does nothing.
     public Vector3 m_RotateRate;
 
     Vector3 m_RotateStart, m_DefaultRotateVal;
@@ -22,10 +22,10 @@ public sealed class ObjectRotateScript : Component
             Owner.LocalRotation *= Turn.Euler(0, -m_RotateRate.Y * Time.PhysicsStep, m_RotateRate.Z * Time.PhysicsStep);
     }
 
-    /// Lessons hold it still.
+    /// Lets the view circle, or holds it still for a lesson.
     public void OnRotate(bool isFlage) => m_RotateRate = isFlage ? m_DefaultRotateVal : default;
 
-    /// Without input it goes on the way it turns, at its own speed.
+    /// Turns the view the other way, or faster. Without input it goes on the way it turns, at its own speed.
     public void ChangeDirection(int dir, bool input)
     {
         MessageManagerScript.OnFtueRudidRotateEvent(dir);

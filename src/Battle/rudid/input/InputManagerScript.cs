@@ -7,7 +7,7 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
 {
     const int Finger = 0;
 
-    /// How far from the screens' camera things are that can be pressed.
+    /// Metres from the screens' camera within which things can be pressed.
     const float Reach = 10;
 
     bool isTouching, isDragging, isSteady;
@@ -93,7 +93,7 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
             MessageManagerScript.InputDragStartEvent(Finger, At);
     }
 
-    /// What began before the pause is over.
+    /// Ends touches and drags that began before the pause.
     void OnUnpauseGame()
     {
         EndDrag(Vector3.Zero);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Remembers whether the player has the thermal sight on, for what comes later. It is called "FLIRStatus".
+/// Remembers whether the thermal sight is on, for objects that come later. They find it by its name, "FLIRStatus".
 public sealed class FLIRStatusCheck : Component
 {
     public bool FLIRMode { get; private set; } = true;

@@ -5,7 +5,7 @@ public sealed class FlirButtonScript : Component
 {
     public GameSoundScript? m_FlirOnSoundRef, m_FlirOffSoundRef;
 
-    /// Lies over the button while it is off.
+    /// Lies over the button while the thermal sight is off.
     public SceneObject? m_FlirDisabled { get => field.Live(); set; }
 
     protected override void OnCreated()

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// For things that only the designer sees.
+/// Hides things that only the designer sees.
 public sealed class HideRendererScript : Component
 {
     protected override void OnStarted()

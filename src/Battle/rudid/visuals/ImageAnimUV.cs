@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Shifts a picture about from frame to frame, as static does.
 public sealed class ImageAnimUV : Component
 {
-    /// The least and the most, as shares of the picture.
+    /// The smallest and the largest shift, as shares of the picture.
     public Vector2 offset = new(0, 1);
 
     protected override void OnFrame()

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Sends a technician out of a van with a crate, once nobody is near, and takes him back.
+/// Sends a technician with a crate out of a van, once no enemy is near, and takes the technician back.
 public sealed class TechnicianControllerScript : Component
 {
     const float DoorTime = 3, LookTime = 1;
