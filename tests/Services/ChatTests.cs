@@ -107,7 +107,7 @@ public sealed class ChatTests : IDisposable
     [InlineData("#kestrova")]
     [InlineData("user-{ada}")]
     [InlineData("history")]
-    public async Task An_address_floods_neither_all_nor_one_and_its_clans_talk_on_until_the_disk_fills(string to)
+    public async Task An_address_floods_neither_all_nor_one_and_its_clans_talk_on(string to)
     {
         using var ada = await Caller.Player(services.Url);
         using var bora = await Caller.Player(services.Url);
@@ -131,9 +131,5 @@ public sealed class ChatTests : IDisposable
         }
         await a.Send($"PRIVMSG #{clan} :still here");
         Assert.Contains("here", await b.Hear("still here"));
-        await Task.WhenAll(Enumerable.Range(0, 150).Select(_ => ada.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "nobody"),
-            ("my_score", "5"), ("custom:a", new('x', 30_000)))));
-        await a.Send($"PRIVMSG #{clan} :one more");
-        Assert.Contains("fast", await a.Hear($"#{clan} :Too fast"));
     }
 }

@@ -158,18 +158,16 @@ public sealed class CompetitionTests : IDisposable
     /// As it happens where several programs change a store at the same moment: the first try is in vain.
     sealed class CrowdedStore(Store store) : Store
     {
-        public override int Readers => store.Readers;
+        public override Task<T> Read<T>(Func<Db, T> work, Sender sender = default) => store.Read(work, sender);
 
-        public override Task<T> Read<T>(Func<Db, T> work) => store.Read(work);
-
-        public override async Task<T> Write<T>(Func<Db, T> work)
+        public override async Task<T> Write<T>(Func<Db, T> work, Sender sender = default)
         {
             await Assert.ThrowsAsync<TimeoutException>(() => store.Write<T>(db =>
             {
                 work(db);
                 throw new TimeoutException();
-            }));
-            return await store.Write(work);
+            }, sender));
+            return await store.Write(work, sender);
         }
 
         public override void Dispose() => store.Dispose();

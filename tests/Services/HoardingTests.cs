@@ -69,8 +69,8 @@ public sealed class HoardingTests : IDisposable
         {
             while (!isOver)
             {
-                await thief.Backend(much, much.StartsWith("GET") ? [] : [("friends", names)]);
-                Interlocked.Increment(ref seen);
+                if (Caller.Code(await thief.Backend(much, much.StartsWith("GET") ? [] : [("friends", names)])) == 0)
+                    Interlocked.Increment(ref seen);
             }
             return default;
         });
@@ -85,68 +85,54 @@ public sealed class HoardingTests : IDisposable
         }
         isOver = true;
         await looking;
-        Assert.True(overtook.Order().ElementAt(7) < 16, "She waited for " + string.Join(' ', overtook));   // of 32 that are answered at once
+        Assert.True(overtook.Order().ElementAt(7) < 5, "She waited for " + string.Join(' ', overtook));   // of 32 that ask at once
+    }
+
+    /// Of one address, as much as the services keep: so much that the last texts are refused.
+    async Task<Caller> FillDisk()
+    {
+        var hoarder = await Caller.Player(services.Url);
+        for (var i = 0; Caller.Code(await KeepTexts(hoarder, 16, $"{i}")) == 0; i++)
+            Assert.True(i < 100);
+        return hoarder;
+    }
+
+    /// Each answer is kept beside them, as it may be asked for again.
+    static Task<JsonElement> KeepTexts(Caller by, int count, string? requestId = null)
+    {
+        var states = JsonSerializer.Serialize(Enumerable.Range(0, count).Select(key => new { key = $"{key}", value = new string('x', 60_000) }));
+        return by.Backend(requestId, "POST storage/{me}/latest", ("states", states), ("checksum", Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(states)))));
     }
 
     [Fact]
-    public async Task Nobody_fills_the_disk_with_guests_who_tell_much()
+    public async Task Nobody_fills_the_disk_and_those_behind_the_same_address_hardly_notice_the_attempt()
     {
         using var ada = await Caller.Player(services.Url);
         ada.Address = "203.0.113.1";
-        (string, string)[] Match(int length) => [("oppn:mode", "username"), ("oppn:id", "nobody"), ("my_score", "5"), ("custom:a", new('x', length))];
-        var told = new Func<Caller, Task<JsonElement>>[]
-        {
-            by => by.Backend("POST session/{me}/new_completed", Match(1)),
-            by => by.Backend("POST session/{me}/new", ("attrib:a", "b")),
-            by => by.Backend("POST invites/{me}/send", ("to", """[{"mode":"email","id":"bora@example.org"}]""")),
-            by => by.Backend("POST activity/{me}/post", ("type", "news")),
-            by => by.Backend("POST groups/clan/user/{me}/new", ("name", "Aces")),
-            by => by.Game("scoreboard/set_score/", ("scoreboard", "T1"), ("score", "5")),
-            by => by.Game("store/", ("op", "create"), ("table", "Gifts"), ("value", "{}")),
-        };
-        for (var guest = 0; guest < 3; guest++)
-        {
-            using var thief = await Caller.Player(services.Url);
-            var replies = await AtOnce(50, _ => thief.Backend("POST session/{me}/new_completed", Match(30_000)));
-            Assert.Equal(guest == 2, replies.Any(reply => Caller.Code(reply) == -10008));
-        }
-        using var next = await Caller.Player(services.Url);
-        foreach (var tell in told)
-        {
-            Assert.Contains("Wait a minute", (await tell(next)).ToString());
-            Caller.Ok(await tell(ada));
-        }
-        Task<JsonElement> Describe(int length) => next.Backend("POST profile/{me}", ("attrib:existingLeagues", new('x', length)));
-        Assert.Equal(-10008, Caller.Code(await Describe(50_000)));
-        Caller.Ok(await Describe(1000));   // the little that each game keeps
-        var league = Caller.Ok(await ada.Backend("GET leagues/{me}/running")).GetProperty("leagues")[0].GetProperty("league_id");
-        Caller.Ok(await ada.Backend("POST profile/{me}", ("attrib:existingEventsData", $$"""{"{{league}}":"{{new string('x', 50_000)}}"}""")));
-        Assert.Contains("Wait a minute", Caller.Reason(await next.Game("user/take_along/", ("former_skey", ada.Key))));
-        Assert.Equal(-10001, Caller.Code(await ada.Backend("POST invites/{me}/send", ("to", $$"""[{"mode":"email","id":"{{new string('x', 101)}}"}]"""))));
-    }
+        using var hoarder = await FillDisk();
+        Caller.Ok(await KeepTexts(ada, 16));
+        Assert.Empty(await new SchoolClass(services.Url, "").Begin());
 
-    /// Little of each is much of many.
-    [Fact]
-    public async Task Nobody_fills_the_disk_with_the_saves_of_many_guests()
-    {
-        using var ada = await Caller.Guest(services.Url);
-        ada.Address = "203.0.113.1";
-        static async Task<string> Save(Caller by)
+        for (var (school, refused) = (0, false); !refused; school++)   // little of each is much of many
         {
-            var save = new Dictionary<string, string> { ["player_data_" + by.Id] = $"<a><versionToken>1</versionToken><b>{new string('x', 23_000)}</b></a>" };
-            var text = JsonSerializer.SerializeToUtf8Bytes(new { data = save, secret_word = "towkitelanternharbourgranitexy" });
-            return Caller.Reason(await by.Game("game/player/save_game/", ("game_state", Convert.ToBase64String(text))));
-        }
-        var refused = new List<string>();
-        for (var school = 0; school < 10; school++)
-            refused.AddRange(await Task.WhenAll(Enumerable.Range(0, 30).Select(async _ =>
+            Assert.True(school < 20);
+            refused = (await AtOnce(30, async _ =>
             {
                 using var guest = await Caller.Guest(services.Url);
                 return await Save(guest);
-            })));
-        Assert.All(refused.Take(200), Assert.Empty);
-        Assert.StartsWith("Too often", refused[^1]);
-        Assert.Empty(await Save(ada));
+            })).Any(reply => Caller.Reason(reply).StartsWith("Too often"));
+            Assert.False(refused && school < 3);
+        }
+        Caller.Ok(await Save(ada));
+        services.Clock.Move(TimeSpan.FromMinutes(1));
+        Caller.Ok(await KeepTexts(hoarder, 16, "later"));
+    }
+
+    static Task<JsonElement> Save(Caller by)
+    {
+        var save = new Dictionary<string, string> { ["player_data_" + by.Id] = $"<a><versionToken>1</versionToken><b>{new string('x', 40_000)}</b></a>" };
+        var text = JsonSerializer.SerializeToUtf8Bytes(new { data = save, secret_word = "towkitelanternharbourgranitexy" });
+        return by.Game("game/player/save_game/", ("game_state", Convert.ToBase64String(text)));
     }
 
     async Task<List<TcpClient>> Ask(int lines, string request)

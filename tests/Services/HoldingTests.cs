@@ -52,18 +52,4 @@ public sealed class HoldingTests : IDisposable
             [{"key":"k","value":"a\"bé","last_modified":"2026-12-26 20:00:01 +00:00"},{"key":"level","value":"3","last_modified":"2026-12-26 20:00:00 +00:00"}]
             """, Caller.Ok(await ada.Backend("GET storage/{me}/latest")).GetProperty("states").ToString());
     }
-
-    /// Guests cost nothing, so it doesn't help to be another one.
-    [Fact]
-    public async Task Nobody_fills_the_disk_with_replies()
-    {
-        using var ada = await Caller.Player(services.Url);
-        using var guest = await Caller.Player(services.Url);
-        static Task<JsonElement> Keep(Caller by, int i) => by.KeepTexts(Enumerable.Range(0, 16), 60_000, $"{i}");
-        for (var i = 0; i < 17; i++)
-            Caller.Ok(await Keep(ada, i));
-        Assert.Equal(-10008, Caller.Code(await Keep(guest, 0)));
-        services.Clock.Move(TimeSpan.FromMinutes(1));
-        Caller.Ok(await Keep(guest, 0));
-    }
 }

@@ -49,7 +49,7 @@ static class Accounts
     {
         var (name, password) = (fields.Text(nameField), fields.Text("password"));
         Count(realm, http, name);
-        var known = (await realm.Store.Read(db => ByName(db, name)))?.Password;
+        var known = (await realm.Store.Read(db => ByName(db, name), new(Limits.Address(http))))?.Password;
         if (known == null)
             await realm.Passwords.Digest(password);
         return known != null && await realm.Passwords.Fits(password, known) ? known : throw Refusal.BadRequest("Name or password is wrong");

@@ -8,7 +8,6 @@ static class Keys
 
     public static string New(Call call, string player)
     {
-        call.CountLogin();
         var key = Secret.Key();
         call.Db.Do("INSERT INTO game_key (digest, player, made) VALUES (@digest, @player, @Now)", new { digest = Secret.Digest(key), player, call.Now });
         return key;

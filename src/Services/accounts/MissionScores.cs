@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 
 namespace Services;
 
@@ -25,7 +24,6 @@ static class MissionScores
         if (board.Length is 0 or > 100 || meta.Length > LongestMeta
             || !int.TryParse(call.Fields["score"], NumberStyles.None, CultureInfo.InvariantCulture, out var score))
             throw GameWire.Because("This is no score");
-        call.CountKept(Encoding.UTF8.GetByteCount(meta));
         call.Db.Do("""
             INSERT INTO mission_score (board, player, score, meta, reached) VALUES (@board, @Player, @score, @meta, @Now)
             ON CONFLICT (board, player) DO UPDATE SET meta = @meta,

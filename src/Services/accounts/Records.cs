@@ -39,8 +39,8 @@ static class Records
     static Record? Find(Call call, string table, string id) =>
         call.Db.One<Record>("SELECT id, owner, value FROM record WHERE of = @table AND id = @id", new { table, id });
 
-    /// Those whose indexed members begin with the path, and whose next one lies between start and stop.
-    static IEnumerable<Record> Range(Call call)
+    /// Those whose indexed members begin with the path, and whose next one lies between start and stop. Only some of all, where it says of which.
+    static IEnumerable<Record> Range(Call call, string some = "")
     {
         var (table, path) = (Table(call), call.Fields.Json<string[]>("path") ?? []);
         var (index, members) = indexes[table];
@@ -48,12 +48,12 @@ static class Records
             throw GameWire.Because("There is no such index");
         var (start, stop) = (call.Fields["start"] ?? "", call.Fields["stop"] ?? "");
         var (first, second) = (Secret.Digest(path.FirstOrDefault() ?? ""), Written(path.ElementAtOrDefault(1)));
-        var (named, made) = path.Length == 0 ? ("", "made")
-            : ("AND id IN (SELECT id FROM record_key WHERE of = @table AND first = @first)", "+made");   // else SQLite goes through all, by their time
+        var named = path.Length == 0 ? some : some + " AND id IN (SELECT id FROM record_key WHERE of = @table AND first = @first)";
+        var made = named == "" ? "made" : "+made";   // else SQLite goes through all, by their time
         return call.Db.All<Record>($"""
             SELECT id, owner, value FROM record WHERE of = @table {named} AND (@second = '' OR replace(value, @second, '') <> value)
             ORDER BY {made}, id LIMIT @MostRead
-            """, new { table, first, second, MostRead }).Where(record =>
+            """, new { table, first, second, MostRead, call.Player, own = Secret.Digest(call.Player) }).Where(record =>
         {
             var value = JsonElement.Parse(record.Value);
             string Member(int i) => i < members.Length && value.TryGetProperty(members[i], out var member) ? member.ToString() : "";
@@ -90,7 +90,6 @@ static class Records
             throw GameWire.Because("This is no record");
         if ((Find(call, table, id)?.Owner ?? call.Player) != call.Player)
             throw GameWire.Because("This record is somebody else's");
-        call.CountKept(value.Length);
         call.Db.Do("""
             INSERT INTO record (of, id, owner, value, made) VALUES (@table, @id, @Player, @value, @Now) ON CONFLICT (of, id) DO UPDATE SET value = @value
             """, new { table, id, call.Player, value, call.Now });
@@ -105,7 +104,8 @@ static class Records
 
     static object? Delete(Call call)
     {
-        foreach (var record in Range(call).Where(record => record.Owner == call.Player || IsFor(call.Player, record)).ToList())
+        const string own = "AND id IN (SELECT id FROM record WHERE owner = @Player UNION ALL SELECT id FROM record_key WHERE of = @table AND first = @own)";
+        foreach (var record in Range(call, own).Where(record => record.Owner == call.Player || IsFor(call.Player, record)).ToList())
             foreach (var table in new[] { "record", "record_key" })
                 call.Db.Do($"DELETE FROM {table} WHERE of = @of AND id = @Id", new { of = Table(call), record.Id });
         return null;

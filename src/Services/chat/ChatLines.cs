@@ -137,7 +137,7 @@ sealed class ChatLines(Realm realm, string address)
 
     async Task<bool> Register()
     {
-        var found = await realm.Store.Write(db => ChatPass.Use(db, realm.Now, password, wanted));
+        var found = await realm.Store.Write(db => ChatPass.Use(db, realm.Now, password, wanted), Sender);
         if (found == null)
         {
             talker.Close("Wrong or old password.");
@@ -180,15 +180,10 @@ sealed class ChatLines(Realm realm, string address)
         }
         else if (!realm.Chat.IsIn(to, talker))
             talker.Reply(404, $"{ChatChannel.Shown(to)} :Not in this channel");
-        else if (IsTooMuch(to) || !text.StartsWith(Presence) && !MayKeep(text))
+        else if (IsTooMuch(to) || !text.StartsWith(Presence) && !await Keep(to, text))
             talker.Reply(404, $"{to} :Too fast");
         else
-        {
-            // kept before it is told: who comes in meanwhile hears it in any case
-            if (!text.StartsWith(Presence))
-                await realm.Store.Write(db => ChatChannel.Keep(db, to, talker.Nick, text, realm.Now));
             realm.Chat.Tell(to, talker, text);
-        }
     }
 
     /// Some lines at once, then no more than a few a second: whoever comes and goes is heard by all as well.
@@ -209,15 +204,23 @@ sealed class ChatLines(Realm realm, string address)
     bool IsTooMuch(string to) => address != "" && (to == ChatChannel.OfAll(realm) || !to.StartsWith('#'))
         && !realm.Limits.TryCount($"chat {address} {to}", HeardLinesAMinute);
 
-    bool MayKeep(string text) => address == ""
-        || realm.Limits.TryCount(Limits.Kept + address, Limits.BytesKeptAMinute, Limits.BytesOfRow + Encoding.UTF8.GetByteCount(text));
-
-    /// One address leaves half of the store's readers to others.
-    async Task<T> Look<T>(Func<Db, T> work)
+    /// Before the line is told, so that players who come in meanwhile hear it in any case. False when too much has been kept already.
+    async Task<bool> Keep(string channel, string text)
     {
-        using var look = await realm.Looks.Take(address);
-        return await realm.Store.Read(work);
+        try
+        {
+            await realm.Store.Write(db => ChatChannel.Keep(db, channel, talker.Nick, text, realm.Now), Sender);
+            return true;
+        }
+        catch (Refusal)
+        {
+            return false;
+        }
     }
+
+    Sender Sender => new(address, talker.Player);
+
+    Task<T> Look<T>(Func<Db, T> work) => realm.Store.Read(work, Sender);
 
     /// "scrollback #channel 100", with "since" and a time.
     async Task Remember(string request)

@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 
 namespace Services;
@@ -75,7 +74,6 @@ static class ClanFeed
     {
         if (data.Length > LongestEntry || !Fields.IsRecord(data))
             throw GroupRefusal.BadValue("This can't be written.");
-        call.CountKept(Encoding.UTF8.GetByteCount(data));
         call.Db.Do("INSERT INTO activity (clan, type, creator, data, made) VALUES (@clan, @type, @creator, @data, @Now)",
             new { clan, type, creator, data, call.Now });
     }

@@ -57,11 +57,15 @@ static class ClanMembership
 
     static void CheckRoom(Call call, Clans.Group group, string player)
     {
-        if (Clans.MemberOfAny(call.Db, group.Kind, player) != null)
-            throw GroupRefusal.AlreadyMember();
-        if (call.Db.One<long>("SELECT count(*) FROM member WHERE clan = @Id", new { group.Id }) >= group.Most)
-            throw GroupRefusal.Full();
+        if (Obstacle(call, group, player) is { } obstacle)
+            throw obstacle;
     }
+
+    /// Why this player can't come in.
+    static Refusal? Obstacle(Call call, Clans.Group group, string player) =>
+        Clans.MemberOfAny(call.Db, group.Kind, player) != null ? GroupRefusal.AlreadyMember()
+        : call.Db.One<long>("SELECT count(*) FROM member WHERE clan = @Id", new { group.Id }) >= group.Most ? GroupRefusal.Full()
+        : null;
 
     /// Who let him in stands in the clan's feed, beside what else is known.
     public static void Enter(Call call, Clans.Group group, string player, string role, object? known = null)
@@ -182,17 +186,10 @@ static class ClanMembership
     {
         var request = call.Db.One<Request>("SELECT id, player, until FROM clan_request WHERE id = @id AND clan = @clan AND until > @Now",
             new { id, clan = clan.Id, call.Now });
-        if (request == null)
+        if (request == null || isAccepted && Obstacle(call, clan, request.Player) != null)
             return false;
         if (isAccepted)
-            try
-            {
-                Enter(call, clan, request.Player, role, new { initiator = new { id = Players.NameOf(call.Db, call.Player) }, initiator_role = Role.Owner });
-            }
-            catch (Refusal)
-            {
-                return false;
-            }
+            Enter(call, clan, request.Player, role, new { initiator = new { id = Players.NameOf(call.Db, call.Player) }, initiator_role = Role.Owner });
         else
             call.Db.Do("DELETE FROM clan_request WHERE id = @id", new { id });
         Mailbox.Send(call, request.Player, isAccepted ? "clan_membership_accepted" : "clan_membership_rejected",

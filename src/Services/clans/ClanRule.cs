@@ -40,7 +40,7 @@ static class ClanRule
             INSERT INTO clan (id, kind, name, known, description, image, membership, least, most)
             VALUES (@Id, @Kind, @Name, @known, @Description, @Image, @Membership, @Least, @Most)
             """, With(clan));
-        call.CountGrowth("attribute", clan.Id, () => WriteAttributes(call, clan, Attributes(call)));
+        WriteAttributes(call, clan, Attributes(call));
         ClanMembership.Enter(call, clan, call.Player, Role.Owner);
         return new { clan = Clans.Show(call.Db, clan) };
     }
@@ -106,12 +106,9 @@ static class ClanRule
         var isMore = clan != before || replaces || changed.Keys.Any(name => name != Events);
         if (isMore && !Role.Named(member.Role).Rights.Contains("update_attribs"))
             throw GroupRefusal.NotAllowed();
-        call.CountGrowth("attribute", clan.Id, () =>
-        {
-            if (replaces)
-                call.Db.Do("DELETE FROM attribute WHERE owner = @Id", new { clan.Id });
-            WriteAttributes(call, clan, replaces ? attributes : changed);
-        });
+        if (replaces)
+            call.Db.Do("DELETE FROM attribute WHERE owner = @Id", new { clan.Id });
+        WriteAttributes(call, clan, replaces ? attributes : changed);
         call.Db.Do("""
             UPDATE clan SET name = @Name, known = @known, description = @Description, image = @Image, membership = @Membership, least = @Least, most = @Most
             WHERE id = @Id

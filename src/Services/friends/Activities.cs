@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 
 namespace Services;
@@ -47,7 +46,6 @@ static class Activities
         if (type.Length is 0 or > 100 || data.Length > Longest || !Fields.IsRecord(data))
             throw Refusal.BadRequest("This can't be told.");
         call.Count("activity " + call.Player, PostsAMinute);
-        call.CountKept(Encoding.UTF8.GetByteCount(data));
         call.Db.Do("INSERT INTO post (player, type, data, scopes, made) VALUES (@Player, @type, @data, @scopes, @Now)",
             new { call.Player, type, data, scopes = call.Fields["scopes"] is { Length: > 0 and < 100 } scopes ? scopes : "all", call.Now });
         return null;

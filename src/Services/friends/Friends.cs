@@ -58,12 +58,13 @@ static class Friends
 
     static object Ask(Call call)
     {
-        var found = 0;
+        var (found, friends) = (0, Of(call.Db, call.Player).ToHashSet());
         foreach (var (mode, id) in call.Fields.Json<Named[]>("friends") ?? [])
             if (Players.Find(call.Db, mode, id) is { } friend && friend != call.Player)
             {
                 found++;
-                Ask(call, friend);
+                if (friends.Add(friend))
+                    Ask(call, friend);
             }
         return new { found };
     }
@@ -71,8 +72,6 @@ static class Friends
     /// Who has been asked by the other already says yes by asking.
     static void Ask(Call call, string friend)
     {
-        if (Of(call.Db, call.Player).Contains(friend))
-            return;
         if (Open(call, friend, call.Player) is { } theirs)
             Befriend(call, theirs, friend);
         else if (Open(call, call.Player, friend) == null)

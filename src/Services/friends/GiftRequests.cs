@@ -66,7 +66,6 @@ static class GiftRequests
         var request = new Request(id, call.Player, item, quantity, 0, call.Now, until);
         foreach (var player in Asked(call, clan).Distinct().Where(player => player != call.Player))
         {
-            call.CountKept(0);
             call.Db.Do("INSERT INTO gift_asked (request, player) VALUES (@id, @player)", new { id, player });
             if (clan == null)
                 Mailbox.SendEvent(call, player, "gift_requested", new
@@ -142,6 +141,8 @@ static class GiftRequests
     /// The number under which it stands in the book of gifts.
     static long Give(Call call, string to, string item, long quantity, long request)
     {
+        if (to == call.Player)
+            Mailbox.Count(call, to, 0);   // as gifts to others are
         Items.Add(call.Db, call.Player, item, -quantity);
         Items.Add(call.Db, to, item, quantity);
         var id = call.Db.One<long>("INSERT INTO gift (giver, receiver, request) VALUES (@Player, @to, @request) RETURNING id",

@@ -20,7 +20,6 @@ static class Invites
             Players.Find(call.Db, user.mode, user.id) != null ? "existing"
             : call.Db.Do("INSERT INTO invited (player, mode, id) VALUES (@Player, @mode, @id) ON CONFLICT DO NOTHING", new { call.Player, user.mode, user.id }) > 0 ? "new"
             : "known");
-        call.CountKept(lists["new"].Sum(user => user.mode.Length + user.id.Length));
         if (call.Db.One<long>("SELECT count(*) FROM invited WHERE player = @Player", new { call.Player }) > Most)
             throw Refusal.Limit("There are too many invitations.");
         return new { new_invites = lists["new"], already_invited = lists["known"], existing_users = lists["existing"] };

@@ -111,7 +111,6 @@ static class Items
             foreach (var (name, value) in given)
                 all[name] = value;
             var text = Reply.Json(all);
-            call.CountGrowth(before.Length, text.Length);
             return text.Length <= LongestMap ? text : throw Refusal.Limit("This is too long.");
         }
         call.Db.Do("UPDATE item SET attributes = @attributes, resources = @resources, location = @location WHERE owner = @owner AND item = @item", new

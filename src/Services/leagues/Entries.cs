@@ -8,7 +8,7 @@ static class Entries
     public const string OfSeason = "x11";
 
     /// Flights that had to wait arrive in one piece.
-    const int MostWaiting = 10, LongestName = 100, FreeGames = 100;
+    const int MostWaiting = 10, LongestName = 100;
 
     /// Of one player in one event. A game goes on under another name once all its flights have arrived, so nobody flies as many.
     public const int MostGames = 1000;
@@ -62,8 +62,6 @@ static class Entries
         if (league.MostInOneFlight is > 0 and var most && grown > MostWaiting * most)
             throw Refusal.BadRequest("Nobody flies that well.");
         Write(call, board, call.Player, addsUp ? entry + grown : Math.Max(entry, brought));
-        if (here is null && games >= FreeGames)
-            call.CountKept(game.Length);
         if (grown > 0)
             call.Db.Do("""
                 INSERT INTO flown (board, owner, game, points, until) VALUES (@Id, @Player, @game, @brought, @until)

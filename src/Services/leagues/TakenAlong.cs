@@ -42,7 +42,7 @@ static class TakenAlong
         var (own, brought) = (Read(call.Db, call.Player, list), Read(call.Db, former, list));
         foreach (var league in running.Where(league => brought.ContainsKey(league.Id)))
             own.TryAdd(league.Id, brought[league.Id]);
-        Profiles.Write(call, call.Player, new() { [list] = JsonSerializer.Serialize(own) });
+        Profiles.Write(call.Db, call.Player, new() { [list] = JsonSerializer.Serialize(own) });
     }
 
     static Dictionary<string, JsonElement> Read(Db db, string player, string list) =>

@@ -59,7 +59,6 @@ static class Mailbox
             throw Refusal.Limit("This is too long.");
         call.Count($"mail {call.Player} {player}", MessagesAMinute);
         call.Count($"mail {call.Address} {player}", MessagesOfAllAMinute);
-        call.CountKept(size);
     }
 
     /// What was said about this is no longer true.

@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 
 namespace Services;
@@ -57,7 +56,6 @@ static class Matches
 
     static void Keep(Call call, Match match)
     {
-        call.CountKept(Encoding.UTF8.GetByteCount(match.Custom));
         call.Db.Do("""
             INSERT INTO match (id, player, opponent, result, league, score, other, custom, made)
             VALUES (@Id, @Player, @Opponent, @Result, @League, @Score, @Other, @Custom, @Made)

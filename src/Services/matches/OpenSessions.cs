@@ -78,10 +78,8 @@ static class OpenSessions
             call.Db.Do("""
                 INSERT INTO attribute (owner, name, value) VALUES (@session, @name, @value) ON CONFLICT (owner, name) DO UPDATE SET value = @value
                 """, new { session, name, value });
-        var size = Reply.Size(Profiles.Attributes(call.Db, session));
-        if (size > Longest)
+        if (Reply.Size(Profiles.Attributes(call.Db, session)) > Longest)
             throw Refusal.Limit("This is too long.");
-        call.CountKept(size);
     }
 
     /// Others may ask a player to so many matches as well, and keep him from none of his own.

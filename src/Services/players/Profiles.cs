@@ -5,7 +5,7 @@ namespace Services;
 /// What players are called and say about themselves.
 static class Profiles
 {
-    const int MostAttributes = 200, LongestAttribute = 64 * 1024;
+    const int MostAttributes = 200, LongestAttribute = 64 * 1024, LongestTogether = 1024 * 1024;
 
     /// Bytes of all that others see of a player.
     const int MostShown = 16 * 1024;
@@ -36,8 +36,8 @@ static class Profiles
         call.Db.Do("INSERT INTO profile (player, joined) VALUES (@player, @Now)", new { player, call.Now });
         Players.Name(call.Db, player, "username", player);
         Players.Name(call.Db, player, call["mode"], call["id"]);
-        Write(call, player, new() { ["username"] = player });
-        Write(call, player, call.Fields.Under(Attribute));
+        Write(call.Db, player, new() { ["username"] = player });
+        Write(call.Db, player, call.Fields.Under(Attribute));
         Visits.Begin(call, player);
         return null;
     }
@@ -87,7 +87,7 @@ static class Profiles
             var before = Attributes(call.Db, player);
             if (call.Fields.Under(Known).Any(known => before.GetValueOrDefault(known.Key, "") != known.Value))
                 throw Refusal.ProfileChanged();
-            Write(call, player, changed);
+            Write(call.Db, player, changed);
         }
         else if (player == null || !Leaves(call, player, changed))
             throw Refusal.NotAllowed();
@@ -102,7 +102,7 @@ static class Profiles
         var device = Attributes(call.Db, player).GetValueOrDefault(Device);
         if (device is null or "" || device != Attributes(call.Db, call.Player).GetValueOrDefault(Device))
             return false;
-        Write(call, player, changed);
+        Write(call.Db, player, changed);
         return true;
     }
 
@@ -112,11 +112,8 @@ static class Profiles
 
     static int Written(string name, string value) => Reply.Size(name) + Reply.Size(value) + 2;   // ":" and ","
 
-    public static void Write(Call call, string player, Dictionary<string, string> changed) =>
-        call.CountGrowth("attribute", player, () => Write(call.Db, player, changed));
-
     /// The game tells it all at each login, so what others can't be shown is left out, and nothing refused.
-    static void Write(Db db, string player, Dictionary<string, string> changed)
+    public static void Write(Db db, string player, Dictionary<string, string> changed)
     {
         var shown = PublicUser.Attributes(db, player);
         var left = MostShown - Reply.Size(shown);
@@ -139,7 +136,8 @@ static class Profiles
                 ON CONFLICT (owner, name) DO UPDATE SET value = @value
                 """, new { player, name, value });
         }
-        if (db.One<long>("SELECT count(*) FROM attribute WHERE owner = @player", new { player }) > MostAttributes)
+        var (count, length) = db.One<(long, long)>("SELECT count(*), coalesce(sum(length(value)), 0) FROM attribute WHERE owner = @player", new { player });
+        if (count > MostAttributes || length > LongestTogether)
             throw Refusal.Limit("There are too many attributes.");
     }
 }

@@ -38,7 +38,6 @@ static class Quests
             foreach (var (name, value) in call.Fields.All.Where(field => field.Name != "secret_key"))
                 counters[name] = Fields.Amount(name, value);
             var written = Reply.Json(counters);
-            call.CountGrowth(before.Counters.Length, written.Length);
             return counters.Count <= MostCounters && written.Length <= LongestCounters
                 ? Keep(call, before with { Counters = written })
                 : throw Refusal.Limit("There are too many counters.");

@@ -21,23 +21,24 @@ static class States
 
     static void Map(BackendWire to, string address, Who who, string version, Func<Call, string> owner)
     {
-        to.Get(address + "/keys", who, call => new { version, keys = All(call, owner(call)).Select(state => state.Name) });
+        to.Get(address + "/keys", who, call => new { version, keys = Keys(call, owner(call)) });
         to.Get(address, who, call => new { version, states = Show(call, owner(call), call.Fields.Json<HashSet<string>>("keys")) });
         to.Post(address, who, call =>
         {
             var of = owner(call);
-            HashSet<string> changed = [];
-            call.CountGrowth("state", of, () => changed = Merge(call, of));
-            return new { version, updated_states = Show(call, of, changed) };
+            return new { version, updated_states = Show(call, of, Merge(call, of)) };
         });
     }
 
-    static List<(string Name, string Value, long Modified)> All(Call call, string owner) =>
-        call.Db.All<(string, string, long)>("SELECT name, value, modified FROM state WHERE owner = @owner ORDER BY modified DESC, name", new { owner });
+    static List<string> Keys(Call call, string owner) =>
+        call.Db.All<string>("SELECT name FROM state WHERE owner = @owner ORDER BY modified DESC, name", new { owner });
 
-    /// The newest first: the game looks at its time to tell whether there is anything new.
+    /// The newest first: the game looks at its time to tell whether there is anything new. Each is read by itself: all of them may be long.
     static IEnumerable<object> Show(Call call, string owner, HashSet<string>? wanted) =>
-        All(call, owner).Where(state => wanted?.Contains(state.Name) != false)
+        call.Db.All<string>("SELECT name FROM state WHERE owner = @owner", new { owner }).Where(name => wanted?.Contains(name) != false)
+            .Select(name => call.Db.One<(string Name, string Value, long Modified)>(
+                "SELECT name, value, modified FROM state WHERE owner = @owner AND name = @name", new { owner, name }))
+            .OrderByDescending(state => state.Modified).ThenBy(state => state.Name, StringComparer.Ordinal)
             .Select(state => new { key = state.Name, value = state.Value, last_modified = Reply.Date(state.Modified) });
 
     /// Writes the keys that the request names, and returns them. Others stay as they are, unless the field 'replace' is set.
@@ -58,7 +59,7 @@ static class States
                 ON CONFLICT (owner, name) DO UPDATE SET value = @value, modified = @Now
                 """, new { owner, name, value, call.Now });
         }
-        if (All(call, owner).Count > Most)
+        if (call.Db.One<long>("SELECT count(*) FROM state WHERE owner = @owner", new { owner }) > Most)
             throw Refusal.Limit("There are too many texts.");
         return [.. changed.Select(state => state.key)];
     }

@@ -6,15 +6,16 @@ static class Visits
     const string Cookie = "visit";
     const int Day = 86400, Lasting = 30 * Day, LoginsAMinute = 120;
 
+    public static string? Key(HttpContext http) => http.Request.Cookies[Cookie] is { Length: > 0 and <= 100 } key ? key : null;
+
     public static string? Player(Call call) =>
-        call.Http.Request.Cookies[Cookie] is { Length: > 0 and <= 100 } key
+        Key(call.Http) is { } key
             ? call.Db.One<string>("SELECT player FROM visit WHERE digest = @digest AND until > @Now", new { digest = Secret.Digest(key), call.Now })
             : null;
 
     public static void Begin(Call call, string player)
     {
         call.Count("visits " + player, LoginsAMinute);
-        call.CountLogin();
         var key = Secret.Key();
         call.Db.Do("INSERT INTO visit (digest, player, until) VALUES (@digest, @player, @until)",
             new { digest = Secret.Digest(key), player, until = call.Now + Lasting });

@@ -52,7 +52,7 @@ public sealed class Service : IAsyncDisposable
             });
         });
         var app = builder.Build();
-        var store = Store.Open(options.Store ?? $"Data Source={Path.Combine(Directory.CreateDirectory(options.Folder).FullName, "kestrova.db")}");
+        var store = Store.Open(options.Store ?? $"Data Source={Path.Combine(Directory.CreateDirectory(options.Folder).FullName, "kestrova.db")}", options.Time);
         realm = new(store, new(options.Data), options.Time, new(options.Data), app.Logger, options);
         realm.RoomRegister.Own = options.PublicRooms;
         await store.Write(db =>

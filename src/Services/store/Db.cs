@@ -4,19 +4,18 @@ using Dapper;
 namespace Services;
 
 /// What one piece of work reads and changes, in one transaction.
-public sealed class Db(DbConnection connection, DbTransaction? transaction = null, int mostStatements = int.MaxValue)
+public sealed class Db(DbConnection connection, Effort effort, DbTransaction? transaction = null)
 {
-    int statements;
-
-    /// For work that somebody else asks for: it is refused when it takes more than this, since all others wait meanwhile.
-    public Db Bounded(int statements) => new(connection, transaction, statements);
-
-    DbConnection Ask() => ++statements <= mostStatements ? connection : throw Refusal.Limit("This is too much at once.");
+    DbConnection Ask(string sql, object? values)
+    {
+        effort.CountStatement(sql, values);
+        return connection;
+    }
 
     /// Nothing, or zero, when no row fits.
-    public T? One<T>(string sql, object? values = null) => Ask().QueryFirstOrDefault<T>(sql, values, transaction);
+    public T? One<T>(string sql, object? values = null) => Ask(sql, values).QueryFirstOrDefault<T>(sql, values, transaction);
 
-    public List<T> All<T>(string sql, object? values = null) => Ask().Query<T>(sql, values, transaction).AsList();
+    public List<T> All<T>(string sql, object? values = null) => Ask(sql, values).Query<T>(sql, values, transaction).AsList();
 
     /// Row by row, for those of which few are kept. Nothing else can be asked before the last one.
     public IEnumerable<T> Each<T>(string sql, object? values = null) => Ask().Query<T>(sql, values, transaction, buffered: false);
@@ -30,5 +29,5 @@ public sealed class Db(DbConnection connection, DbTransaction? transaction = nul
     }
 
     /// How many rows were changed.
-    public int Do(string sql, object? values = null) => Ask().Execute(sql, values, transaction);
+    public int Do(string sql, object? values = null) => Ask(sql, values).Execute(sql, values, transaction);
 }

@@ -12,18 +12,18 @@ public abstract class Store : IDisposable
         }
     }
 
-    public static Store Open(string connection) =>
-        connection.Contains("Host=", StringComparison.OrdinalIgnoreCase) ? new PostgresStore(connection) : new SqliteStore(connection);
-
-    /// So many read at once.
-    public abstract int Readers { get; }
+    public static Store Open(string connection, TimeProvider? time = null)
+    {
+        var disk = new DiskBudget(time ?? TimeProvider.System);
+        return connection.Contains("Host=", StringComparison.OrdinalIgnoreCase) ? new PostgresStore(connection, disk) : new SqliteStore(connection, disk);
+    }
 
     /// All that the work reads is of one moment.
-    public abstract Task<T> Read<T>(Func<Db, T> work);
+    public abstract Task<T> Read<T>(Func<Db, T> work, Sender sender = default);
 
     /// All of the work or nothing, on disk before this ends, as if nobody else changed anything meanwhile. The work may run
-    /// more than once, so it changes nothing but the store.
-    public abstract Task<T> Write<T>(Func<Db, T> work);
+    /// more than once, so it changes nothing but the store. Throws a Refusal when it takes more than its sender may take from others.
+    public abstract Task<T> Write<T>(Func<Db, T> work, Sender sender = default);
 
     public abstract void Dispose();
 }

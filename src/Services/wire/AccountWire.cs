@@ -15,6 +15,8 @@ public sealed class AccountWire(IEndpointRouteBuilder app, Realm realm) : Wire(a
         call.Player = call.Header("Authorization") is ['B', 'e', 'a', 'r', 'e', 'r', ' ', .. var token]
             && Accounts.Owner(call, token) is { } account ? account : throw Refusal.NotAllowed("Log in first.");
 
+    protected override string Login(HttpContext http, Fields fields) => $"{http.Request.Headers.Authorization}";
+
     protected override string Succeed(object? reply) => Reply.Json(reply ?? new { });
 
     protected override string Refuse(HttpContext http, Refusal refusal)

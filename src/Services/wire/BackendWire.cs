@@ -53,6 +53,9 @@ public sealed class BackendWire(IEndpointRouteBuilder app, Realm realm) : Wire(a
     static bool IsCaller(Call call) =>
         call["id"] == call.Player && Players.IsName(call["mode"]) || Players.Find(call.Db, call["mode"], call["id"]) == call.Player;
 
+    /// A login to the backend goes on from that of the game.
+    protected override string Login(HttpContext http, Fields fields) => Visits.Key(http) ?? fields["password"] ?? "";
+
     protected override string Succeed(object? reply) => Reply.Join(new { status = "ok" }, reply);
 
     protected override string Refuse(HttpContext http, Refusal refusal) => Envelope(refusal);

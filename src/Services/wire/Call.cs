@@ -3,8 +3,6 @@ namespace Services;
 /// One request while it is answered: what was asked, by whom, and the store in the state of this moment.
 public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IReadOnlyDictionary<string, string> pieces)
 {
-    const int LittleTexts = 4 << 10, LoginsAMinute = 10_000;
-
     readonly Dictionary<string, int> counted = [];
 
     /// What is done once the changes are safe.
@@ -39,33 +37,6 @@ public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IR
             return;
         http.Items[what] = all;
         realm.Limits.Count(what, aMinute, all - before);
-    }
-
-    /// Throws when one address lets the services keep more than a disk can take: guests cost nothing.
-    public void CountKept(int bytes) => Count(Limits.Kept + Address, Limits.BytesKeptAMinute, Limits.BytesOfRow + bytes);
-
-    /// The same for the little that each game keeps. It counts by itself: who keeps much takes it from nobody behind his address.
-    public void CountLittle(long bytes) => Count("little " + Address, Limits.LittleAMinute, Limits.BytesOfRow + (int)bytes);
-
-    /// Each leaves a key in the store.
-    public void CountLogin() => Count("logins " + Address, LoginsAMinute);
-
-    /// The same for what takes the place of something else, of which so much is little.
-    public void CountGrowth(long before, long after, int little = LittleTexts)
-    {
-        if (after - Math.Max(before, little) is > 0 and var growth)
-            CountKept((int)growth);
-        if (Math.Min(after, little) - before is > 0 and var more)
-            CountLittle(more);
-    }
-
-    /// Of the texts that somebody has in this table.
-    public void CountGrowth(string table, string owner, Action write)
-    {
-        long Size() => db.One<long>($"SELECT coalesce(sum(length(value)), 0) FROM {table} WHERE owner = @owner", new { owner });
-        var before = Size();
-        write();
-        CountGrowth(before, Size());
     }
 
     /// From which this comes, for limits of those who can call themselves whatever they like.

@@ -34,6 +34,8 @@ public sealed class GameWire(IEndpointRouteBuilder app, Realm realm) : Wire(app,
         return null;
     });
 
+    protected override string Login(HttpContext http, Fields fields) => fields["skey"] ?? fields["uid"] ?? "";
+
     protected override string Succeed(object? reply) => reply as string ?? Reply.Join(new { success = true }, reply);
 
     protected override string Refuse(HttpContext http, Refusal refusal) =>

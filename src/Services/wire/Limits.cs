@@ -7,13 +7,6 @@ namespace Services;
 /// How often somebody may do something. Each of these programs counts for itself.
 public sealed class Limits(TimeProvider time)
 {
-    /// What one address lets the services keep, whoever it says that it is.
-    public const string Kept = "kept ";
-    public const int BytesKeptAMinute = 4 << 20, LittleAMinute = 8 << 20;
-
-    /// Of a row in the store, beside what it holds.
-    public const int BytesOfRow = 200;
-
     readonly Lock gate = new();
     readonly Dictionary<string, long> counts = [];   // of bytes that are refused, too
     long minute;

@@ -9,10 +9,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
     /// The id of a request that changes something, the same when it is sent again.
     public const string RequestId = "Request-Id";
 
-    const int SecondsToRepeat = 600, MostStatements = 2500, LargeChange = 4 << 10;
-
-    /// Letters of the replies that one address lets the services keep. A class of thirty needs some hundred thousand.
-    const int RepliesAMinute = 16 << 20;
+    const int SecondsToRepeat = 600, LongestLogin = 100;
 
     static readonly TimeSpan longestWait = TimeSpan.FromSeconds(60);
 
@@ -22,6 +19,9 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
 
     protected abstract string Succeed(object? reply);
     protected abstract string Refuse(HttpContext http, Refusal refusal);
+
+    /// The login that a request names, before anybody has checked it. Empty where none is asked for.
+    protected virtual string Login(HttpContext http, Fields fields) => "";
 
     protected virtual Encoding Encoding => Encoding.UTF8;
 
@@ -46,7 +46,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             Call? call = null;
             string Work(Db db, Fields fields, Dictionary<string, string> pieces, object? prepared, bool isChange)
             {
-                call = new(realm, db.Bounded(MostStatements), http, fields, pieces) { Prepared = prepared };
+                call = new(realm, db, http, fields, pieces) { Prepared = prepared };
                 identify(call);
                 return isChange && isKept ? Once(call, Answer) : Answer();
             }
@@ -60,16 +60,10 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
                 var (pieces, fields) = (Pieces(http, names), await Fields.Of(http.Request, memory));
                 using var turn = await realm.Turns.Take(Limits.Address(http), http.RequestAborted);
                 var prepared = prepare == null ? null : await prepare(http, fields);
-                if (changes(fields))
-                {
-                    using var change = fields.Raw.Length > LargeChange ? await realm.LargeChanges.Take(Limits.Address(http), http.RequestAborted) : null;
-                    reply = await realm.Store.Write(db => Work(db, fields, pieces, prepared, isChange: true));
-                }
-                else
-                {
-                    using var look = await realm.Looks.Take(Limits.Address(http), http.RequestAborted);
-                    reply = await realm.Store.Read(db => Work(db, fields, pieces, prepared, isChange: false));
-                }
+                var sender = new Sender(Limits.Address(http), Login(http, fields) is { Length: <= LongestLogin } login ? login : "");
+                reply = changes(fields)
+                    ? await realm.Store.Write(db => Work(db, fields, pieces, prepared, isChange: true), sender)
+                    : await realm.Store.Read(db => Work(db, fields, pieces, prepared, isChange: false), sender);
                 call!.Afterwards.ForEach(action => action());
             }
             catch (Refusal refusal)
@@ -123,7 +117,6 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
         if (call.Db.One<string>("SELECT reply FROM answered WHERE id = @id AND player = @player", known) is { } before)
             return before;
         var reply = answer();
-        call.Count("replies " + call.Address, RepliesAMinute, reply.Length);
         call.Db.Do("INSERT INTO answered (id, player, reply, until) VALUES (@id, @Player, @reply, @until)",
             new { id, call.Player, reply, until = call.Now + SecondsToRepeat });
         return reply;

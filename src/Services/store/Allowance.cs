@@ -1,0 +1,24 @@
+namespace Services;
+
+/// So much at once for each name, and then so much a minute.
+sealed class Allowance(TimeProvider time, double atOnce, double aMinute)
+{
+    readonly Dictionary<string, (double Left, long At)> all = [];   // names that have everything left aren't kept
+    long cleaned = time.GetTimestamp();
+
+    public double Left(string name) => all.TryGetValue(name, out var known) ? Left(known) : atOnce;
+
+    double Left((double Left, long At) known) => Math.Min(atOnce, known.Left + time.GetElapsedTime(known.At).TotalMinutes * aMinute);
+
+    /// Less than nothing gives back.
+    public void Take(string name, double amount)
+    {
+        all[name] = (Math.Min(atOnce, Left(name) - amount), time.GetTimestamp());
+        if (time.GetElapsedTime(cleaned).TotalMinutes < 1)
+            return;
+        cleaned = time.GetTimestamp();
+        foreach (var (old, known) in all)
+            if (Left(known) >= atOnce)
+                all.Remove(old);
+    }
+}

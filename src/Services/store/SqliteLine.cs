@@ -1,0 +1,60 @@
+using Microsoft.Data.Sqlite;
+using SQLitePCL;
+
+namespace Services;
+
+/// A connection to a file of SQLite, on which no stranger's work goes on for ever.
+sealed class SqliteLine : IDisposable
+{
+    const int BytesOfPage = 4096;
+
+    readonly SqliteConnection connection;
+    readonly SqliteCommand pages, free;
+    Effort? effort;   // of the work that runs
+
+    public SqliteLine(string path)
+    {
+        connection = new(path);
+        connection.Open();
+        raw.sqlite3_progress_handler(connection.Handle, Effort.StepsAtOnce, _ => effort?.CountSteps() == false ? 1 : 0, null);
+        (pages, free) = (new("PRAGMA page_count", connection), new("PRAGMA freelist_count", connection));
+    }
+
+    /// What the file holds, with all that this connection has changed already.
+    public long Bytes => ((long)pages.ExecuteScalar()! - (long)free.ExecuteScalar()!) * BytesOfPage;
+
+    public bool IsInTransaction => raw.sqlite3_get_autocommit(connection.Handle) == 0;
+
+    public void Do(string sql)
+    {
+        using var command = new SqliteCommand(sql, connection);
+        command.ExecuteNonQuery();
+    }
+
+    /// Throws a Refusal when the work was too much, also when it has caught that itself. SQLite may have ended the transaction then.
+    public void Do(Job job)
+    {
+        var own = effort = new(job.Sender.IsStranger);
+        try
+        {
+            job.Do(new(connection, own));
+        }
+        catch (Exception) when (own.IsTooMuch)
+        {
+            // told below
+        }
+        finally
+        {
+            effort = null;
+            job.WasMuch = own.IsMuch;
+        }
+        own.Check();
+    }
+
+    public void Dispose()
+    {
+        pages.Dispose();
+        free.Dispose();
+        connection.Dispose();
+    }
+}

@@ -1,0 +1,70 @@
+namespace Services.Tests;
+
+/// What the store makes of work that takes more than others can wait for.
+public sealed class StoreTests : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("store");
+    readonly Store store;
+
+    public StoreTests()
+    {
+        store = Store.Open(LocalServices.NewStore() ?? File);
+        store.Write(db => db.Do("INSERT INTO purse (owner, currency, amount) VALUES ('ada', 'gold', 0)")).Wait();
+    }
+
+    string File => $"Data Source={folder}/kestrova.db";
+
+    public void Dispose()
+    {
+        store.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    static int Earn(Db db) => db.Do("UPDATE purse SET amount = amount + 1 WHERE owner = 'ada'");
+
+    static Task<double> Gold(Store store) => store.Read(db => db.One<double>("SELECT amount FROM purse WHERE owner = 'ada'"));
+
+    /// SQLite takes back all changes that wait for the disk together when it stops one of them.
+    [Fact]
+    public async Task Others_are_paid_once_when_a_strangers_endless_change_is_stopped_beside_them()
+    {
+        using var store = Store.Open(File + "2");
+        await store.Write(db => db.Do("INSERT INTO purse (owner, currency, amount) VALUES ('ada', 'gold', 0)"));
+        var tries = 0;
+        var all = new List<Task>();
+        for (var i = 0; i < 20; i++)
+        {
+            all.AddRange(Enumerable.Range(0, 10).Select(_ => store.Write(Earn, new("203.0.113.1"))));
+            all.Add(Assert.ThrowsAsync<Refusal>(() => store.Write(db =>
+            {
+                tries++;
+                return db.Do("""
+                    WITH RECURSIVE number (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM number)
+                    INSERT INTO purse (owner, currency, amount) SELECT 'thief', n, 1 FROM number
+                    """);
+            }, new($"203.0.113.{i + 2}"))));
+        }
+        await Task.WhenAll(all);
+        Assert.Equal((200, 20), (await Gold(store), tries));
+        Assert.Equal(0, await store.Read(db => db.One<long>("SELECT count(*) FROM purse WHERE owner = 'thief'")));
+    }
+
+    [Fact]
+    public async Task Work_that_takes_no_notice_of_its_refusal_changes_nothing_all_the_same()
+    {
+        await Assert.ThrowsAsync<Refusal>(() => store.Write(db =>
+        {
+            for (var i = 0; i < 2600; i++)
+                try
+                {
+                    Earn(db);
+                }
+                catch (Refusal)
+                {
+                    // as if nothing had happened
+                }
+            return 0;
+        }, new("203.0.113.1")));
+        Assert.Equal(0, await Gold(store));
+    }
+}
