@@ -23,6 +23,9 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     /// Of requests that have arrived and aren't answered yet.
     public Turns Turns { get; } = new(atOnce: 32, mostWaiting: 1000);
 
+    /// Of those of one login: others behind the same address need the rest.
+    public Turns LoginTurns { get; } = new(atOnce: 8, mostWaiting: 1000);
+
     /// Of connections to the rooms: one stranger could else have all of those to himself.
     public Turns Lines { get; } = new(atOnce: 2000, mostWaiting: 0);
 

@@ -158,9 +158,9 @@ public sealed class CompetitionTests : IDisposable
     /// As it happens where several programs change a store at the same moment: the first try is in vain.
     sealed class CrowdedStore(Store store) : Store
     {
-        public override Task<T> Read<T>(Func<Db, T> work, Sender sender = default) => store.Read(work, sender);
+        public override Task<T> Read<T>(Func<Db, T> work, Sender? sender = null) => store.Read(work, sender);
 
-        public override async Task<T> Write<T>(Func<Db, T> work, Sender sender = default)
+        public override async Task<T> Write<T>(Func<Db, T> work, Sender? sender = null)
         {
             await Assert.ThrowsAsync<TimeoutException>(() => store.Write<T>(db =>
             {

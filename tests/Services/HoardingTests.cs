@@ -92,17 +92,13 @@ public sealed class HoardingTests : IDisposable
     async Task<Caller> FillDisk()
     {
         var hoarder = await Caller.Player(services.Url);
-        for (var i = 0; Caller.Code(await KeepTexts(hoarder, 16, $"{i}")) == 0; i++)
+        for (var i = 0; Caller.Code(await KeepTexts(hoarder, $"{i}")) == 0; i++)
             Assert.True(i < 100);
         return hoarder;
     }
 
     /// Each answer is kept beside them, as it may be asked for again.
-    static Task<JsonElement> KeepTexts(Caller by, int count, string? requestId = null)
-    {
-        var states = JsonSerializer.Serialize(Enumerable.Range(0, count).Select(key => new { key = $"{key}", value = new string('x', 60_000) }));
-        return by.Backend(requestId, "POST storage/{me}/latest", ("states", states), ("checksum", Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(states)))));
-    }
+    static Task<JsonElement> KeepTexts(Caller by, string? requestId = null) => by.KeepTexts(Enumerable.Range(0, 16), 60_000, requestId);
 
     [Fact]
     public async Task Nobody_fills_the_disk_and_those_behind_the_same_address_hardly_notice_the_attempt()
@@ -110,7 +106,7 @@ public sealed class HoardingTests : IDisposable
         using var ada = await Caller.Player(services.Url);
         ada.Address = "203.0.113.1";
         using var hoarder = await FillDisk();
-        Caller.Ok(await KeepTexts(ada, 16));
+        Caller.Ok(await KeepTexts(ada));
         Assert.Empty(await new SchoolClass(services.Url, "").Begin());
 
         for (var (school, refused) = (0, false); !refused; school++)   // little of each is much of many
@@ -125,7 +121,7 @@ public sealed class HoardingTests : IDisposable
         }
         Caller.Ok(await Save(ada));
         services.Clock.Move(TimeSpan.FromMinutes(1));
-        Caller.Ok(await KeepTexts(hoarder, 16, "later"));
+        Caller.Ok(await KeepTexts(hoarder, "later"));
     }
 
     static Task<JsonElement> Save(Caller by)

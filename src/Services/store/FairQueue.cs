@@ -13,14 +13,14 @@ sealed class FairQueue(int mostOfOne, double expensive)
     /// Milliseconds by which a new address is ahead, so that twenty that come at once don't overtake all who are here.
     const double Newcomer = 20;
 
-    /// Of a login that asks for much, so many changes may wait.
+    /// Of the logins of an address that ask for much, so many changes may wait.
     const int MostOfMuch = 3;
 
     static readonly TimeSpan betweenCleanings = TimeSpan.FromMinutes(1);
 
     sealed class Address(double used)
     {
-        public readonly HashSet<string> Expensive = [];   // logins
+        public readonly Dictionary<string, bool> Expensive = [];   // logins whose last work was, and whether it was much
         public double Used = used;   // milliseconds
         public int Waiting, Running;
         public long RestsUntil;
@@ -47,11 +47,10 @@ sealed class FairQueue(int mostOfOne, double expensive)
 
     Address Find(Sender sender)
     {
-        var name = sender.Address ?? "";
-        if (!addresses.TryGetValue(name, out var address))
+        if (!addresses.TryGetValue(sender.Address, out var address))
         {
             Clean();
-            addresses[name] = address = new(last + Newcomer);
+            addresses[sender.Address] = address = new(last + Newcomer);
         }
         return address;
     }
@@ -98,7 +97,7 @@ sealed class FairQueue(int mostOfOne, double expensive)
             var (job, address) = waiting[i];
             if (job.Sender.IsStranger && address.Running >= mostOfOne)
                 continue;
-            var order = (Used: Clock(address), IsExpensive: address.Expensive.Contains(job.Sender.Login));
+            var order = (Used: Clock(address), IsExpensive: address.Expensive.ContainsKey(job.Sender.Login));
             if (order.IsExpensive && (isCheap || address.RestsUntil > now && !isClosed))
             {
                 var left = Stopwatch.GetElapsedTime(now, address.RestsUntil) + TimeSpan.FromMilliseconds(1);
@@ -125,9 +124,10 @@ sealed class FairQueue(int mostOfOne, double expensive)
         var refused = new List<Job>();
         lock (gate)
         {
-            Count(Find(job.Sender), job);
+            var address = Find(job.Sender);
+            Count(address, job);
             if (job.WasMuch)
-                refused = Refuse(job.Sender);
+                refused = Refuse(address);
             if (isClosed)
                 Monitor.PulseAll(gate);   // nobody else would wake those who waited for this
         }
@@ -135,10 +135,10 @@ sealed class FairQueue(int mostOfOne, double expensive)
         refused.ForEach(ended => ended.End());
     }
 
-    /// Refuses what else a login wants at once: it would take all turns of those behind the same address.
-    List<Job> Refuse(Sender sender)
+    /// Refuses what logins that ask for much want beside that: they would take all turns of the others behind their address.
+    List<Job> Refuse(Address of)
     {
-        var refused = waiting.Where(other => other.Job.Sender == sender).Skip(MostOfMuch).ToList();
+        var refused = waiting.Where(other => other.Address == of && of.Expensive.GetValueOrDefault(other.Job.Sender.Login)).Skip(MostOfMuch).ToList();
         foreach (var (job, address) in refused)
         {
             waiting.Remove((job, address));
@@ -152,13 +152,11 @@ sealed class FairQueue(int mostOfOne, double expensive)
     {
         address.Running--;
         address.Used = Math.Min(Clock(address) + job.Took.TotalMilliseconds, last + MostApart);
-        if (job.Took.TotalMilliseconds <= expensive)
-            address.Expensive.Remove(job.Sender.Login);
-        else if (job.Sender.IsStranger)
-        {
-            address.Expensive.Add(job.Sender.Login);
-            address.RestsUntil = Stopwatch.GetTimestamp() + (long)(2 * job.Took.TotalSeconds * Stopwatch.Frequency);
-        }
+        address.Expensive.Remove(job.Sender.Login);
+        if (!job.Sender.IsStranger || !job.WasMuch && job.Took.TotalMilliseconds <= expensive)
+            return;
+        address.Expensive[job.Sender.Login] = job.WasMuch;
+        address.RestsUntil = Stopwatch.GetTimestamp() + (long)(2 * job.Took.TotalSeconds * Stopwatch.Frequency);
     }
 
     public void Close()

@@ -1,8 +1,9 @@
 namespace Services;
 
-/// For whom the store works: an address, and the login that the request names, which nobody has checked yet. The services' own work has
-/// neither.
-public readonly record struct Sender(string? Address, string Login = "")
+/// For whom the store works: an address, and the login that a request names, which nobody has checked yet.
+public sealed record Sender(string Address, string Login = "")
 {
-    public bool IsStranger => Address is { Length: > 0 };
+    public static readonly Sender Services = new("");
+
+    public bool IsStranger => Address != "";
 }

@@ -10,9 +10,9 @@ abstract class SharedStore(FairQueue reads, FairQueue changes) : Store
     protected FairQueue Reads => reads;
     protected FairQueue Changes => changes;
 
-    public override Task<T> Read<T>(Func<Db, T> work, Sender sender = default) => Add(reads, new Job<T>(sender, work));
+    public override Task<T> Read<T>(Func<Db, T> work, Sender? sender = null) => Add(reads, new Job<T>(sender ?? Sender.Services, work));
 
-    public override Task<T> Write<T>(Func<Db, T> work, Sender sender = default) => Add(changes, new Job<T>(sender, work));
+    public override Task<T> Write<T>(Func<Db, T> work, Sender? sender = null) => Add(changes, new Job<T>(sender ?? Sender.Services, work));
 
     static Task<T> Add<T>(FairQueue queue, Job<T> job)
     {

@@ -19,11 +19,11 @@ public abstract class Store : IDisposable
     }
 
     /// All that the work reads is of one moment.
-    public abstract Task<T> Read<T>(Func<Db, T> work, Sender sender = default);
+    public abstract Task<T> Read<T>(Func<Db, T> work, Sender? sender = null);
 
     /// All of the work or nothing, on disk before this ends, as if nobody else changed anything meanwhile. The work may run
     /// more than once, so it changes nothing but the store. Throws a Refusal when it takes more than its sender may take from others.
-    public abstract Task<T> Write<T>(Func<Db, T> work, Sender sender = default);
+    public abstract Task<T> Write<T>(Func<Db, T> work, Sender? sender = null);
 
     public abstract void Dispose();
 }

@@ -58,9 +58,10 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             try
             {
                 var (pieces, fields) = (Pieces(http, names), await Fields.Of(http.Request, memory));
+                var sender = new Sender(Limits.Address(http), Login(http, fields) is { Length: <= LongestLogin } login ? login : "");
+                using var ownTurn = sender.Login == "" ? null : await realm.LoginTurns.Take($"{sender}", http.RequestAborted);
                 using var turn = await realm.Turns.Take(Limits.Address(http), http.RequestAborted);
                 var prepared = prepare == null ? null : await prepare(http, fields);
-                var sender = new Sender(Limits.Address(http), Login(http, fields) is { Length: <= LongestLogin } login ? login : "");
                 reply = changes(fields)
                     ? await realm.Store.Write(db => Work(db, fields, pieces, prepared, isChange: true), sender)
                     : await realm.Store.Read(db => Work(db, fields, pieces, prepared, isChange: false), sender);
