@@ -33,13 +33,14 @@ static class States
     static List<string> Keys(Call call, string owner) =>
         call.Db.All<string>("SELECT name FROM state WHERE owner = @owner ORDER BY modified DESC, name", new { owner });
 
-    /// The newest first: the game looks at its time to tell whether there is anything new. Each is read by itself: all of them may be long.
+    /// The newest first: the game looks at its time to tell whether there is anything new.
     static IEnumerable<object> Show(Call call, string owner, HashSet<string>? wanted) =>
-        call.Db.All<string>("SELECT name FROM state WHERE owner = @owner", new { owner }).Where(name => wanted?.Contains(name) != false)
-            .Select(name => call.Db.One<(string Name, string Value, long Modified)>(
-                "SELECT name, value, modified FROM state WHERE owner = @owner AND name = @name", new { owner, name }))
+        (wanted == null ? Read(call, owner) : wanted.SelectMany(name => Read(call, owner, "AND name = @name", name)))
             .OrderByDescending(state => state.Modified).ThenBy(state => state.Name, StringComparer.Ordinal)
             .Select(state => new { key = state.Name, value = state.Value, last_modified = Reply.Date(state.Modified) });
+
+    static List<(string Name, string Value, long Modified)> Read(Call call, string owner, string which = "", string name = "") =>
+        call.Db.All<(string, string, long)>($"SELECT name, value, modified FROM state WHERE owner = @owner {which}", new { owner, name });
 
     /// Writes the keys that the request names, and returns them. Others stay as they are, unless the field 'replace' is set.
     static HashSet<string> Merge(Call call, string owner)
