@@ -26,6 +26,7 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
     /// Only those of the same game and version meet.
     public string Game { get; private set; } = "";
     public string User { get; private set; } = "";
+    public Sender Sender => new(Address, User);
     public string Nick { get; private set; } = "";
 
     public bool IsKnown { get; private set; }

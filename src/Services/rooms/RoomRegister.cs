@@ -22,18 +22,18 @@ public sealed class RoomRegister(Store store, TimeProvider time)
         var (id, kind) = (Id(game, name), Kind(game, wish));
         return request.Kind switch
         {
-            "find" when !rooms.Welcomes(line, wish) => await store.Read(db => Waiting(db, kind)),
+            "find" when !rooms.Welcomes(line, wish) => await store.Read(db => Waiting(db, kind), line.Sender),
             "create" when RoomPlan.Read(request, isNamed: false).IsVisible && !rooms.Welcomes(line, wish) =>
-                await store.Write(db => Waiting(db, kind) ?? Take(db, id, kind, here: 1)),
-            "join" when !rooms.Has(game, name) => await store.Write(db => Take(db, id, kind, here: 0)),
+                await store.Write(db => Waiting(db, kind) ?? Take(db, id, kind, here: 1), line.Sender),
+            "join" when !rooms.Has(game, name) => await store.Write(db => Take(db, id, kind, here: 0), line.Sender),
             "back" when !rooms.Has(game, name) && Seat.Home(request.Text("seat")) is { } home && home != Own => home,
             _ => null,
         };
     }
 
     /// Whoever comes first opens a friends' room, but not one of which nobody has ever told him.
-    internal async ValueTask<bool> Knows(Rooms rooms, string game, string code) => rooms.Has(game, code)
-        || await store.Read(db => RoomCodes.IsGiven(db, code, Now) || Home(db, Id(game, code)) != null);
+    internal async ValueTask<bool> Knows(Rooms rooms, RoomLine line, string code) => rooms.Has(line.Game, code)
+        || await store.Read(db => RoomCodes.IsGiven(db, code, Now) || Home(db, Id(line.Game, code)) != null, line.Sender);
 
     /// Digests: players choose the names, and no sign in them may trouble the store.
     static string Id(string game, string name) => Secret.Digest($"{game}\n{RoomCodes.Key(name)}");

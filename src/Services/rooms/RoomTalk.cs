@@ -140,16 +140,16 @@ sealed class RoomTalk(Realm realm, RoomLine line)
             Refuse(message, problem);
             return;
         }
-        if (await realm.RoomRegister.Elsewhere(rooms, line, name, message) is { } url)
-        {
-            Say(new { t = "go", url });
-            return;
-        }
-        if (line.Closing.IsCompleted)
-            return;
         var about = message.Table("me");
         try
         {
+            if (await realm.RoomRegister.Elsewhere(rooms, line, name, message) is { } url)
+            {
+                Say(new { t = "go", url });
+                return;
+            }
+            if (line.Closing.IsCompleted)
+                return;
             seat = message.Kind switch
             {
                 "find" => rooms.Find(line, RoomKind.Of(message.Table("match")), about, out room),
@@ -162,6 +162,10 @@ sealed class RoomTalk(Realm realm, RoomLine line)
         {
             Refuse(message, refusal);
         }
+        catch (Refusal)
+        {
+            Refuse(message, RoomRefusal.TooOften);
+        }
     }
 
     /// Whoever tries out codes soon gets none looked up any more, so that a right one doesn't show either.
@@ -171,7 +175,7 @@ sealed class RoomTalk(Realm realm, RoomLine line)
         try
         {
             Count(0);
-            var isKnown = await realm.RoomRegister.Knows(rooms, line.Game, code);
+            var isKnown = await realm.RoomRegister.Knows(rooms, line, code);
             Count(isKnown ? 0 : 1);   // and on other lines nobody has been wrong too often meanwhile
             return isKnown ? null : RoomRefusal.NoMatch;
         }

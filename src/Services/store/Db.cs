@@ -18,7 +18,7 @@ public sealed class Db(DbConnection connection, Effort effort, DbTransaction? tr
     public List<T> All<T>(string sql, object? values = null) => Ask(sql, values).Query<T>(sql, values, transaction).AsList();
 
     /// Row by row, for those of which few are kept. Nothing else can be asked before the last one.
-    public IEnumerable<T> Each<T>(string sql, object? values = null) => Ask().Query<T>(sql, values, transaction, buffered: false);
+    public IEnumerable<T> Each<T>(string sql, object? values = null) => Ask(sql, values).Query<T>(sql, values, transaction, buffered: false);
 
     /// Many rows of our own at once, which are texts and whole numbers. What is there already stays, or changes as said.
     public void Fill(string into, IEnumerable<object[]> rows, string conflict = "ON CONFLICT DO NOTHING")
