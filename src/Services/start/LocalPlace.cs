@@ -31,13 +31,24 @@ public static class LocalPlace
         File.Move(file + ".new", file, overwrite: true);
     }
 
-    /// Where the services of this folder answer, and in which process. Nothing when they don't run.
+    /// Where the services of this folder answer, and in which process. Nothing when they don't run: killed ones leave their address behind.
     public static (string Url, int Process)? Address(string folder)
     {
         var file = Path.Combine(folder, AddressFile);
-        if (!File.Exists(file))
-            return null;
-        using var claim = Claim(folder);   // when it succeeds, the services have ended and left their address behind
-        return claim == null && File.ReadAllLines(file) is [var url, var process] ? (url, int.Parse(process)) : null;
+        return File.Exists(file) && IsClaimed(folder) && File.ReadAllLines(file) is [var url, var process] ? (url, int.Parse(process)) : null;
+    }
+
+    /// Games that ask at the same moment don't take each other for the services.
+    static bool IsClaimed(string folder)
+    {
+        try
+        {
+            using var free = File.OpenRead(Path.Combine(folder, ClaimFile));
+            return false;
+        }
+        catch (IOException problem)
+        {
+            return problem is not FileNotFoundException;
+        }
     }
 }
