@@ -64,7 +64,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void Who_asks_twice_in_one_frame_hears_it_once()
+    public void A_sound_that_is_asked_for_twice_in_one_frame_plays_once()
     {
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Button);
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.ContinueButton);

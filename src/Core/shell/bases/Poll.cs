@@ -2,11 +2,11 @@ namespace Kestrova;
 
 public interface IPoll
 {
-    /// Tells of a change since the last look: with the value before it, or else the new one.
+    /// Calls back if the value has changed since the last look: with the previous value, or else the new one.
     void PollState(bool updateWithPrevious);
 }
 
-/// Watches a value of something that doesn't tell of its changes. A change to nothing doesn't count.
+/// Watches a value of something that doesn't tell of its changes. A change to null doesn't count.
 public sealed class Poll<T, P>(T component, Func<T, P> predicate, Action? callback, Action<P>? callbackState) : IPoll
 {
     P preValue = predicate(component);

@@ -11,6 +11,6 @@ public sealed class Poller
         return this;
     }
 
-    /// Tells of all changes since the last look: with the values before them, or else the new ones.
+    /// Calls back for all changes since the last look: with the previous values, or else the new ones.
     public void Poll(bool updateWithPrevious = false) => polls.ForEach(poll => poll.PollState(updateWithPrevious));
 }

@@ -9,7 +9,7 @@ public class ReferenceType<T>(string typeName = "") where T : class
 
     public Type? type => typeName.ToType();
 
-    /// A name of anything but a T is an error, and nothing of that kind is made.
+    /// Throws for a name that isn't that of a T, before anything is made.
     public T instance => m_instance ??= type is { } named && named.IsAssignableTo(typeof(T))
         ? (T)Activator.CreateInstance(named)!
         : throw new InvalidCastException($"'{typeName}' is no {typeof(T).Name}.");

@@ -7,7 +7,7 @@ public abstract class SingletonManager<T> : Component where T : SingletonManager
 
     public static bool Exists => instance.It != null;
 
-    /// The one there is. Its absence is reported: ask Exists first where it may be missing.
+    /// Logs an error when there is none: ask `Exists` first where it may be missing.
     public static T? Get
     {
         get

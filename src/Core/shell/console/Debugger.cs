@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// The testers' console. A scene may carry it, but no game keeps it: what it offers has to be asked of it at once.
+/// The testers' console. It removes its object as soon as it is made, so its methods have to be called at once.
 public sealed class Debugger : Component
 {
-    /// How often a device has to be cleared until the game starts over.
+    /// Calls of `ClearDeviceData` until the game starts over.
     int countDown = 3;
 
     /// Seconds of game time between two looks at the frame rate.

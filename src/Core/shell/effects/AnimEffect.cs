@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// An icon that beats while something is shown.
+/// Lets its object pulse while an icon is shown.
 public sealed class AnimEffect : Component
 {
     public SceneObject objectiveLockedIcon = null!;

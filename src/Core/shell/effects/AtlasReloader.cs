@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Scenes may carry it. Pictures are loaded again by themselves here.
+/// Does nothing; scenes may carry it. Pictures are loaded again by themselves here.
 public sealed class AtlasReloader : Component;

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Moves the picture on its object, or the pattern of the model there.
 public abstract class PatternEffect : Component
 {
-    /// 1 is the whole of it.
+    /// A shift by 1 is the whole width or height.
     protected void Shift(Vector2 by)
     {
         Get<Image>()?.Shift = by;

@@ -4,7 +4,7 @@ namespace Kestrova;
 
 public static class IEnumeratorExtension
 {
-    /// Each item, together with all of them. Nothing happens when none of them is a T; a mixture is an error.
+    /// Calls back with each item and with all of them. Nothing happens when no item is a T; a mixture throws.
     public static void ForEachItem<T>(this IEnumerable items, Action<T, IEnumerable<T>> callBack)
     {
         if (!items.OfType<T>().Any())
@@ -26,7 +26,7 @@ public static class IEnumeratorExtension
         return list;
     }
 
-    /// Draws an item by weight, of which there are 'maxValue' together; without weights all have the same chance.
+    /// Draws an item by weight. 'maxValue' is the sum of all weights. Without weights all items have the same chance.
     public static T Random<T>(this IReadOnlyList<T> source, Func<T, float>? weight, int maxValue)
     {
         var random = Game.Current.Random;
@@ -36,7 +36,7 @@ public static class IEnumeratorExtension
         return source.FirstOrDefault(item => (drawn -= weight(item)) < 0, source[^1]);
     }
 
-    /// With weights written as texts.
+    /// Like the other `Random`, with weights written as texts.
     public static T Random<T>(this IReadOnlyList<T> source, Func<T, string> weight, int maxValue) =>
         source.Random(item => weight(item).ToFloat(), maxValue);
 

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public static class SceneObjectExtension
 {
-    /// A copy that keeps the template's own place: below the source, or at the top of the scene.
+    /// Makes an object that keeps the template's own place: below the source, or at the top of the scene.
     public static SceneObject InstantiateChild(this SceneObject source, Template template, bool toWorld) =>
         template.New(parent: toWorld ? null : source);
 }

@@ -4,7 +4,7 @@ public static class TransformExtension
 {
     public static SceneObject[] GetChilds(this SceneObject parent) => [.. parent.Children];
 
-    /// The place among the root's children of the one that the object is, or stands in; -1 when it isn't below the root.
+    /// The index of the root's child that the object is, or stands in; -1 when it isn't below the root.
     public static int GetChildIndex(this SceneObject source, SceneObject root)
     {
         for (var o = source; o != null; o = o.Parent)

@@ -12,10 +12,10 @@ public static class TypeExtension
             .Concat(typeof(TypeExtension).Assembly.GetExportedTypes())
             .ToFrozenDictionary(type => type.FullName!);
 
-    /// With the name's namespace.
+    /// Finds a type by its name with the namespace.
     public static Type? GetType(string? typeName) => all.GetValueOrDefault(typeName ?? "");
 
-    /// The list of such things.
+    /// The type of a list of such things.
     public static Type? GetGenericType(string? typeName) =>
         GetType(typeName) is { } element ? typeof(List<>).MakeGenericType(element) : null;
 }

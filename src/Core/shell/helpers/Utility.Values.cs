@@ -27,7 +27,7 @@ public static partial class Utility
     public static T ParseEnum<T>(T otherwise, string? text) where T : struct, Enum =>
         Enum.TryParse<T>(text, ignoreCase: true, out var value) ? value : otherwise;
 
-    /// Month before day. A text that doesn't read is the caller's problem.
+    /// Reads the month before the day. Throws for a text that can't be read.
     public static DateTime ParseDateTime(string text) => DateTime.Parse(text);
     public static TimeSpan ParseTimeSpan(string text) => TimeSpan.Parse(text);
 }

@@ -58,14 +58,14 @@ public static partial class Utility
         return text;
     }
 
-    /// By the last look at the network, without a new one.
+    /// Uses the last check of the network, without a new one.
     public static bool CheckInternetConnectionWithOutHittingURL() => HVInternetConnection.IsInternetConnected;
 
-    /// Among the children only.
+    /// Looks among the direct children only.
     public static SceneObject? FindChildSimple(SceneObject parent, string name) =>
         parent.Children.FirstOrDefault(child => child.Name == name);
 
-    /// The object itself comes first, then each child with all that is below it.
+    /// Looks at the object itself first, then at each child with all that is below it.
     public static SceneObject? FindChild(SceneObject parent, string name) => parent.Family().FirstOrDefault(o => o.Name == name);
 
     public static void ShiftX(SceneObject o, float offset) => o.LocalPosition += new Vector3(offset, 0, 0);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// Values written as texts in data files. What doesn't read is false or 0.
+/// Values written as texts in data files. A text that can't be read is false or 0.
 public static class stringExtension
 {
     public static bool ToBool(this string? source) => bool.TryParse(source, out var value) && value;
@@ -20,10 +20,10 @@ public static class stringExtension
         float Part(int index) => parts.ElementAtOrDefault(index).ToFloat();
     }
 
-    /// "#ffb23e"; white when it doesn't read.
+    /// "#ffb23e"; white for a text that can't be read.
     public static SKColor ToColor(this string? source) => SKColor.TryParse(source, out var colour) ? colour : SKColors.White;
 
-    /// As the type says; an object can't be written as a text.
+    /// Reads the text as the type says. Null for an object, which can't be written as a text.
     public static object? ToFieldValue(this string? source, FieldType type) => type switch
     {
         FieldType.BOOL => source.ToBool(),
@@ -37,7 +37,7 @@ public static class stringExtension
 
     public static Type? ToType(this string? source) => TypeExtension.GetType(source);
 
-    /// Whole seconds since a moment in UTC; negative for one that is to come.
+    /// Whole seconds since a moment in UTC; negative for a moment to come.
     public static long SecondsPased(this string? time) => DateTime.TryParse(time, CultureInfo.InvariantCulture,
         DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var moment)
         ? (long)(DateTime.UtcNow - moment).TotalSeconds

@@ -20,7 +20,7 @@ public static class HVJsonHelper
         ? default
         : Try("Deserialize", () => Json.Deserialize<T>(json, settings ?? JsonForm.Default));
 
-    /// None for a text with holes, where something is null: another copy takes its place.
+    /// Null for a text in which anything is null: another copy takes its place.
     public static T? DeserializeWhole<T>(string? json) where T : class => Deserialize<JsonNode>(json) is { } read && IsWhole(read) ? Deserialize<T>(json) : null;
 
     static bool IsWhole(JsonNode? node) => node switch

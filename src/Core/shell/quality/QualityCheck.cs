@@ -1,7 +1,7 @@
 namespace Kestrova;
 
-/// Fits the pictures to the device when the game starts. Where they came too late once, the game shows less from then
-/// on, unless the player changes the graphics card.
+/// Fits the pictures to the device when the game starts. After frames that came too late, the game shows less from then on, unless the
+/// player changes the graphics card.
 public sealed class QualityCheck : Component
 {
     public static readonly Signal OnQualityChanged = new();

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Covers a picture that is still on its way.
+/// Covers a picture that is still loading.
 public sealed class LoadingFade : Component
 {
     const float Faded = 0.3f;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The ambience of a mission, by the way it is played.
+/// The ambience of a mission. The game mode chooses its clips.
 public sealed class AmbientSoundScript : GameSoundScript
 {
     const int Channel = 0;

@@ -11,7 +11,7 @@ public sealed partial class AudioManagerScript
     public static void PlayAudioClipByName(string clipName, bool looping = false) =>
         s_this?.Play(s_this.FreeSource, clipName, looping);
 
-    /// Cuts off the one before.
+    /// Cuts off the previous sound that was played like this.
     public static void PlayNuberDeathAudioClipByName(string clipName, bool looping = false) =>
         s_this?.Play(s_this.audioSources.FirstOrDefault(), clipName, looping);
 
@@ -38,7 +38,7 @@ public sealed partial class AudioManagerScript
 
     protected override void OnAfterFrame() => begun.Clear();
 
-    /// When all are busy, the last one is cut off.
+    /// A free source. When all are busy, the last one is cut off.
     SoundSource? FreeSource => Array.Find(audioSources, source => !source.IsPlaying) ?? audioSources.LastOrDefault();
 
     IEnumerable<SoundSource> Playing(string clipName) =>

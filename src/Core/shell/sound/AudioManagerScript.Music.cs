@@ -57,7 +57,7 @@ public sealed partial class AudioManagerScript
     public static void StopAmbientSound(int ambientChannel) =>
         s_this?.ambience.ElementAtOrDefault(ambientChannel)?.Stop();
 
-    /// Lets all ambience die away.
+    /// Fades all ambience out.
     public static void FadeAudio(float volumePerSecond)
     {
         foreach (var channel in s_this?.ambience ?? [])

@@ -10,7 +10,7 @@ public sealed partial class AudioManagerScript : Component
 
     readonly Dictionary<string, StructAudioClipInfo> clips = [];
 
-    /// For every scene that may be the first to be heard.
+    /// Makes the manager, unless it is there. Every scene that may be the first to be heard calls this.
     public static void Init()
     {
         if (s_this is null)
@@ -23,7 +23,7 @@ public sealed partial class AudioManagerScript : Component
         foreach (var info in HVJsonHelper.Deserialize<List<StructAudioClipInfo>>(Resources.Text("sounds.json")) ?? [])
             clips.TryAdd(info.Key, info);
         Game.Current.Sound.Plan = HVJsonHelper.Deserialize<SoundPlan>(Resources.Text("mixer.json")) ?? new();
-        FadeTo("Snapshot");   // the one before may have ended in a pause
+        FadeTo("Snapshot");   // the previous manager may have gone during a pause
 
         Listen(CanvasSignals.Clicked, Click);
         Listen(CanvasSignals.Refused, _ => PlayAudioClipByName(CLIP_NAME_BUTTON_DISABLED_CLICK));
@@ -57,7 +57,7 @@ public sealed partial class AudioManagerScript : Component
         FadeTo("Paused");
     }
 
-    /// Engines and alarms; what plays once may end.
+    /// Stops sounds that loop, such as engines and alarms. Others play to their end.
     void StopLoops()
     {
         foreach (var source in audioSources)
@@ -79,7 +79,7 @@ public sealed partial class AudioManagerScript : Component
             FadeTo("Snapshot");
     }
 
-    /// The mixer's groups of the player's sounds and of his enemies'.
+    /// The mixer's groups of the player's sounds and of their enemies'.
     public static string GetPlayerMixerGroup() => "Player";
     public static string GetEmenyMixerGroup() => "Enemy";
 }

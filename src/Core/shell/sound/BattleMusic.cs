@@ -3,7 +3,8 @@ namespace Kestrova;
 /// Two versions of a piece that run in step, a mild one and a hard one. How much of each is heard follows the battle.
 sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
 {
-    /// The share of the way that the mood goes in a frame, and the volume's change when the music comes and goes.
+    /// `Follows`: the share of the way to `Tension` that the mood goes in a frame. `Step`: the volume's change in a frame while the music
+    /// fades.
     const float Follows = 0.012f, Step = Time.PhysicsStep;
 
     RunningTask? change;
@@ -12,7 +13,7 @@ sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
     /// From 0, when nothing happens, to 1.
     public float Tension;
 
-    /// Comes in once 'after' has ended. What is heard already goes on.
+    /// Fades in once 'after' has ended. Music that is heard already goes on.
     public void Play(Sound mildVersion, Sound hardVersion, float volume, RunningTask after)
     {
         if (change is { Ended: false } && hard.Clip == hardVersion)
@@ -66,7 +67,7 @@ sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
         Stop();
     }
 
-    /// Together they are always equally loud.
+    /// The two versions together are always equally loud.
     void Balance(float volume) =>
         (hard.Volume, mild.Volume) = (volume * MathF.Sin(mood * MathF.PI / 2), volume * MathF.Cos(mood * MathF.PI / 2));
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Changes what a source plays by fading. The newest wish counts: it ends the one before, wherever that stands.
+/// Changes what a source plays by fading. A new request ends the previous one, however far that is.
 sealed class Fader(Component host, SoundSource source)
 {
     /// The volume's change in a frame; also while game time stands still.
@@ -8,7 +8,7 @@ sealed class Fader(Component host, SoundSource source)
 
     RunningTask? change;
 
-    /// Fades in once 'after' has ended. What is heard already goes on, never quieter than before.
+    /// Fades in once 'after' has ended. A clip that is heard already goes on, never quieter than before.
     public void Play(Sound clip, float volume, RunningTask? after = null) => Begin(ChangeTo(clip, volume, after));
 
     public void PlayAtOnce(Sound clip, float volume)
@@ -20,7 +20,7 @@ sealed class Fader(Component host, SoundSource source)
         source.Play();
     }
 
-    /// It goes on without being heard, so that it can come back where it was.
+    /// Fades out. The clip goes on without being heard, so that it can be faded in again.
     public RunningTask Silence(float step = Step) => Begin(FadeOut(step));
 
     public void Stop()

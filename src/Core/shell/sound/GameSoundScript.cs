@@ -57,7 +57,7 @@ public class GameSoundScript : Component
 
     public void PlayDelayed(float delay) => After(delay, nameof(PlaySound));
 
-    /// Doesn't start again what is still heard.
+    /// Plays a sound, unless the last one is still heard.
     public void PlayGrowlsSound()
     {
         if (m_UseAudioManager || _AudioSource?.IsPlaying != true)

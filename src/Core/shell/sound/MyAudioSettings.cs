@@ -5,7 +5,7 @@ public static class MyAudioSettings
 {
     const string Music = "MuteMusic", Effects = "MuteSFX";
 
-    /// The preferences that hold them.
+    /// The preferences that hold the switches.
     public static readonly string[] Choices = [Music, Effects];
 
     public static bool muteMusic => Prefs.GetInt(Music) == 1;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The sound of a weapon. One that is fully upgraded has clips of its own.
+/// The sound of a weapon. A fully upgraded weapon has clips of its own.
 public sealed class WeaponSoundScript : GameSoundScript
 {
     public Sound[] m_MaxedClipVariationList = [];

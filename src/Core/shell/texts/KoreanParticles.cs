@@ -5,7 +5,7 @@ static class KoreanParticles
 {
     const int Syllables = 0xAC00, Ends = 28, EndsInL = 8;
 
-    /// After a consonant, and after a vowel.
+    /// Both forms as texts write them, the form after a consonant, and the form after a vowel.
     static readonly (string Both, string Closed, string Open)[] all = [("을(를)", "을", "를"), ("은(는)", "은", "는"), ("(으)로", "으로", "로")];
 
     public static string Choose(string text)

@@ -10,10 +10,10 @@ public sealed class LanguageStyle
     /// The first day of a month, where that isn't a plain number.
     public string First = "1";
 
-    /// Those of its small letters whose capitals are others than everywhere else.
+    /// Small letters whose capitals differ from those of other languages.
     public Dictionary<string, string> Capitals = [];
 
-    /// By how much its letters want to be larger.
+    /// How much larger its letters should be. Nothing uses this.
     public float SizeIncrease;
 
     public NumberFormatInfo Numbers => field ??= new()

@@ -102,12 +102,12 @@ public static class LocalizationPlatform
 
     public static void NextLanguage() => Choose(state.Value.Current + 1);
 
-    /// For this run only, and screens aren't told. Any name but one of Chinese stands for English.
+    /// Changes the language for this run only, and doesn't tell screens. Any name but one of Chinese stands for English.
     public static void SetLanguage(string lang) => Show(lang.Trim() is "chinese" or "Simplified^Chinese"
         ? state.Value.Bibles.FindIndex(b => b.pk == "Chinese")
         : English);
 
-    /// By its place in the catalogue.
+    /// Chooses a language by its place in the catalogue.
     public static void Choose(int language)
     {
         Show(language);
@@ -134,7 +134,7 @@ public static class LocalizationPlatform
     /// The name of its object is the key.
     public static void LocalizeText(Text element) => LocalizeText(element, element.Owner.Name, element.Value);
 
-    /// Analytics get what the player reads.
+    /// The text as the player reads it, despite the name. Nothing calls this method.
     public static string GetTranslatedTextEnglishForEvents(string key) => GetTranslatedText(key);
 
     public static string GetEnglishText(string key) => Find(key, English) ?? $"]{key}[";

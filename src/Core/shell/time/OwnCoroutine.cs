@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Counts real time for somebody who looks at it each frame.
+/// Counts real time. Its owner asks it each frame.
 public sealed class OwnCoroutine(float waitTime)
 {
     float passed;
 
-    /// Begins to count anew.
+    /// Sets the seconds to wait, and begins to count anew.
     public float SetWaitTime { set => (waitTime, passed) = (value, 0); }
 
     /// True in the frame after the time has passed; then it counts anew.

@@ -10,7 +10,7 @@ public sealed class TimeManager
 
     public Action? OnTimerFinish;
 
-    /// Hears each new state, and COMPLETE after the end.
+    /// Called with each new state, and with COMPLETE after the end.
     public Action<TimerState>? OnChangeTimerState;
 
     public TimerState TimerState;
@@ -19,7 +19,7 @@ public sealed class TimeManager
     public double UnlockIntervalInSecond { get; set; }
     public double EndTime => StartTimeInSecond + UnlockIntervalInSecond;
 
-    /// Nothing happens before this, nor after the end until it is called again.
+    /// Starts the timer. After the end it has to be called again.
     public void OnReset() => isArmed = true;
 
     public void OnUpdate(double time)
@@ -42,7 +42,7 @@ public sealed class TimeManager
         TimerState = next;
     }
 
-    /// Until the start while it is to come, until the end while it runs.
+    /// Seconds until the start while that is to come, and until the end while it runs.
     public double GetRemaingTime => TimerState switch
     {
         TimerState.UPCOMING => StartTimeInSecond - now,

@@ -5,10 +5,10 @@ namespace Kestrova;
 /// Tells the ITimer components beside it the real seconds since it last told them.
 public sealed class Timer : Component
 {
-    /// Seconds of game time between two rounds; 0 switches it off.
+    /// Seconds of game time between two calls; 0 switches the timer off.
     public float updateRate;
 
-    /// Where the moment of the last round is kept. Two timers must not share it.
+    /// The preference with the time of the last call. Two timers must not share it.
     public string timePrefsKey = "DefaultTimeKey";
 
     protected override void OnEnabled()
