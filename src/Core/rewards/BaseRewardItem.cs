@@ -3,10 +3,10 @@ namespace Kestrova;
 /// One reward on a card: its icon, how much it is, and its name.
 public class BaseRewardItem : Component
 {
-    /// Against a card of the usual height.
+    /// The card's size, compared with a card of the usual height.
     public float Size = 1;
 
-    /// Lets the amount run up: it gets what shows a share of it.
+    /// May let the amount count up. It is given an action that shows a share of the amount.
     public Action<Action<float>> Counter = show => show(1);
 
     public void OnInit(RewardItem item)
@@ -26,7 +26,7 @@ public class BaseRewardItem : Component
         column.Text(NameOf(item), Font.Small, Look.Text2);
     }
 
-    /// Takes the icon's place.
+    /// A picture that takes the icon's place; null for the icon.
     protected virtual Picture? GetTexture(RewardItem item) => null;
 
     public static string NameOf(RewardItem item) => item switch

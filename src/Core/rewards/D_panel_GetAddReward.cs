@@ -16,7 +16,7 @@ public sealed class D_panel_GetAddReward : Q_Panel
         panel.Price(Utility.GetCurrencySprite(pay.Currency), pay.Amount, Font.Title);
     });
 
-    /// For the next popup. The title is translated already.
+    /// Sets what the next popup shows. The title is translated already.
     public static void SetPopUpInformation(string title, string inCash, CurrencyType inType) => popup.Next = new(title, inCash, inType);
 
     protected override void OnStarted() => StartTask(Leave());

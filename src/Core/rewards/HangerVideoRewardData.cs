@@ -8,7 +8,7 @@ public sealed class HangerVideoRewardData
 {
     const string _pString = "HangerAddCount", _pDayCap = "HangerRewardDay";
 
-    /// After so many days the gifts are counted anew.
+    /// Days after which the gifts are counted anew.
     const int Period = 25;
 
     public int levelUnlock;
@@ -38,7 +38,7 @@ public sealed class HangerVideoRewardData
         int[] Numbers(int part) => Array.ConvertAll(List(part), number => Utility.ParseStrToInt(number, 0));
     }
 
-    /// One visit to the hangar. It counts also when its gift can't be offered; visits before the player's time don't.
+    /// Counts a visit to the hangar, also when its gift can't be offered. Visits of players below `levelUnlock` don't count.
     public void CheckAddReward()
     {
         var isCapped = HVGameVariable.Instance.HangerRewardInDay;
@@ -64,7 +64,7 @@ public sealed class HangerVideoRewardData
         var isOver = (now - start) / TimeSpan.SecondsPerDay >= Period;
         if (isOver)
             SaveLoadHangerCountPref(true);
-        if (isOver || start > now)   // after a clock that was ahead nobody waits for longer
+        if (isOver || start > now)   // after a clock that was ahead, nobody waits for longer
             Prefs.Set(_pDayCap, now.ToString(CultureInfo.InvariantCulture));
     }
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// In the lists of missions, ranks and results drones, weapons and gifts show their own pictures.
+/// Rewards in the lists of missions, ranks and results: drones, weapons and gifts show their own pictures.
 public sealed class MissionRewardItem : BaseRewardItem
 {
     protected override Picture? GetTexture(RewardItem item) => item is RudidRewadItem or WeaponRewardItem or GiftRewardItem

@@ -11,7 +11,7 @@ public sealed class NewsFeed
     public readonly bool isExternalUrl;
     public bool isNewsFeedNew, canShow;
 
-    /// As it was received.
+    /// The entry as it was received.
     public readonly JsonObject serverNewsFeedData;
 
     public readonly NewsPicture Banner, Thumbnail, Preview;
@@ -92,7 +92,7 @@ public sealed class NewsFeed
         isNewsFeedNew = value;
     }
 
-    /// What the player has seen stays seen.
+    /// A piece of news that the player has seen stays seen. Nothing calls this method.
     public void ManageIsNewFlag()
     {
         if (isNewsFeedNew && !HVPlayerPref.HasKey(name + "_isNew"))

@@ -5,7 +5,7 @@ public sealed class RewardInfoDataScript : Component
 {
     public float Height;
 
-    /// Lets amounts run up: it gets what shows a share of each. Without it they stand at once.
+    /// May let amounts count up. It is given an action that shows a share of each. By default the amounts stand at once.
     public Action<Action<float>> Counter = show => show(1);
 
     public void OnPopulateRewardFormRankUp(RewardStaticData? reward) => OnPopulateRewardFormResult(reward?.RewardItemList);
@@ -20,7 +20,7 @@ public sealed class RewardInfoDataScript : Component
     public void OnPopulateRewardFromMissionSelect(MissionStaticData mission) =>
         OnPopulateRewardFormRankUp(RewardViews.Pay(mission));
 
-    /// One more.
+    /// Adds one more reward.
     public void OnPopulateInboxReward(RewardItem? item)
     {
         if (item is null)

@@ -7,7 +7,7 @@ public static class RewardViews
     public static RewardStaticData? Pay(MissionStaticData mission) =>
         PersistentDataManager.CheckMissionComplted(mission) ? mission.AfterMissionCompletedReward : mission.objectiveReward;
 
-    /// Each thing once, with all that there is of it.
+    /// Merges equal rewards, and adds up their amounts.
     public static List<RewardItem> Together(IEnumerable<RewardItem> items) =>
         [.. items.GroupBy(item => (item._type, item._itemName)).Select(same =>
         {
@@ -19,7 +19,7 @@ public static class RewardViews
     public static string Icon(this RewardItem item) =>
         item is GiftRewardItem gift ? Utility.GetSpriteType(gift._GiftName) : Utility.GetContentTypeSprite(item._type);
 
-    /// Icons and amounts in a row; what isn't counted shows its name. Of several gifts the icons must do.
+    /// Shows icons and amounts in a row; drones and weapons show their names. Gifts lose theirs when there are more than two rewards.
     public static SceneObject Rewards(this SceneObject o, IEnumerable<RewardItem> items)
     {
         var all = items.ToList();

@@ -17,7 +17,7 @@ public sealed class CurrencyManagerScript : Component
 
     readonly Dictionary<CurrencyType, int> m_CurrencyList = [];
 
-    /// Of the cash that the last mission pays.
+    /// The factor on the cash that the last mission pays.
     public static ref int currencyMultiplier => ref state.Value.Multiplier;
 
     protected override void OnCreated()
@@ -41,7 +41,7 @@ public sealed class CurrencyManagerScript : Component
     public static CurrencyType GetCurrencyType(int number) =>
         Enum.IsDefined((CurrencyType)number) ? (CurrencyType)number : CurrencyType.Max;
 
-    /// Icons don't take it: their colours stand in Look.
+    /// Nothing uses these colours: those of icons stand in `Look`.
     public static SKColor GetCurrencyColor(CurrencyType type) => type switch
     {
         CurrencyType.Standard => new(0xffFF3F0F),

@@ -21,17 +21,17 @@ public sealed class PriceIconInfo : Component
         Label.Amount = Utility.Amount(currency.getValue);
     }
 
-    /// Without the amount.
+    /// Sets the currency and its icon, but not the amount's text.
     public void SetCurrencyIcon(Currency currency)
     {
         (GetCurrency, Owner.Active) = (currency, true);
         SetIcon(currency.CType);
     }
 
-    /// What is no currency has no icon.
+    /// Types that aren't currencies have no icon.
     public void SetIcon(CurrencyType type) => Label.Icon = Utility.GetCurrencySprite(type);
 
-    /// Hides what costs nothing.
+    /// Shows a price, and hides an amount of 0.
     public void ShowPayable(Currency? currency)
     {
         if (currency is { getValue: > 0 })

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Currencies by the many names they go by.
 public static partial class Utility
 {
-    /// The currency of a kind of reward; Max when it is none.
+    /// The currency of a kind of reward; Max for other rewards.
     public static CurrencyType convertCurrencyToContent(ContentItemType type) => type switch
     {
         ContentItemType.CurrencyStandard => CurrencyType.Standard,
@@ -15,7 +15,7 @@ public static partial class Utility
         _ => CurrencyType.Max,
     };
 
-    /// As the player's language writes it.
+    /// The amount as the player's language writes it.
     public static string Amount(int amount) => amount.ToString("N0", LocalizationPlatform.Numbers);
     public static string Percent(int percent) => LocalizationPlatform.GetTranslatedText("Unit_Percent", "{0}%").Fill(Amount(percent));
 

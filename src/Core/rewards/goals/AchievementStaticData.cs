@@ -17,7 +17,7 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     /// Where it stands on the profile: the localisation key of its group, and its icon.
     public string group = "", icon = "";
 
-    /// The missions that bring what it needs; any one will do. None for what was always there.
+    /// The missions that bring what it needs; any one will do. Empty when it needs none.
     public List<string> comesWith = [];
 
     /// What is to be shot, by the name of its unit type.
@@ -39,7 +39,7 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     public string achievementRewardsPk = "";
     public RewardStaticData achievmentRewards = new() { price = new() };
 
-    /// What it costs to have it without doing it.
+    /// The key of what it costs to skip it.
     public string skipCostPk = "";
     public CurrencyCostStaticData challengeSkipCost = new();
 
@@ -47,7 +47,7 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     public bool DisplayProgress => displayStats == DisplayType.DisplayPoints;
     public bool DisplayCountdown => displayStats == DisplayType.CountDown;
 
-    /// Else it waits for a later version of the game.
+    /// False while it waits for a later version of the game.
     public bool IsThere =>
         comesWith.Count == 0 || comesWith.Exists(key => Scene.CanLoad(StaticDataFinder.GetMission(key)?.sceneName ?? ""));
 

@@ -78,7 +78,7 @@ public static class AchievementTokenisationScript
         return null;
     }
 
-    /// Knows what is greater or less; texts that only compare for equality have no operator for it.
+    /// Finds operators with ">" or "<" only. For "==" and "!=" it returns false.
     public static bool TryGetOperatorString(string text, out string? found)
     {
         found = !text.Contains('>') && !text.Contains('<') ? null
@@ -92,7 +92,7 @@ public static class AchievementTokenisationScript
     public static bool TryGetStatNameString(string text, out string? name) =>
         (name = StatsKey.Names.Contains(text) ? text : null) != null;
 
-    /// Where the first of these characters stands that the text has.
+    /// Finds the first of `OperatorCharacters` that the text contains, and its place in the text.
     public static bool ContainsOperatorChar(string text, out int index)
     {
         foreach (var character in OperatorCharacters)
@@ -105,7 +105,7 @@ public static class AchievementTokenisationScript
     public static bool IsOperatorString(string? text) => text is EQUALS_OPERATOR or NOT_EQUALS_OPERATOR
         or GREATER_THAN_OPERATOR or GREATER_THAN_EQUAL_TO_OPERATOR or LESS_THAN_OPERATOR or LESS_THAN_EQUAL_TO_OPERATOR;
 
-    /// False for what is no operator.
+    /// False for a text that is no operator.
     public static bool Compare<T>(string? operatorString, T x, T y) where T : IComparable<T> => operatorString switch
     {
         EQUALS_OPERATOR => x.CompareTo(y) == 0,

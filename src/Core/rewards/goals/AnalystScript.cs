@@ -78,7 +78,7 @@ public sealed partial class AnalystScript
 
     public bool[] GetConditionStates() => [.. m_Conditions.Select(condition => condition.IsComplete)];
 
-    /// Whether a condition that held doesn't any more.
+    /// Whether a condition that held before doesn't hold any more.
     public bool CheckConditionStatesSeperately(List<bool> states) =>
         states.Where((held, i) => held && !m_Conditions[i].IsComplete).Any();
 

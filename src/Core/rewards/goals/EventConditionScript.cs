@@ -11,7 +11,7 @@ public sealed class EventConditionScript
     public readonly float m_timeThreshold;
     public readonly bool m_IsCountdown;
 
-    /// Whose condition it is.
+    /// The goal that the condition belongs to.
     public readonly AnalystScript analysts;
 
     public int m_count;
@@ -19,7 +19,7 @@ public sealed class EventConditionScript
     /// When the count changed; only for conditions with a time.
     public readonly List<float> m_statTimes = [];
 
-    /// Where a challenge's own timer stands at 0.
+    /// The time at which a challenge's own timer stands at 0.
     public float m_currentTime;
 
     public EventConditionScript(EventConditionStaticData data, AnalystScript owner, bool loadProgress)
@@ -103,7 +103,7 @@ public sealed class EventConditionScript
     public int GetTargetCountBasedOnTime() =>
         m_statTimes.Skip(1).Count(time => Compare(m_timeThresholdOperator, Now - time, m_timeThreshold));
 
-    /// Makes it hold without anything done for it.
+    /// Makes the condition hold, whatever the player has done.
     public void SetCompleted()
     {
         if (IsTimeConstrained)

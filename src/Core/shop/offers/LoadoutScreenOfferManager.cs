@@ -33,8 +33,8 @@ public sealed class LoadoutScreenOfferManager : LastingManager<LoadoutScreenOffe
     public string GetOfferID(StoreOfferPlacement placement) =>
         GetOfferID([.. m_DictStoreOfferInfo.GetValueOrDefault(placement)?.Select(entry => entry with { }) ?? []]);
 
-    /// What can't be had any more leaves its chance to the others. When the chances stay below 100 together, the least likely
-    /// takes the rest.
+    /// Draws an offer by chance. Offers that the player can't buy any more leave their chances to the others. If the chances stay below 100
+    /// together, the least likely offer takes the rest.
     public static string GetOfferID(List<StructProductInfo>? offers)
     {
         foreach (var offer in offers ?? [])

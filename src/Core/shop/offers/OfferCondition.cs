@@ -3,7 +3,7 @@ namespace Kestrova;
 /// A condition under which an offer comes up. The value is a level, a session, a place of the game or a mission.
 public sealed record OfferCondition(TriggerPoint Point, int Value)
 {
-    /// Reads "PLACEMENT:FTUE_END|LEVEL_UP:5;10". What can't be read never holds.
+    /// Reads "PLACEMENT:FTUE_END|LEVEL_UP:5;10". A condition that can't be read never holds.
     public static List<OfferCondition> ReadAll(string? text) =>
     [
         .. from part in text?.Split('|') ?? []

@@ -49,14 +49,14 @@ public sealed class OfferItem
         CheckTimer(bundle);
     }
 
-    /// Shown offers stand in front.
+    /// Sets when the offer runs. Shown offers stand in front.
     void SetWindow(ContentBundleStaticData bundle, double start)
     {
         bundle.orderID = -1;
         (bundle.storeOfferStartTime, bundle.storeOfferEndTime) = (start, start + Duration * 60);
     }
 
-    /// What began in the future began on a wrong clock, and is over as well.
+    /// Ends an offer whose time is over. An offer that begins in the future began on a wrong clock, and is over as well.
     public void CheckTimer(ContentBundleStaticData bundle)
     {
         var now = ServerTime.RealTime;
@@ -65,7 +65,7 @@ public sealed class OfferItem
         (bundle.storeOfferStartTime, bundle.storeOfferEndTime, isOfferActive) = (-1, -1, false);
     }
 
-    /// From now on it runs. Nothing happens while nobody can show it, or when there is nothing left to buy.
+    /// Starts the offer and shows it. Nothing happens while no screen can show it, or when there is nothing left to buy.
     public void ShowStarterPack()
     {
         if (isOfferActive || !OfferManager.OnShowOffer.IsHeard || GetBundle is not { } bundle || !bundle.IsVaild())
@@ -82,7 +82,7 @@ public sealed class OfferItem
 
     public bool isPackOnSale() => GetBundle?.paramConfig is not { IsOnSale: false };
 
-    /// Reminds the player of it while the game is closed.
+    /// Schedules reminders of the offer for while the game is closed.
     public void SetPushNotification()
     {
         foreach (var (kind, seconds) in Reminders())

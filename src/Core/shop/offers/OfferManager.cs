@@ -10,10 +10,10 @@ public sealed class OfferManager : LastingManager<OfferManager>
 
     public readonly List<OfferItem> offerItems = [];
 
-    /// Offers are made anew, as for a test.
+    /// Set by the offer cheat; nothing reads it.
     public bool IsDummyFlag;
 
-    /// The bundle that last came up by itself. Nobody is shown the same twice in a row.
+    /// The bundle that last came up by itself. It isn't shown twice in a row.
     public static string LastShown { get => Prefs.GetText(LastShownOffer); set => Prefs.Set(LastShownOffer, value); }
 
     public void Initialize()
@@ -45,17 +45,17 @@ public sealed class OfferManager : LastingManager<OfferManager>
         PersistentDataManager.SavePlayerData();
     }
 
-    /// What a player who comes back to the menu is offered; null when there is nothing.
+    /// The offer for a player who comes back to the menu; null when there is none.
     public OfferItem? GetStarterPack() =>
         GetOffer(TriggerPoint.PLACEMENT, (int)Placement.FTUE_END)
         ?? GetOffer(TriggerPoint.LEVEL_UP, PersistentDataManager.GetPlayerLevel())
         ?? GetOffer(TriggerPoint.SESSION_COUNT, PersistentDataManager.playerData!.SessionCount);
 
-    /// What goes with a mission that has just opened.
+    /// The offer that goes with a mission that has just opened; null when there is none.
     public OfferItem? GetMissionUnlock_offerPack(MissionStaticData mission) =>
         GetOffer(TriggerPoint.MISSION_UNLOCK, (int)Utility.ParseEnum(Mission.None, mission.pk));
 
-    /// By chance among those that fit; each condition that holds counts.
+    /// Draws one of the offers that fit. An offer counts once for each of its conditions that holds.
     OfferItem? GetOffer(TriggerPoint point, int value) => Draw([
         .. from offer in offerItems
            where offer.ID != LastShown && !offer.isOfferActive && offer.isPackOnSale() && offer.GetBundle?.IsVaild() == true
@@ -68,7 +68,7 @@ public sealed class OfferManager : LastingManager<OfferManager>
 
     public void ShowOfferPack(OfferItem offer) => offer.ShowStarterPack();
 
-    /// One of those that run now.
+    /// Draws one of the offers that run now.
     public OfferItem? GetRunningOffer() => Draw(offerItems.FindAll(offer => offer.isOfferRunning()));
 
     static OfferItem? Draw(List<OfferItem> offers) => offers.Count == 0 ? null : offers[Game.Current.Random.Next(offers.Count)];

@@ -7,14 +7,14 @@ public sealed class PromotionConfiguration
 {
     const int Never = -1;
 
-    /// How often for each version of the game, and so many minutes apart; -1 for any number.
+    /// `AppearingCount`: how often it appears in each version of the game; -1 for any number. `AppearingInterval`: minutes in between.
     public int AppearingCount;
     public long AppearingInterval = Never;
 
     /// In seconds since 1970; -1 for always.
     public long AppearingTimeRangeMin = Never, AppearingTimeRangeMax = Never;
 
-    /// Against the other kinds.
+    /// Its weight against the other kinds.
     public float Probability;
     public int Priority = -1;
 
@@ -54,7 +54,7 @@ public sealed class PromotionConfiguration
 
     public void SavePrefData(string key) => Prefs.Set(key, $"{GameVersion}_{AppearedCount}_{AppearedLastTime}");
 
-    /// False, with nothing counted, while nobody can show it, or when there is nothing to show.
+    /// Shows the promotion and counts it. False when no screen can show it, or when there is nothing to show.
     public bool ShowPromotion()
     {
         var isNews = type == ePromotionType.WHATS_NEW;

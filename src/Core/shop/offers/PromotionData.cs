@@ -3,7 +3,7 @@ namespace Kestrova;
 /// One thing that a promotion shows. Data files use the names.
 public sealed class PromotionData
 {
-    /// What is new stands in this order.
+    /// News is shown in this order.
     public int PromoID;
 
     public string Title = "", TitleInfo = "", DescriptionStr = "", ButtonTextKey = "", Timer = "";

@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// What the game tells the player when he comes home for the first time: what is new, an offer, an event. One of them, by chance.
+/// What the game tells players when they first come to the home screen: news, an offer or an event. One of them, by chance.
 public sealed class PromotionEvent
 {
     const string Home = "HomeScreen_UGUI";
 
-    /// Whoever shows promotions listens.
+    /// Raised to show a promotion or the news.
     public static readonly Signal<PromotionData> OnShowPromotion = new();
     public static readonly Signal<List<PromotionData>> OnShowWhatsNew = new();
 
-    /// Whoever knows what the player has no use for takes it out.
+    /// Raised before an offer is drawn. Listeners take out what the player has no use for.
     public static readonly Signal<List<StructProductInfo>> OnChoose = new();
 
     static readonly (string File, string Key)[] kinds =
@@ -45,7 +45,7 @@ public sealed class PromotionEvent
         }
     }
 
-    /// Without what the player has, or can't have.
+    /// Leaves out news about bundles that the player has, or can't have.
     void TakeNews(PromotionConfiguration news)
     {
         news.PromoDataList = [.. news.PromoDataList.Where(entry => entry.ProductID == "" || IsNews(entry.ProductID)).OrderBy(entry => entry.PromoID)];
@@ -63,7 +63,7 @@ public sealed class PromotionEvent
                                      select new StructProductInfo { productID = entry.ProductID, probability = entry.Probability }];
     }
 
-    /// Chooses the one that the player will see. Where there is none, an offer that runs takes its place.
+    /// Chooses the promotion that the player will see. If there is none, an offer that runs takes its place.
     public void ValidatePromo()
     {
         chosen = Draw(all.Select(one => one.Kind).Where(kind => kind.IsAvailableForPromo && kind.PromoDataList.Count > 0), kind => kind.Probability);
@@ -101,7 +101,7 @@ public sealed class PromotionEvent
                 HVImageUtil.DownloadImagesFromUrl(url, _ => awaited.Remove(url));
     }
 
-    /// Only at home, and not before the first lessons are over. Tells whether it could.
+    /// Shows the chosen promotion, but only on the home screen, and not before the first lessons are over. False when it couldn't.
     public bool ShowAvailableNewPromotion()
     {
         if (chosen is null || FtueManager.self != null && !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.ImminentThreat)
@@ -118,7 +118,7 @@ public sealed class PromotionEvent
 
     public bool IsValidVersionWhatsNew() => WhatsNew is { PromoDataList.Count: > 0, IsForThisVersion: true };
 
-    /// By weight; the heaviest gets what is missing to the whole.
+    /// Draws by weight in percent. What is missing to 100 is shared equally.
     internal static T? Draw<T>(IEnumerable<T> from, Func<T, float> weight) where T : class
     {
         var sorted = from.OrderByDescending(weight).ToList();

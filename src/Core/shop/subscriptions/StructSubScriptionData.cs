@@ -9,6 +9,6 @@ public sealed class StructSubScriptionData
     /// Given once, with the purchase.
     public List<HV_BaseRawRewardData> Rewards = [];
 
-    /// How many times the usual cash missions are to pay meanwhile. The shop tells it.
+    /// The factor on the usual cash of missions that the shop advertises. Nothing applies it.
     public int MissionRewardSoftCurrencyMultiplier = 1, DailyMissionRewardSoftCurrencyMultiplier = 1;
 }

@@ -7,7 +7,7 @@ public sealed class SubscriptionData
 {
     const int Day = 86_400, Week = 7, Month = 30;
 
-    /// When the next day is due, when it ends and when it was bought, in seconds since 1970.
+    /// When the next day is due, when the subscription ends and when it was bought, in seconds since 1970.
     long startTimeSecond, SubscriptionEndTimeSecond, subscriptioPurchaseDate;
 
     public readonly StructSubScriptionData Terms;
@@ -26,10 +26,10 @@ public sealed class SubscriptionData
         long Number(int index) => long.TryParse(parts.ElementAtOrDefault(index), CultureInfo.InvariantCulture, out var number) ? number : 0;
     }
 
-    /// The one that a bundle sells.
+    /// The subscription that a bundle sells.
     public static SubscriptionData? OfBundle(string pk) => SubscriptionManager.Instance.All.Find(one => one.Bundle.pk == pk);
 
-    /// The last part of the name under which it is sold.
+    /// The last part of the bundle's key.
     string PrefKey => Bundle.pk[(Bundle.pk.LastIndexOf('.') + 1)..];
 
     public bool IsMonthly => Bundle.pk.Contains("monthly");
@@ -48,7 +48,7 @@ public sealed class SubscriptionData
         PersistentDataManager.SavePlayerData();
     }
 
-    /// From now on, or so much longer where it still runs.
+    /// Starts the subscription, or extends it while it still runs.
     public void AddSubscription()
     {
         var now = (long)ServerTime.RealTime;

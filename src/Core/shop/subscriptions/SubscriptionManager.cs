@@ -8,7 +8,7 @@ public sealed class SubscriptionManager : LastingManager<SubscriptionManager>
         public List<StructSubScriptionData> SubScriptionDataList = [];
     }
 
-    /// One was bought, a day has begun, or one has ended.
+    /// Raised when a subscription was bought or has ended, and when one of its days begins.
     public static readonly Signal OnRefresh = new();
 
     public readonly List<SubscriptionData> All = [];
@@ -20,7 +20,7 @@ public sealed class SubscriptionManager : LastingManager<SubscriptionManager>
         Listen(ServerTime.OnTimerUpdate, (now, _) => CountDays((long)now));
     }
 
-    /// Those that the shop has no bundle for are left out.
+    /// Subscriptions without a bundle in the shop are left out.
     public void Read(string? file)
     {
         All.Clear();
