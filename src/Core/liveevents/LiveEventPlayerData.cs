@@ -9,15 +9,15 @@ public sealed class LiveEventPlayerData
     public PlayerMissionData? selectedMission;
     public string deviceToken = "", currentLeagueID = "", currentLeagueTypeID = "";
 
-    /// The player hasn't seen it yet.
+    /// A reward that the player hasn't seen yet.
     public string reward_need_to_show = "";
 
     public LiveEventPlayerData() { }
 
-    /// Who he is stands in his save.
+    /// The parameters aren't read: the player's save has them.
     public LiveEventPlayerData(string sPk, string sName, string sFacebookId, string sGamecenterId) { }
 
-    /// What was news to him isn't any more.
+    /// Marks missions that were just unlocked or just won as unlocked. Nothing calls this method.
     public void ChangeStoryEventUnlockedStated()
     {
         foreach (var seen in storyEvents.Where(one => one.status is EStoryProgress.JustUnlocked or EStoryProgress.JustCompleted))
@@ -27,7 +27,7 @@ public sealed class LiveEventPlayerData
     public bool IsStoryEventExisted(string storypk) => GetStoryEvent(storypk) != null;
     public StoryEventData? GetStoryEvent(string eventPk) => storyEvents.Find(one => one.pk == eventPk);
 
-    /// Missions that came later than his record.
+    /// Adds missions that are newer than this record.
     public void AddDLCPlayerMissions() => missionData.AddRange(
         StaticDataFinder.GetAllMissions().Where(mission => !missionData.Exists(known => known.pk == mission.pk)).Select(mission => new PlayerMissionData(mission.pk)).ToList());
 
@@ -37,6 +37,6 @@ public sealed class LiveEventPlayerData
         PersistentDataManager.SavePlayerData();
     }
 
-    /// The first one stays.
+    /// Keeps the first token; later ones are ignored.
     public void SaveDeviceToken(string token) => deviceToken = deviceToken == "" ? token : deviceToken;
 }

@@ -16,7 +16,7 @@ public sealed class Score
 
     public void SetMeta(UserMetaInfo info) => (displayName, profilePicUrl) = (info.userName ?? "", info.profilePicture ?? "");
 
-    /// The highest first.
+    /// Sorts the list itself, the highest score first.
     public static List<Score> SortListByScore(List<Score> list)
     {
         list.Sort((one, other) => other.score.CompareTo(one.score));

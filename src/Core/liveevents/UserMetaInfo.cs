@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What others see of a player beside his score.
+/// What others see of a player beside their score.
 public sealed class UserMetaInfo
 {
     public string? userName, profilePicture;

@@ -5,15 +5,15 @@ public sealed class PVP_ChallengesData : StaticRecord, IStaticJsonGameData
 {
     public int OrderID;
 
-    /// Its enemies go when the next challenge begins.
+    /// The challenge's enemies go when the next one begins.
     public bool IsClearAllUnits;
     public CHALLENGE_DIFFICULTY Difficulty;
 
-    /// What the drone carries meanwhile. Nothing where the player keeps what he has.
+    /// The weapons that the drone carries during the challenge. Empty or null where players keep their own.
     public List<WeaponType>? WeaponEnumList { get; private set; }
     public List<PVP_WaveSpwanInfo> PVP_WaveSpwanList { get; private set; } = [];
 
-    /// While it is part of a match.
+    /// Set while the challenge is part of a match.
     public AnalystScript? ChallengeAnalyst { get; private set; }
     public AchievementStaticData? AchievementData { get; private set; }
 
@@ -39,7 +39,7 @@ public sealed class PVP_ChallengesData : StaticRecord, IStaticJsonGameData
         m_ConcentratedSpawning = row.ConcentratedSpawning.ElementAtOrDefault(at),
     };
 
-    /// Makes it ready for a match, which says itself when it begins and ends. False when nobody knows what to do in it.
+    /// Prepares the challenge for a match, which begins and ends it. False when no achievement says what to do in it.
     public bool SetAnalyst()
     {
         AchievementData = StaticDataFinder.GetAchievementFromPK(pk);

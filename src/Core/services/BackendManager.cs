@@ -6,6 +6,6 @@ public static class BackendManager
     /// Preferences: whose progress is played, who is logged in, and what proves it.
     public const string PlayerIdKey = "current_player_id", LoggedInKey = "current_logged_in_user_id", SessionKey = "current_logged_in_skey";
 
-    /// Empty when nobody is.
+    /// Empty when nobody is logged in.
     public static string GetLoggedInUserID() => Prefs.GetText(Prefs.Has(PlayerIdKey) ? PlayerIdKey : LoggedInKey);
 }

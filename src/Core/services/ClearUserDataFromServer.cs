@@ -3,10 +3,10 @@ namespace Kestrova;
 /// Deletes everything that the services know of the player.
 public static class ClearUserDataFromServer
 {
-    /// For whoever asks them to.
+    /// Raised to ask the services. The first action is for success, the second for failure.
     public static readonly Signal<Action, Action> Wanted = new();
 
-    /// They know nothing of who was never online.
+    /// The services know nothing of a player who was never online.
     public static bool IsNeeded => !OnlineServices.AreOff && PersistentDataManager.currentPlayerId != "";
 
     public static void Execute(Action onSuccess, Action onFailure)

@@ -47,7 +47,7 @@ public sealed class GenericDTO(JsonNode? node)
 
     public IReadOnlyList<GenericDTO> AsArray => node is JsonArray all ? [.. all.Select(one => new GenericDTO(one))] : [];
 
-    /// The members in document order. A node without any is its own only one, under "json".
+    /// The members in document order. A node without members gives itself, under "json".
     public Dictionary<string, GenericDTO> GetChildsAsDictionary() => node is JsonObject { Count: > 0 } members
         ? members.ToDictionary(member => member.Key, member => new GenericDTO(member.Value))
         : new() { ["json"] = this };

@@ -7,7 +7,7 @@ public sealed class GlobalAccessor
 
     public static GlobalAccessor Self => self.Value;
 
-    /// None before the player's progress is there.
+    /// Null before the player's progress is there.
     public IRudidDB? db;
 
     /// The platform's own list of achievements. A desktop has none.

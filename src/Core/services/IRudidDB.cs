@@ -12,7 +12,7 @@ public interface IRudidDB
     /// The board of a mission, the best first. What has been read once is read again only to refresh it.
     void LoadAllTimeScores(Action<List<Score>> callback, string mission, bool refresh);
 
-    /// Only the player and his friends.
+    /// Only the scores of the player and their friends.
     void LoadFriendsScores(Action<List<Score>> callback, string mission, bool refresh);
 
     void SaveScore(string mission, int missionScore, Action onSuccess, Action onFailure);
@@ -24,6 +24,6 @@ public interface IRudidDB
     void AddGift(string target, string gift, Action onSuccess);
     void LoadGifts(Action<List<Present>> callback, Action onFailure);
 
-    /// The callback gets it for the save.
+    /// The callback gets the gift, for the save.
     void ClearGift(Present gift, Action<PlayerGiftData> callback);
 }

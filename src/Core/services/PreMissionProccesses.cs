@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Brings the progress to the services before a mission. Then the player flies, whatever they say.
+/// Brings the progress to the services before a mission. The mission begins whatever they answer.
 public sealed class PreMissionProccesses
 {
     Action? finishedCallback;
@@ -11,7 +11,7 @@ public sealed class PreMissionProccesses
         StartGameSave();
     }
 
-    /// Something has come for him meanwhile.
+    /// A gift has come for the player meanwhile.
     public void OnGiftClaimed(PlayerGiftData gift)
     {
         PersistentDataManager.AddNewGift(gift);
@@ -26,7 +26,7 @@ public sealed class PreMissionProccesses
             OnGameSaveEnd();
     }
 
-    /// Once, however often it was saved.
+    /// Calls back once, however often the progress was saved.
     void OnGameSaveEnd()
     {
         var callback = finishedCallback;

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// The Zuvez account that the player is logged in to on this machine. It leads to his progress and his friends from everywhere.
+/// The Zuvez account that the player is logged in to on this machine. It leads to their progress and friends from everywhere.
 public static class FacebookManager
 {
     public const string Key = "zuvez_account";
@@ -17,7 +17,7 @@ public static class FacebookManager
 
     public static bool LoggedIn => Account != null;
 
-    /// It outlives the program; only this installation can read it.
+    /// The account outlives the program; only this installation can read it. Null once it has expired.
     public static ZuvezAccount? Account
     {
         get

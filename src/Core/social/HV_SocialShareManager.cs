@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Lets the player show others how he flies: a picture is put into a folder, and the words for it into the clipboard.
+/// Lets players show others how they fly: a picture is put into a folder, and the words for it into the clipboard.
 public static class HV_SocialShareManager
 {
     static string Folder => Path.Combine(Game.Current.Folders.Player, "pictures");
@@ -19,7 +19,7 @@ public static class HV_SocialShareManager
         Say("Label_TextCopied");
     }
 
-    /// Beside the game: a large picture would hold up a frame.
+    /// Writes the picture on another thread: a large one would hold up a frame.
     static void Keep(Func<byte[]> encode, string text, Action done)
     {
         var file = Path.Combine(Folder, $"kestrova-{DateTime.Now:yyyy-MM-dd-HHmmss}.png");

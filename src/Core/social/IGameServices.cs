@@ -7,6 +7,6 @@ public interface IGameServices
 
     Signal<string> AchievementReportSuccess { get; }
 
-    /// With the reason.
+    /// Raised with the achievement and the reason.
     Signal<string, string> AchievementReportFailed { get; }
 }

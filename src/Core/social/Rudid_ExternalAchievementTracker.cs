@@ -27,7 +27,7 @@ public sealed class Rudid_ExternalAchievementTracker : Component
                 keysToReport.Enqueue(id);
     }
 
-    /// What is waiting. A second call while it is under way changes nothing.
+    /// Reports the queued achievements. A second call while that is under way changes nothing.
     public void ResolveAchievements()
     {
         if (!currentlyResolving)
@@ -56,6 +56,6 @@ public sealed class Rudid_ExternalAchievementTracker : Component
     void OnSuccess(string id) => GoOn(id);
     void OnFailure(string id, string error) => GoOn(id);
 
-    /// Others report to the platform, too.
+    /// Only the answer about the queue's first entry counts: others report to the platform, too.
     void GoOn(string id) => waitForNext &= id != keysToReport.Peek();
 }

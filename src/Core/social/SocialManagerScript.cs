@@ -17,7 +17,8 @@ public sealed class SocialManagerScript : LastingManager<SocialManagerScript>
             PersistentDataManager.SetMissionAttempts(endState);
     }
 
-    /// Where a platform keeps achievements, beside the profile that lists them all. It knows those that have an id there.
+    /// Reports progress to a platform that keeps achievements, beside the profile that lists them all. It knows only achievements with an
+    /// id there.
     public static void OnAchievementProgress(AnalystScript achievement)
     {
         if (GlobalAccessor.Self.gameAchievementServices is not { } services || PluginKeyMaster.Instance.ISAMAZONBUILD

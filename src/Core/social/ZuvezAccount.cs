@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Who a player is with his Zuvez account. The token proves it until it expires, in seconds since 1970.
+/// A player's Zuvez account. The token proves it until it expires, in seconds since 1970.
 public sealed record ZuvezAccount(string Id, string Token, long Expiry, string Name = "", string FirstName = "", string LastName = "", string Email = "");

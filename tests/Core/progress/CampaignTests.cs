@@ -70,7 +70,7 @@ public sealed class CampaignTests : IDisposable
     {
         HVPluginsManager.Initialize();
         PersistentDataManager.SetMissionEventCompleted("Challenge_T1_C14", true);
-        PersistentDataManager.SetCurrentMission("Challenge_T2_C1");   // he looks at it, and hasn't won it
+        PersistentDataManager.SetCurrentMission("Challenge_T2_C1");   // the player looks at it, and hasn't won it
         player.Save.GetModeSpecificData(GameMode.ChallengMode).CurrentTier = eCampaignType.Tier_2;
         PersistentDataManager.SetMaxMissionCompletedData();
         var won = LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetMission("Challenge_T1_C14")!.nameKey);

@@ -81,7 +81,7 @@ public class EffectTests
     }
 
     [Fact]
-    public void Events_reach_those_who_are_switched_on()
+    public void Events_reach_components_that_are_switched_on()
     {
         using var game = new Game();
         var (listener, named) = (new SceneObject("listener").Add<Listener>(), "");

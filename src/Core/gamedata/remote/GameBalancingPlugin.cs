@@ -75,7 +75,7 @@ public static class GameBalancingPlugin
     public static void GetFileData_Asynchronous(string fileName, Action<string?> callback, bool isLocalFileEncrypted) =>
         GameVariableAPI.GetFileData_Asynchronous(fileName, callback, isLocalFileEncrypted);
 
-    /// Without a callback for a file that can't be read as such an object.
+    /// There is no callback for a file that can't be read as such an object.
     public static void GetFileData_Asynchronous<T>(string fileName, Action<T> callback, bool isLocalFileEncrypted)
         where T : class =>
         GetFileData_Asynchronous(fileName, text =>

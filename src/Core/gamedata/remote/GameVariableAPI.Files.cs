@@ -61,7 +61,7 @@ public static partial class GameVariableAPI
     /// Names without an extension are folders.
     static bool HasExtension(string fileName) => fileName.Contains('.');
 
-    /// After an update of the game, deletes downloaded files that differ from the shipped ones, until the server has other versions.
+    /// After an update of the game, deletes downloaded files that differ from the shipped ones. The server's versions then come anew.
     static void InitializeMD5ForFile()
     {
         if (!GameBalancingPlugin.IsBuildVersionChanged)

@@ -24,8 +24,8 @@ public sealed class ScoreConfig
     public override string ToString() =>
         $"{(int)selectedGameMode}{AfterMode}{string.Concat(unitScores.Select(rule => $"{rule}{AfterRule}"))}";
 
-    /// Overwrites the mode, and the rules in their order; an empty one keeps what was there. A text from an event may
-    /// say anything: one that doesn't read changes nothing.
+    /// Overwrites the mode, and the rules in their order; an empty rule keeps the old one. A text from an event may say anything: if it
+    /// can't be read, nothing changes.
     public void FromString(string text)
     {
         if (text == "")

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What the player has paid for a live event in which he hasn't landed yet. Its key is the event.
+/// What the player has paid for a live event in which they haven't landed yet. Its key is the event.
 public sealed class PaidEntry : BasePlayerData
 {
     public CurrencyType Currency;
