@@ -38,6 +38,7 @@ static class ServicesBench
             var crowd = new Crowd(services.Url, Rooms);
             crowd.Play(SecondsInRooms).Wait();
             yield return new($"a change in one of {Rooms:N0} rooms of five, 99 of 100", Timing.Share(crowd.Times, 0.99), "ms", 100);
+            yield return new("  until the last of all who came at once was in a room", crowd.CameIn.TotalSeconds, "s");
             yield return new("  players who lost their connection", crowd.Lost, "", 0);
             yield return new("  messages that arrive", crowd.Heard / SecondsInRooms, "a second");
             yield return new("  memory with them", services.Megabytes, "MB");

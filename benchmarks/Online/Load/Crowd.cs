@@ -5,17 +5,22 @@ using System.Text;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// Many rooms of five who all write once a second, and how long each change takes until its writer sees it. The players are as cheap as can
-/// be: they work on the same machine as the services, which are to be measured alone.
+/// Many rooms of five who all write once a second, and how long each change takes until its writer sees it. They begin when the last one has come
+/// in. The players are as cheap as can be: they work on the same machine as the services, which are to be measured alone.
 public sealed class Crowd(string url, int rooms)
 {
     const int Members = 5, Letters = 300, BufferSize = 1 << 10;
 
     readonly byte[] buffers = new byte[rooms * Members * BufferSize];
     readonly ConcurrentBag<double> times = [];
-    long heard, lost;
+    readonly TaskCompletionSource everybody = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    readonly long begun = Stopwatch.GetTimestamp();
+    long heard, lost, missing = rooms * Members;
 
     public IReadOnlyCollection<double> Times => times;
+
+    /// From the moment at which all came until the last one was in a room.
+    public TimeSpan CameIn { get; private set; }
 
     /// Messages that arrived.
     public long Heard => heard;
@@ -32,8 +37,17 @@ public sealed class Crowd(string url, int rooms)
         catch (Exception problem) when (problem is WebSocketException or IOException)
         {
             Interlocked.Increment(ref lost);
+            Arrive();   // the others don't wait
         }
     })));
+
+    void Arrive()
+    {
+        if (Interlocked.Decrement(ref missing) != 0)
+            return;
+        CameIn = Stopwatch.GetElapsedTime(begun);
+        everybody.SetResult();
+    }
 
     async Task Play(int member, int seconds)
     {
@@ -41,6 +55,7 @@ public sealed class Crowd(string url, int rooms)
         await socket.Say($$$"""{"t":"join","room":"room {{{member / Members}}}","max":5,"visible":false,"hold":0,"empty":0,"p":{}}""");
         var (change, written) = (Encoding.UTF8.GetBytes($$$"""{"t":"me","p":{"state":"{{{member}}} {{{new string('x', Letters)}}}"}}"""), 0L);
         var listening = Listen(socket, member, () => Interlocked.Read(ref written));
+        await everybody.Task;
         await Task.Delay(1000 * member / (rooms * Members));
         for (var second = 0; second < seconds; second++)
         {
@@ -61,6 +76,8 @@ public sealed class Crowd(string url, int rooms)
             if (part.EndOfMessage)
                 Interlocked.Increment(ref heard);
             var text = buffer.Span[..part.Count];
+            if (text.StartsWith("{\"t\":\"joined\""u8))
+                Arrive();
             if (text.StartsWith("{\"t\":\"member\""u8) && text.IndexOf(own) >= 0)
                 times.Add(Stopwatch.GetElapsedTime(written()).TotalMilliseconds);
         }

@@ -71,15 +71,15 @@ partial class Room
     /// Takes the room from a master who sleeps, or who keeps strangers waiting.
     void LookAtMaster()
     {
-        var next = Next();
-        if (next == null || !plan.IsVisible || HasBegun)
+        var isAlone = !seats.Exists(seat => seat.IsHere && seat != Master);
+        if (isAlone || !plan.IsVisible || HasBegun)
             waitingSince = clock.Ticks;
         var isTooLong = clock.Ticks - waitingSince >= LongestWait;
-        if (next == null || !isTooLong && clock.Ticks - Master!.WroteAt < Silence)
+        if (isAlone || !isTooLong && clock.Ticks - Master!.WroteAt < Silence)
             return;
         if (isTooLong)
             distrust.Note(Master!.Address);
         waitingSince = clock.Ticks;
-        HandOver(next);
+        HandOver(Next());
     }
 }
