@@ -1,3 +1,6 @@
+using System.Net.WebSockets;
+using System.Text;
+
 namespace Kestrova.Tests;
 
 /// From the home screen to the table before the fight.
@@ -43,6 +46,34 @@ public sealed class LobbyTests : Pilots
         Press(ada, Key.Escape);
         ada.Run(5);
         Assert.Equal((eScreen.Home, AccountPopup.Name), (Shown, Popup));
+    }
+
+    void Connect(ClientWebSocket socket) => socket.ConnectAsync(new(services.Url.Replace("http", "ws") + "rooms"), default).Wait();
+
+    static void Say(ClientWebSocket socket, string message) =>
+        socket.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default).Wait();
+
+    [Fact]
+    public void A_player_leads_on_when_the_host_of_the_room_never_does()
+    {
+        using var stranger = new ClientWebSocket();
+        Connect(stranger);
+        Say(stranger, """{"t":"hello","app":"","version":"1.0.0","region":"","nick":"Stranger","user":"stranger"}""");
+        Say(stranger, """{"t":"create","max":5,"visible":true,"hold":0,"empty":0,"p":{"gameType":{"b":0},"subType":{"b":0},"screen":"{\"cs\":3}"}}""");
+        var ada = Come("Ada");
+        Press(ada, Key.Enter);
+        Until(ada, () => Says("2 of 5") && Says("–:––"), "the stranger's room");
+        for (var second = 5; second <= 160; second += 5)
+        {
+            services.Clock.Move(TimeSpan.FromSeconds(5));
+            Say(stranger, """{"t":"me","p":{"last_ts":{"i":1}}}""");
+            PhotonManager.Instance!.Client.WriteMember(PhotonManager.MyActorNumber, new() { ["state"] = $"{second}" });
+            Until(ada, () => PhotonManager.CurrentPlayerProperties?.Find<string>("state") == $"{second}", "her sign");
+        }
+        Until(ada, () => PhotonManager.IsMaster && !Says("–:––"), "her turn");
+        Press(ada, Key.Enter);
+        Until(ada, () => Shown == eScreen.PreFight, "the table before the fight");
+        Assert.Empty(ada.Errors);
     }
 
     [Fact]
