@@ -1,15 +1,16 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// Whole matches over real sockets, with lost connections, slow members, leavers and killed masters.
+/// Whole matches over real sockets, among strangers and friends, with lost and dead connections, slow members, leavers and killed masters.
 static class MatchesBench
 {
-    const int Pilots = 8, Matches = 100, Second = 30, BetweenTroubles = 12, BetweenLooks = 10, Apart = 15;
+    const int Pilots = 8, FriendsAmongThem = 3, Matches = 100, Second = 30, BetweenTroubles = 12, BetweenLooks = 10, Apart = 15;
 
     public static IEnumerable<Measure> Run(int seed)
     {
         using var day = new MatchDay(seed);
+        var friends = new Friends();
         for (var i = 0; i < Pilots; i++)
-            day.Come().Rests = i * Apart;   // or all would meet in two rooms
+            day.Come(i < FriendsAmongThem ? friends : null).Rests = i * Apart;   // or all would meet in two rooms
         for (var frame = 1; day.Matches < Matches && day.Faults.Count < Matches; frame++)
         {
             day.Frame();
@@ -22,10 +23,12 @@ static class MatchesBench
         foreach (var fault in day.Faults)
             Console.Error.WriteLine(fault);
         yield return new("whole matches", day.Matches, "", Matches, AtLeast: true);
+        yield return new("  among friends", day.Friendly, "");
         yield return new("  connections lost", day.Lost, "");
+        yield return new("  connections that died without a farewell", day.Cut, "");
         yield return new("  members asleep for a while", day.Slow, "");
         yield return new("  who left", day.Left, "");
         yield return new("  masters killed", day.Killed, "");
-        yield return new("  standings not alike, wrong pay, or pilots left behind", day.Faults.Count, "", 0);
+        yield return new("  standings not alike, wrong pay or none, or pilots left behind", day.Faults.Count, "", 0);
     }
 }

@@ -9,6 +9,9 @@ sealed class MatchDay : IDisposable
     /// Frames between two signs, by which it is seen whether all has arrived.
     const int Signs = 10;
 
+    /// Frames; some don't come back in time for their match.
+    const int LongestCut = 90 * 30;
+
     /// Seconds that nobody spends on one screen.
     const float Stuck = 420;
 
@@ -20,7 +23,7 @@ sealed class MatchDay : IDisposable
     readonly Service service;
     readonly Random chance;
     readonly List<Pilot> pilots = [];
-    readonly Dictionary<Pilot, long> sleeping = [];
+    readonly Dictionary<Pilot, long> sleeping = [], cut = [];
     readonly Dictionary<string, List<Payday>> paid = [];
     readonly Dictionary<string, int> stakes = [], paidLater = [];
     long frames;
@@ -42,11 +45,18 @@ sealed class MatchDay : IDisposable
     public int Left { get; private set; }
     public int Killed { get; private set; }
 
-    public Pilot Come()
+    /// Connections that died without a farewell.
+    public int Cut { get; private set; }
+
+    /// Matches among friends.
+    public int Friendly { get; private set; }
+
+    public Pilot Come(Friends? friends = null)
     {
-        var pilot = new Pilot($"Pilot {++names}", service.Url + "/", clock, chance.Next());
+        var pilot = new Pilot($"Pilot {++names}", service.Url + "/", clock, chance.Next()) { Friends = friends };
         pilot.Staked += room => stakes[room] = stakes.GetValueOrDefault(room) + 1;
         pilot.Paid += Note;
+        pilot.Forgotten += () => Faults.Add($"flew to the end and wasn't paid: {pilot}");
         pilot.PaidLater += (room, cash) => paidLater[room] = paidLater.GetValueOrDefault(room) + cash;
         pilots.Add(pilot);
         return pilot;
@@ -55,7 +65,10 @@ sealed class MatchDay : IDisposable
     void Note(Payday day)
     {
         if (!paid.TryGetValue(day.Room, out var others))
+        {
             paid[day.Room] = others = [];
+            Friendly += day.Room.All(char.IsAsciiDigit) ? 1 : 0;
+        }
         if (others is [var first, ..] && (first.Standings, first.Challenges) != (day.Standings, day.Challenges))
             Faults.Add($"{day.Room}: one sees {first.Standings} after {first.Challenges}, another {day.Standings} after {day.Challenges}");
         if (!day.IsRight(PVP_ChallengesManager.Self.m_PVPCurrentFightData!.WagerWinPercentageList))
@@ -72,6 +85,11 @@ sealed class MatchDay : IDisposable
     public void Frame()
     {
         Tick();
+        foreach (var pilot in cut.Where(one => one.Value <= frames).Select(one => one.Key).ToList())
+        {
+            cut.Remove(pilot);
+            pilot.Mend();
+        }
         var awake = pilots.FindAll(pilot => sleeping.GetValueOrDefault(pilot) <= frames);
         awake.ForEach(pilot => pilot.Step());
         if (++frames % Signs == 0)
@@ -87,7 +105,7 @@ sealed class MatchDay : IDisposable
         var pilot = pilots[chance.Next(pilots.Count)];
         if (!pilot.IsOnHisWay)
             return;
-        switch (chance.Next(8))
+        switch (chance.Next(10))
         {
             case 0 or 1:
                 Lost++;
@@ -97,7 +115,7 @@ sealed class MatchDay : IDisposable
                 Slow++;
                 sleeping[pilot] = frames + chance.Next(30, 600);
                 break;
-            case 4:
+            case 4 when pilot.CanLeave:
                 Left++;
                 pilot.Leave();
                 break;
@@ -105,7 +123,12 @@ sealed class MatchDay : IDisposable
                 Killed++;
                 pilot.Lose();   // nobody says good-bye
                 Remove(pilot);
-                Come();
+                Come(pilot.Friends);
+                break;
+            case 6 or 7:
+                Cut++;
+                cut[pilot] = frames + chance.Next(30, LongestCut);
+                pilot.Cut();
                 break;
         }
     }
@@ -114,6 +137,7 @@ sealed class MatchDay : IDisposable
     {
         Audit(pilot);
         pilots.Remove(pilot);
+        cut.Remove(pilot);
         pilot.Dispose();
     }
 
@@ -131,7 +155,7 @@ sealed class MatchDay : IDisposable
         {
             Faults.Add($"left behind: {pilot}");
             Remove(pilot);
-            Come();
+            Come(pilot.Friends);
         }
     }
 

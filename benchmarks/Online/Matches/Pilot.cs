@@ -20,9 +20,17 @@ sealed class Pilot : IDisposable
     readonly PhotonManager layer;
     readonly PhotonConnectionHandler session;
     readonly Echo echo;
+    readonly FrailLine line;
     eScreen seen;
     float since, thinksAt;
     int cash;
+    bool isCut;
+
+    /// The others know that this pilot flies, or has flown.
+    bool hasBegun;
+
+    /// Was in the room when the match ended, and has had a prize.
+    bool hasSeenEnd, isPaid;
 
     /// By a match whose end he doesn't await, and in which room.
     (string Room, int Cash) owed = ("", 0);
@@ -35,6 +43,9 @@ sealed class Pilot : IDisposable
     /// Of the game, until he looks for the next match.
     public float Rests;
 
+    /// Flies with them only. Without friends, against strangers.
+    public Friends? Friends;
+
     /// Told when he flies for a stake, and in which room.
     public event Action<string>? Staked;
 
@@ -44,6 +55,9 @@ sealed class Pilot : IDisposable
     /// Told when he was through and left, and has been paid all the same.
     public event Action<string, int>? PaidLater;
 
+    /// Told when the pilot comes home from a whole match without a prize.
+    public event Action? Forgotten;
+
     /// Seconds on the screen that he sees.
     public float Stays => Ask(() => Time.RealNow - since);
 
@@ -51,7 +65,8 @@ sealed class Pilot : IDisposable
     {
         Game = new(seed) { Drawing = { IsSeen = false } };
         Game.Scenes.Sources.Add(MissionScene.Find);
-        OnlineServices.Use(services);
+        line = new(services);
+        OnlineServices.Use(line.Url);
         HVGameVariable.Instance.Init(false);   // or a seat would cost nothing
         MissionStart.LoadProgress();
         PersistentDataManager.SkipLessons();
@@ -62,17 +77,18 @@ sealed class Pilot : IDisposable
         layer = host.Add<PhotonManager>(it => it.Time = clock);
         session = host.Add<PhotonConnectionHandler>();
         echo = new(layer);
-        MessageManagerScript.OnReadyToPlay.Add(Begin);
         MessageManagerScript.OnHVACurrencyAdjust.Add(Shop);
         PVP_MultiplayerData.OnMatchRewarded.Add(TakePay);
         AutoPlayer.SitDown();
         Scene.Load("frontend_F");
     }
 
-    /// Only a match that begins costs something.
-    void Begin()
+    /// Only a match that the others play with this pilot costs something.
+    void NoteStart()
     {
-        cash = Cash;
+        if (hasBegun || Players.MyPlayerTriggers?.IsHeard(PVP_PlayerTriggers.eTriggers.MatchStarted) != true)
+            return;
+        (hasBegun, hasSeenEnd, isPaid, cash) = (true, false, false, Cash);
         books.Tickets--;
         if (!Pot.HasWagered(Players.MyActorNumber))
             return;
@@ -90,13 +106,15 @@ sealed class Pilot : IDisposable
     void TakePay(int number, int rank)
     {
         books.Cash += Cash - cash;
-        owed = ("", 0);
+        (owed, isPaid) = (("", 0), true);
         Paid?.Invoke(Payday.Of(number, rank, Cash - cash));
     }
 
     /// What is wrong with his purse, if he came home now, or if his game ended and began anew.
     public string? Audit() => Ask(() =>
     {
+        if (HasSeatAmongFriends)
+            books.Tickets--;
         MatchDeposit.PayBack();
         MatchPrize.PayOwed();
         NoteOwed();
@@ -117,7 +135,11 @@ sealed class Pilot : IDisposable
 
     public bool IsFlying => Ask(() => session.IsMatchRuning && PhotonManager.IsUserActive);
     public bool IsHome => Ask(() => Shown == eScreen.Home);
-    public bool IsOnHisWay => Ask(() => Shown != eScreen.Home && PhotonManager.IsUserActive);
+    public bool IsOnHisWay => Ask(() => Shown != eScreen.Home && PhotonManager.IsUserActive && !isCut);
+
+    /// No key does anything while the battlefield loads.
+    public bool CanLeave => Ask(() => !Players.IsEntering);
+
     public bool Leads => Ask(() => PhotonManager.IsMaster);
 
     void NoteOwed()
@@ -129,14 +151,19 @@ sealed class Pilot : IDisposable
         {
             books.Cash += owed.Cash;
             PaidLater?.Invoke(owed.Room, owed.Cash);
-            owed = ("", 0);
+            (owed, isPaid) = (("", 0), true);
         }
     }
+
+    /// It is lost by leaving them.
+    bool HasSeatAmongFriends => session is { IsPlayWithFriends: true, FightCostDeducted: true } && !hasBegun;
 
     public void Step()
     {
         Game.Step();
+        NoteStart();
         NoteOwed();
+        hasSeenEnd |= hasBegun && PhotonManager.IsUserConnectedToRoom && PhotonManager.Screen >= eScreen.MatchEnd;
         if (Time.RealNow < thinksAt)
             return;
         thinksAt = Time.RealNow + Thinks;
@@ -152,13 +179,29 @@ sealed class Pilot : IDisposable
         return true;
     });
 
+    /// Nothing arrives any more, and neither side hears a farewell.
+    public void Cut()
+    {
+        isCut = true;
+        line.Die();
+    }
+
+    /// The game notices it, and may connect again.
+    public void Mend()
+    {
+        isCut = false;
+        line.Break();
+    }
+
     public void Leave() => Ask(() =>
     {
+        if (HasSeatAmongFriends && PhotonManager.IsUserActive)
+            books.Tickets--;
         session.GiveUp();
         return true;
     });
 
-    public bool IsWaiting => Ask(() => echo.IsAwaited);
+    public bool IsWaiting => !isCut && Ask(() => echo.IsAwaited);
 
     public void Sign() => Ask(() =>
     {
@@ -177,18 +220,31 @@ sealed class Pilot : IDisposable
             case eScreen.None when Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI":
                 Open(eScreen.Home);
                 break;
+            case eScreen.Home when hasBegun:
+                if (hasSeenEnd && !isPaid)
+                    Forgotten?.Invoke();
+                hasBegun = false;
+                break;
             case eScreen.Home when after > Rests:
                 PVP_ChallengesManager.Self.ClearData();
                 Players.ForgetMatchTimes();
+                Open(Friends == null || session.SetRoomCode(Friends.Code) ? eScreen.MatchMaking : eScreen.PlayWithFriends);
+                break;
+            case eScreen.PlayWithFriends when session.RoomCode != "":
+                Friends!.Code = session.RoomCode;
                 Open(eScreen.MatchMaking);
                 break;
-            case eScreen.MatchMaking when !PhotonManager.IsUserConnectedToRoom && !session.IsJoiningRoom:
-                session.JoinOrCreateRoom("", 5, "");
+            case eScreen.PlayWithFriends when session.InfoText == null:
+                session.GetUniqueRoomCode();
                 break;
-            case eScreen.MatchMaking when PhotonManager.IsMaster && after > Gathers:
+            case eScreen.MatchMaking when !PhotonManager.IsUserConnectedToRoom && !session.IsJoiningRoom:
+                _ = session.IsPlayWithFriends ? session.JoinUniqueRoom() : session.JoinOrCreateRoom("", 5, "");
+                break;
+            case eScreen.MatchMaking when PhotonManager.IsMaster && PhotonManager.UsersConnectedInRoom > 1 && after > Gathers:
                 Lead(eScreen.PreFight);
                 break;
             case eScreen.PreFight:
+                Friends?.Code = "";   // the next match has another
                 if (Players.MyPlayerDetails?.AddWager() == true)
                     MatchDeposit.Pay(Pot.Currency, Pot.Price);
                 Players.MyPlayerTriggers?.SetTrigger(PVP_PlayerTriggers.eTriggers.ReadyToPlay, bUpdateNow: true);
@@ -205,5 +261,9 @@ sealed class Pilot : IDisposable
     public override string ToString() => Ask(() => $"{Q_StateManager.activeScreen?.Name} of {PhotonManager.Screen}, {layer.State}, "
         + $"{PlayedMission.GetMissionState()} at {MissionManagerScript.MissionTimeElapsed:F1}, {Q_StateManager.self?.CurrentActivePopup?.Name} {string.Join(' ', Game.Errors)}");
 
-    public void Dispose() => Game.Dispose();
+    public void Dispose()
+    {
+        Game.Dispose();
+        line.Dispose();
+    }
 }

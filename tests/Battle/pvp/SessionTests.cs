@@ -1,5 +1,6 @@
 using System.Net.WebSockets;
 using System.Text;
+using Kestrova.Benchmarks.Online;
 using static Kestrova.Tests.Contender;
 
 namespace Kestrova.Tests;

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 
-namespace Kestrova.Tests;
+namespace Kestrova.Benchmarks.Online;
 
 /// Between one game and the services. It can die: nothing arrives any more, and neither side knows yet.
 sealed class FrailLine : IDisposable
