@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Smoke or fire that shows how badly a unit is hit.
 public sealed class DamageEffectInfo
 {
-    /// It starts at this share of the health.
+    /// The share of the health at which the effect starts.
     public float m_ActivateDamagePct = 0.5f;
 
     public Template? m_ParticleSystemPrefab;

@@ -16,7 +16,7 @@ public sealed partial class FindVIP : Component
     /// How many VIPs there are to find; 0: all.
     public int m_desiredRandomVIPNo;
 
-    /// In such a mission units don't show by themselves that they are targets of a challenge.
+    /// VIPs aren't marked as targets of a challenge before the player finds them.
     public bool m_isFindVIPMission = true;
 
     public bool m_allVIPFounds { get; private set; }
