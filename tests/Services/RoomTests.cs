@@ -293,7 +293,8 @@ public sealed class RoomTests : IDisposable
     [InlineData("""{"<CDT>":"{\"t\":\"<MMCT>\",\"st\":1000,\"l\":\"x\"}"}""", false)]
     [InlineData("""{"<MST>":{"i":6000}}""", true)]
     [InlineData("""{"<MST>":{"i":3600000}}""", false)]
-    public async Task A_master_counts_down_for_minutes_at_most(string written, bool isHeard)
+    [InlineData("""{"screen":"{\"cs\":3,\"m\":2147483647}"}""", false)]
+    public async Task A_master_writes_nothing_after_which_the_next_one_could_not_go_on(string written, bool isHeard)
     {
         using var ada = await Meet("Ada");
         await ada.Enter($$"""{"t":"create",{{Open}}}""");

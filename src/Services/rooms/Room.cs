@@ -29,7 +29,7 @@ sealed partial class Room
     {
         (Name, Kind, this.plan, this.clock, this.distrust, this.home) = (name, plan.Kind, plan, clock, distrust, home);
         (IsVisible, emptySince) = (plan.IsVisible, clock.Ticks);
-        foreach (var (key, value) in plan.Values.Where(value => RoomRights.OpensWith(value.Key)))
+        foreach (var (key, value) in plan.Values.Where(value => RoomRights.OpensWith(value.Key, value.Value)))
             values.Put(key, value);
         ReadScreens();
     }
@@ -39,6 +39,8 @@ sealed partial class Room
 
     /// As players are told the time.
     public int Now => clock.Now;
+
+    public RoomScreen Shown => Screen(values);
 
     /// What other programs know: how many wait here for strangers, and when they were told.
     public (int Here, long At) Told { get; set; }

@@ -14,7 +14,8 @@ static class RoomRights
         ofMaster = [Screen, CountDown, Start, "<wm>"],
         own = ["details", "stats", "state", "triggers", "IsBot", Screen, Sign];
 
-    public static bool OpensWith(string key) => first.Contains(key);
+    public static bool OpensWith(string key, JsonElement value) =>
+        first.Contains(key) && (key != Screen || RoomScreen.Read(value).CanBeFollowed(default));
 
     public static bool HasOfHimself(string key) => own.Contains(key);
 
@@ -25,7 +26,8 @@ static class RoomRights
             return scored == writer.Number || isMaster && !room.Holds(scored);
         if (Number(key, Bot) is { } bot)
             return isMaster && !room.Holds(bot) || bot == writer.Number && value.ValueKind == JsonValueKind.Null;
-        if (key == Screen && RoomScreen.Read(value) is var screen && (room.IsPastMatchmaking || screen.IsPastMatchmaking) && !screen.FitsMatch)
+        if (key == Screen && RoomScreen.Read(value) is var screen
+            && ((room.IsPastMatchmaking || screen.IsPastMatchmaking) && !screen.FitsMatch || !screen.CanBeFollowed(room.Shown)))
             return false;
         if (key is CountDown or Start && !RoomCountDown.IsShort(value, room.Now))
             return false;

@@ -59,7 +59,7 @@ public sealed class LobbyTests : Pilots
         using var stranger = new ClientWebSocket();
         Connect(stranger);
         Say(stranger, """{"t":"hello","app":"","version":"1.0.0","region":"","nick":"Stranger","user":"stranger"}""");
-        Say(stranger, """{"t":"create","max":5,"visible":true,"hold":0,"empty":0,"p":{"gameType":{"b":0},"subType":{"b":0},"screen":"{\"cs\":3}"}}""");
+        Say(stranger, """{"t":"create","max":5,"visible":true,"hold":0,"empty":0,"p":{"gameType":{"b":0},"subType":{"b":0},"screen":"{\"cs\":3,\"ts\":2000000000,\"m\":2147483647}"}}""");
         var ada = Come("Ada");
         Press(ada, Key.Enter);
         Until(ada, () => Says("2 of 5") && Says("–:––"), "the stranger's room");
