@@ -10,7 +10,7 @@ public static partial class PersistentDataManager
     public static List<RudidStaticData> GetOwnRudidData() =>
         [.. Player.unlockedDrones.Select(drone => StaticDataFinder.GetRudid(drone.pk)).OfType<RudidStaticData>()];
 
-    /// In a match against others always the drone of the match.
+    /// The player's copy of a drone; in a match against others always the drone of the match.
     public static PlayerRudidData? GetPlayerRudidData(string rudidPk) =>
         gameMode == GameMode.PVPMode ? GetModeData?.selectedRudid : Owned(rudidPk);
 

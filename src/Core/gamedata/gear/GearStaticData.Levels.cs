@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public abstract partial class GearStaticData
 {
-    /// By level, from 0.
+    /// The rating and the price of each level, from 0.
     public readonly Dictionary<int, RudidWeaponLevelPriceStaticData> LevelWiseUpgrade = [];
 
     public int MaxUpgrade;

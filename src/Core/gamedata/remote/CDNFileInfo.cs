@@ -8,7 +8,7 @@ using JsonObject = Dictionary<string, object?>;
 /// A data file on the content servers, and its copy on this device.
 public sealed class CDNFileInfo
 {
-    /// With its folders and its extension.
+    /// The file's name, with its folders and its extension.
     public readonly string name;
     public readonly string cdnUrl;
 

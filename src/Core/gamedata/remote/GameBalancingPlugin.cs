@@ -17,7 +17,7 @@ public static class GameBalancingPlugin
 
     public static readonly Signal OnGameBalancingInitializeComplete = new();
 
-    /// The last of the files that the start waits for has come.
+    /// The last of the files that the start waits for has come. Nothing listens.
     public static readonly Signal OnAllRequiredFilesDownloadComplete = new();
     public static readonly Signal<string> OnFileDownloadComplete = new();
 
@@ -87,10 +87,10 @@ public static class GameBalancingPlugin
     public static void GetFileData_Asynchronous_Bytes(string fileName, Action<byte[]?> callback) =>
         GameVariableAPI.GetFileData_Asynchronous_Bytes(fileName, callback);
 
-    /// Only the downloaded copy.
+    /// Reads only the downloaded copy.
     public static string? GetDownloadedFileData(string fileName) => GameVariableAPI.GetDownloadedFileData(fileName);
 
-    /// Only the copy shipped with the game.
+    /// Reads only the copy shipped with the game.
     public static string? GetDefaultFileData(string fileName, bool isLocalFileEncrypted) =>
         GameVariableAPI.GetLocalFileData(fileName, isLocalFileEncrypted);
 

@@ -8,7 +8,7 @@ public sealed class ScoreConfig
     public GameMode selectedGameMode;
     public List<UnitScore> unitScores = [];
 
-    /// Of several rules for a unit the first holds.
+    /// The rule for a unit; of several rules the first holds.
     public Score? GetScore(UniqueUnitType unit)
     {
         foreach (var rule in unitScores)

@@ -72,7 +72,7 @@ public abstract partial class AdMediationManager
     public static bool IsSDKInitializedAlready(AdSdk sdk) => GetSdkInstance(sdk) != null;
     public static string GetSDKKey(string key, string defaultValue) => AdMediationConfig.GetConfigKeyForSDK(key, defaultValue);
 
-    /// In years; below 0 when it isn't known.
+    /// 'age' is in years; below 0 when it isn't known.
     public static void SaveCurrentAgeIntoPref(float age) => HVPlayerPref.SetFloat(Age, age);
     public static float GetCurrentAgeFromPref() => HVPlayerPref.GetFloat(Age, 0);
 

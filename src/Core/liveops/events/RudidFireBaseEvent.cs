@@ -28,7 +28,7 @@ public static class RudidFireBaseEvent
 
     public static void FTUE_EVENT(string step) => EventLog.Write("FTUE_Steps", step);
 
-    /// Once for each installation.
+    /// Written once for each installation.
     public static void TriggerShowDilayRewardEvent() => WriteOnce("ShowDailyReward", "84_Daily_Reward_Show");
     public static void TriggerShowDilayRewardClaimFirstTimeEvent() => WriteOnce("ClaimDailyRewardFirstTime", "85_Daily_Reward_Collect");
 

@@ -8,7 +8,7 @@ public static class RudidHVAEnumClass
     /// The source of purchases that come from no place of the game.
     public const HVA HVAEnum = HVA.NONE;
 
-    /// By the currency's number in data files, where energy isn't one.
+    /// Takes a currency's number from data files, where energy isn't a currency.
     public static HVACurrencyType GetHvaCurrency(int number) =>
         (CurrencyType)number is CurrencyType.Energy ? HVACurrencyType.NONE : ConvertToCurrecy((CurrencyType)number);
 
@@ -23,6 +23,6 @@ public static class RudidHVAEnumClass
         _ => HVACurrencyType.NONE,
     };
 
-    /// For the parameters of an event, to be filled in from the first on.
+    /// Empty parameters of an event, to be filled in from the first on. Nothing calls this method.
     public static List<string> BlankHvaStringList() => [.. Enumerable.Repeat("", Parameters)];
 }

@@ -6,7 +6,7 @@ public sealed class PeltoAnalyticsConverter
     public void PeltoAnalyticsTrack(string eventName) => EventLog.Write(eventName);
     public void PeltoPurchaseTrack(string eventName, IEnumerable<string?> facts) => EventLog.Write(eventName, facts);
 
-    /// One entry for each pair, as the service would take them.
+    /// Makes one entry for each pair, as the service would take them.
     public List<Dictionary<string, string?>> PeltoAnalticsTrack(Dictionary<string, string> pairs, string currencyType, string currencyValue, string accountBalance)
     {
         return [.. pairs.Select(pair => new Dictionary<string, string?>

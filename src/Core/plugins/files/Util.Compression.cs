@@ -20,7 +20,7 @@ public static partial class Util
         return packed.ToArray();
     }
 
-    /// As Base64 text.
+    /// Compresses a text, and returns Base64.
     public static string? CompressToString(string? data) =>
         CompressToBytes(data) is { } bytes ? Convert.ToBase64String(bytes) : null;
 

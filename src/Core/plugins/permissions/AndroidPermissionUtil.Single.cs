@@ -31,7 +31,7 @@ partial class AndroidPermissionUtil
         Request("askForPermission", permission);
     }
 
-    /// With an explanation for players who have refused before.
+    /// Asks for a permission, with an explanation for players who have refused before.
     public static void RequestPermissionForAndroid(string permission, string rationalMsg, string positiveBtnTxt,
         string negativeBtnTxt, string neutralBtnTxt)
     {

@@ -13,7 +13,7 @@ public static class HVEngineManager
         set => instance.It = value;
     }
 
-    /// Without a slash at its end.
+    /// The plugins' folder, without a slash at its end.
     public static string GetHVPluginsDataFolderPath() => AndroidNativeManager.GetAppDataDir() + "/" + FOLDER_DATA;
 
     /// The folder for files that the player may see and change.

@@ -60,7 +60,7 @@ public sealed class ProjectManager
         _ => "",
     };
 
-    /// Without an address of its own a platform has its page on the collector.
+    /// The address for analytics events. A platform without an address of its own has its page on the collector.
     public string GetDefaultUrlToSendHVA()
     {
         var (address, page) = DeviceInfoManager.GetPlatform() switch

@@ -11,6 +11,6 @@ public sealed class UserInfo
 
     public string? ToJsonString() => HVJsonHelper.Serialize(this);
 
-    /// For logs, which mustn't hold the token.
+    /// The name alone: logs mustn't hold the token.
     public override string ToString() => displayName;
 }

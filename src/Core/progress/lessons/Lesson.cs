@@ -52,7 +52,7 @@ public sealed class Lessons
     public List<Lesson<eFTUE_SAVE_STATE, eFTUE_STATE>> menu = [];
     public List<Lesson<eINGAME_FTUE_SAVE_STATE, eINGAME_STATE>> battle = [];
 
-    /// In the order in which a mission teaches them.
+    /// A mission's lessons, in the order in which they come.
     public List<Lesson<eINGAME_FTUE_SAVE_STATE, eINGAME_STATE>> In(string mission) => battle.FindAll(step => step.screen == mission);
 
     public static Lessons Read() => HVJsonHelper.Deserialize<Lessons>(Resources.Text("tutorial"), form) ?? new();

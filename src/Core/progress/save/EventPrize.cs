@@ -8,7 +8,7 @@ public sealed class EventPrize : BasePlayerData
     /// The picture of the place where the event was flown.
     public string Picture = "";
 
-    /// As Utility.GetRewardData reads it.
+    /// The reward as a text for `Utility.GetRewardData`.
     public string Reward = "";
 
     /// In seconds since 1970.

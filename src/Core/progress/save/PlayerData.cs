@@ -19,7 +19,7 @@ public sealed partial class PlayerData : BasePlayerData
     public int selectedSlot;
     public bool showMaxStats;
 
-    /// By GiftType.
+    /// Which boosters are chosen, by the numbers of GiftType.
     public bool[] equippedEnhancements = new bool[Boosters];
 
     public List<PlayerCurrencyData> currency = [];

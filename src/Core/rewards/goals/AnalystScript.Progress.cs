@@ -30,7 +30,7 @@ public sealed partial class AnalystScript
     public float GetActualProgressAsPercent() =>
         m_Conditions.Select(condition => Share(condition, condition.m_count)).DefaultIfEmpty().Average();
 
-    /// As a fraction; -1 when there is nothing to measure.
+    /// A fraction, despite the name; -1 when there is nothing to measure.
     public float GetAnalystProgressAsPercent()
     {
         if (m_Conditions.Count == 0)

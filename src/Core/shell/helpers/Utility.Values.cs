@@ -23,7 +23,7 @@ public static partial class Utility
 
     public static bool ParseStrToBool(string? text) => bool.TryParse(text, out var value) && value;
 
-    /// By name in any letter case, or by number.
+    /// Reads a member by its name in any letter case, or by its number.
     public static T ParseEnum<T>(T otherwise, string? text) where T : struct, Enum =>
         Enum.TryParse<T>(text, ignoreCase: true, out var value) ? value : otherwise;
 

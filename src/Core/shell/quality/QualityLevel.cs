@@ -47,7 +47,7 @@ public static class QualityLevel
         return family.Name == "tegra" && memory > 1500 ? Best : LevelOf(chip, family.Chips);
     }
 
-    /// By the first number in the name.
+    /// Finds a chip's level by the first number in its name.
     static int LevelOf(string chip, (int Model, int Level)[] chips)
     {
         var digits = string.Concat(chip.SkipWhile(c => !char.IsAsciiDigit(c)).TakeWhile(char.IsAsciiDigit));

@@ -89,7 +89,7 @@ public sealed class OfferItem
             LocalPNManager.ScheduleLocalPushNotificationsWithNewTimer(kind, seconds);
     }
 
-    /// In the middle of its time, and a day before the end of a long one; in seconds from now.
+    /// Reminders in the middle of the offer's time, and a day before the end of a long offer; in seconds from now.
     public IEnumerable<(RudidLocalPNType Kind, int Seconds)> Reminders()
     {
         if (!isOfferRunning() || ServerTime.RealTime - GetBundle!.storeOfferStartTime is not (>= 0 and var gone))

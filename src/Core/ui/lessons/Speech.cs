@@ -8,7 +8,7 @@ public sealed class Speech : Component
 {
     const float Width = 580, Arrow = 60, Away = 20, Tip = 28;
 
-    /// From the lit control to the plate.
+    /// The direction from the lit control to the plate.
     Vector2 Way => side switch
     {
         PlateSide.Above => -Vector2.UnitY,

@@ -5,7 +5,7 @@ public abstract partial class Q_Panel : Component
 {
     const string TurnOn = "TurnOnPanel", TurnOff = "TurnOffPanel";
 
-    /// Raised when some popups close, for lessons.
+    /// Raised when some popups close. Nothing listens: lessons watch the popups themselves.
     public static readonly Signal OnTutorialAction = new();
 
     /// The title in the menu's header, for screens.

@@ -11,7 +11,7 @@ public sealed class ComponentInitializer : LoopComponent
 
     public readonly List<Record> records = [];
 
-    /// For events that carry a switch's state.
+    /// Assigns all values if 'state' is true. Meant for events of a switch.
     public void ConditionalAssign(bool state)
     {
         if (state)

@@ -10,7 +10,7 @@ public sealed class ComponentTrigger : LoopComponent
 
     public void Trigger() => records.ForEach(record => record.method());
 
-    /// For events that carry a switch's state.
+    /// Calls all methods if 'state' is true. Meant for events of a switch.
     public void ConditionalTrigger(bool state)
     {
         if (state)
