@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// It flashes the faster the nearer they are.
+/// Makes the marker flash, the faster the nearer its targets are.
 public sealed partial class MissionIndicatorScript
 {
-    /// Nobody could see it flash faster.
+    /// Seconds between flashes at least: faster ones couldn't be seen.
     const float Fastest = 0.1f;
 
-    /// Seconds from flash to flash when they are as far away as it notices them.
+    /// Seconds between flashes while the nearest target is at the edge of 'detectionRadius'.
     public float maxFlashingTime = 1;
 
     public GameSoundScript? alertSoundScript { get => field.Live(); set; }
@@ -22,7 +22,7 @@ public sealed partial class MissionIndicatorScript
             ProximityAlertFlash();
     }
 
-    /// One for each who comes.
+    /// Ends the flash that a new target started.
     public void TargetEnteredFlash()
     {
         if (m_FlashTimer <= 0 || (m_FlashTimer -= Time.Delta) > 0)

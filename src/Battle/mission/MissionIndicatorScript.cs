@@ -8,7 +8,7 @@ public sealed partial class MissionIndicatorScript : Component
     public Vector3 regularColor = Vector3.One, targetProximityColor = new(1, 0, 0);
     public float detectionRadius = 25;
 
-    /// Warns when more come; else as long as anybody is there.
+    /// True: warns when more targets come. False: warns as long as any is there.
     public bool warnOncePerTarget;
 
     float m_NearestTargetDistance;
@@ -66,7 +66,7 @@ public sealed partial class MissionIndicatorScript : Component
         ShowAlert(false);
     }
 
-    /// Paints it, and lets the screen know.
+    /// Paints the marker, and tells the screen.
     void ShowAlert(bool isAlert)
     {
         var colour = isAlert ? targetProximityColor : regularColor;

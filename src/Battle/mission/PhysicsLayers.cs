@@ -5,7 +5,7 @@ namespace Kestrova;
 /// The physics layers by number and name. A unit's side is read from the layer of its object.
 static class PhysicsLayers
 {
-    /// Made when the first shot falls: the names stand by then.
+    /// Built at the first shot, when all layers have their names.
     static class Shots
     {
         public static readonly int[] Layer =
@@ -38,7 +38,7 @@ static class PhysicsLayers
             Part(missile, "SAMProj", "SAMProjCountered", "TeamEnemy", "TeamZombie", "SAM", "Trigger");
         Layers.Part(Layers.Number("CounterProj"), Layers.AllBut("SAMProj", "SAMProjCountered"));   // flares only meet missiles
 
-        // What listens for shots hears nothing else.
+        // Volumes that listen for shots notice nothing else.
         Layers.Part(Layers.Number("TriggerProj"), Layers.AllBut(
             "TeamRudidProj", "TeamAllyProj", "TeamEnemyProj", "SAMProj", "SAMProjCountered", "CounterProj"));
 

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// What a mission asks of the player's loadout, and what he lacks.
+/// What a mission asks of the player's loadout, and what is missing.
 public sealed class RecommendationData
 {
     public List<StructMissionRequirementData> m_MissionRequirementList = [];
     public MissionStaticData? m_MissionData;
 
-    /// Who doesn't meet it can't start the mission.
+    /// True: the mission can't start until all of it is met.
     public bool isMustRequired;
 }

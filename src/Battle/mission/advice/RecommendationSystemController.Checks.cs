@@ -36,7 +36,7 @@ partial class RecommendationSystemController
             : FindWeapon(asked, carried, tier);
     }
 
-    /// None for a carried weapon that can never be good enough: it doesn't hold the player back.
+    /// Null for a carried weapon that can never be good enough: it doesn't hold the player back.
     static StructMissionRequirementData? Check(StructWeaponRequirement asked, List<WeaponStaticData> carried) =>
         StaticDataFinder.GetWeapon($"{asked.m_WeaponPK}") is not { } weapon ? null
         : !carried.Contains(weapon) ? PersistentDataManager.IsWeaponUnlocked(weapon.pk) ? Row(weapon, Equipped)
@@ -63,7 +63,7 @@ partial class RecommendationSystemController
             ? Row(best, Equipped)
             : new() { m_ActionRequired = Purchase };
 
-    /// The first of equals. What has no rating is never advised.
+    /// The item with the highest rating, the first of equals. Gear without a rating is never advised.
     static T? Best<T>(IEnumerable<T> from, Func<T, float> rating) where T : class =>
         from.Where(one => rating(one) > 0).MaxBy(rating);
 }

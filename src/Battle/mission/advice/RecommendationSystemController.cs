@@ -9,7 +9,7 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
 
     MissionRequirementDataHolder? m_MissionRequirementData;
 
-    /// The last look at a mission; the next one writes over it.
+    /// The result for the mission that was checked last. The next check overwrites it.
     RecommendationData? m_currentMissionRecommendationData;
 
     protected override void OnCreated()
@@ -28,7 +28,7 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
 
     public bool isMustRequired(Mission mission) => GetMissionRequirement(mission)?.isMustRequired == true;
 
-    /// By the last look at a mission.
+    /// Judges the mission that was checked last.
     public bool IsAllRequiremntsSatisfied()
     {
         var rows = m_currentMissionRecommendationData?.m_MissionRequirementList ?? [];
@@ -69,7 +69,7 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
         }
     }
 
-    /// In the order of the slots.
+    /// The drone's weapons, in the order of its slots.
     public static List<WeaponStaticData> CarriedBy(RudidType drone) =>
     [
         .. Enumerable.Range(0, PersistentDataManager.rudidSoltCount)

@@ -1,16 +1,16 @@
 namespace Kestrova;
 
-/// Whether a requirement is met, and by what it could be.
+/// Whether a requirement is met, and how the player could meet it.
 public sealed class StructMissionRequirementData
 {
     public IMissionRequirement m_requirement = null!;
     public RecommendationAction m_ActionRequired;
 
-    /// What it is about. None where the player has yet to choose one.
+    /// The gear in question. None where the player has yet to choose it.
     public WeaponType m_wepaonPk;
     public RudidType m_rudidPk = RudidType.None;
 
-    /// -1 for what he doesn't own.
+    /// -1 for gear that the player doesn't own.
     public float m_currentrating = -1;
     public int m_currentTierNumber;
 }

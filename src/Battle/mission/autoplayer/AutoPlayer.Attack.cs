@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Aims, leads and fires.
 public sealed partial class AutoPlayer
 {
-    /// Seconds: nobody reacts sooner, and some later.
+    /// Seconds: 'Quickest' is the shortest reaction, 'Hesitates' the most that chance adds.
     float Quickest => 0.25f / skill;
     float Hesitates => 0.25f / skill;
 
@@ -11,19 +11,19 @@ public sealed partial class AutoPlayer
     float Unsteady => 0.8f / skill;
     float Corrects => 0.5f / skill;
 
-    /// Metres: it fires when it is so near to its aim, and holds fire when it is farther off.
+    /// Metres between aim and target: firing begins within 'OnTarget', and a cannon stops beyond 'OffTarget'.
     const float OnTarget = 1.2f, OffTarget = 2.2f;
 
-    /// Metres between somebody and a friend whom a shot would hurt, too.
+    /// Metres between an enemy and a friend whom a shot would hurt, too.
     const float Beside = 3.5f;
 
-    /// Seconds by which the view comes after the mouse.
+    /// Seconds by which the view lags behind the mouse.
     const float Glides = 0.2f;
 
-    /// Between two flares, and until it believes that a shot has struck.
+    /// Seconds between two flares, and after a shot's flight until its damage counts as done.
     const float NextFlare = 1.5f, Grace = 0.5f;
 
-    /// For how long it turns away from missiles, and then wants to aim again.
+    /// Seconds for which it turns away from missiles, and then aims before it turns again.
     const float Turns = 3, Shoots = 4;
 
     Vector3 error;
@@ -56,14 +56,14 @@ public sealed partial class AutoPlayer
             Launch(with, enemy, flight);
     }
 
-    /// What lies behind the middle of somebody's body as the camera sees him.
+    /// The point on the ground that a unit's middle hides from the camera.
     static Vector3 Behind(Vector3 place, SceneObject camera)
     {
         var ground = Game.Current.Drawing.Ground?.SurfaceAt(place.X, place.Z) ?? 0;
         return place + camera.Forward * ((place.Y - ground) / MathF.Max(0.2f, -camera.Forward.Y));
     }
 
-    /// Away from a friend who stands beside.
+    /// Shifts the aim away from a friend beside the enemy.
     Vector3 Aside(Sighting enemy)
     {
         foreach (var friend in eyes.Friends)
@@ -99,7 +99,7 @@ public sealed partial class AutoPlayer
         return new Vector3(cos, 0, sin) * Unsteady * MathF.Sqrt(-2 * MathF.Log(1 - chance.NextSingle()));
     }
 
-    /// A flare for each missile in the air, as soon as it has noticed the warning. Without one it turns away.
+    /// Fires flares at missiles once it has noticed the warning. Without flares it turns away.
     void WatchForMissiles(PlayerRudidControllerScript drone)
     {
         if (isTurning && Time.Now >= turnsAgain - Shoots)
@@ -120,7 +120,7 @@ public sealed partial class AutoPlayer
         }
     }
 
-    /// For smaller missiles nobody gives up his aim.
+    /// True for a launcher's missile. Smaller ones aren't worth losing the aim.
     static bool IsHuntedByLauncher
     {
         get

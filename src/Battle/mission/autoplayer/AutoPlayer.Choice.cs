@@ -1,35 +1,35 @@
 namespace Kestrova;
 
-/// Whom it shoots at, and with what.
+/// Chooses the target and the weapon.
 public sealed partial class AutoPlayer
 {
-    /// How much more it wants those whom the mission is about, and those whose rockets and shells hurt most.
+    /// Factors for enemies whom the mission is about, and for those whose rockets and shells hurt most.
     const float Wanted = 3, Dangerous = 2;
 
-    /// How much it wants anybody else in a race against others.
+    /// Worth of all other enemies in a match. Those that its challenge asks for have 1.
     const float BesideGoal = 0.2f;
 
-    /// Enemies are the more urgent the nearer they are to what it guards. So many metres away they are as urgent as others.
+    /// Metres from what the player guards: at 'Away' an enemy's urgency is 1, and it grows on the way there. 'Touching' limits it.
     const float Away = 25, Touching = 5;
 
-    /// As urgent as a general who gets away, those who keep a door shut, or stand where too many would end the mission.
+    /// Least urgency of a general who gets away, and of enemies who keep a door shut or stand where a few more would lose the mission.
     const float Urgent = 4;
 
-    /// Seconds until it fires at all, and until it has changed its weapon; metres that its aim goes in a second.
+    /// Seconds to get ready to fire, and to change the weapon; metres that the aim moves in a second.
     const float GetsReady = 0.4f, ChangesWeapon = 0.5f, AimSpeed = 60;
 
-    /// It goes on with what it has begun unless something is so much better.
+    /// Factor for the present target: only a much better one replaces it.
     const float Loyalty = 1.5f;
 
     const float Careful = 0.8f;
 
-    /// Metres between steps in the snow and a friend.
+    /// Metres from a friend within which footprints in the snow are followed.
     const float Alarming = 22;
 
-    /// Percent of the noise meter that it leaves.
+    /// Percent of the noise meter that it keeps free.
     const float Spare = 4;
 
-    /// More than these aren't worth waiting for.
+    /// Victims of an explosion that count. More aren't worth waiting for.
     const int Crowd = 4;
 
     /// Seconds until it looks for something better to do.
@@ -57,10 +57,10 @@ public sealed partial class AutoPlayer
             reactsAt = Time.Now + Game.Current.Random.NextSingle() * Hesitates;
     }
 
-    /// Who learns to fire has no other weapon than the one in his hands.
+    /// In the lesson about firing only the weapon in hand can be used.
     static bool CanTake(Gun one) => CanvasHUDMain.Instance is not { IsBare: true } || InHand == one.Weapon;
 
-    /// Those that come near a friend. Whoever makes them shows himself when the ring stays on him.
+    /// Footprints that come near a friend. The unit that makes them becomes visible when the aim stays on it.
     Vector3? FindTracks()
     {
         foreach (var steps in eyes.Tracks)
@@ -86,12 +86,12 @@ public sealed partial class AutoPlayer
         return urgency * (orders.Wants(enemy.Type) ? Wanted : 1) * (isDangerous ? Dangerous : 1);
     }
 
-    /// Where noise is heard it stays quiet enough for nobody to run, and fires a cannon all the same, but for while a herd passes.
+    /// True when the shot's noise would make the infected run. A cannon fires all the same, except while a herd passes.
     bool IsTooLoud(Gun with) => MissionManagerScript.Instance?.m_FrenzyModeController is { isActive: true } meter
         && (eyes.SeesSleepers || !with.IsCannon)
         && meter.CurrentMeterValue + with.Noise > meter.MeterMaxValue * (meter.GreenThresholdPercentage - Spare) / 100;
 
-    /// How much a shot does there. Near friends it uses nothing that explodes.
+    /// How much a shot at this enemy does. Explosives near friends count as 0.
     float Effect(Gun with, Sighting enemy)
     {
         if (IsTooLoud(with))

@@ -3,11 +3,11 @@ namespace Kestrova;
 /// Drops cranes on those who run below them.
 public sealed partial class AutoPlayer
 {
-    /// Seconds from the first rocket until it strikes, and how many have to be there then.
+    /// Seconds from the first rocket until a crane strikes, and enemies who have to be below it then.
     const float Topples = 4;
     const int WorthACrane = 7;
 
-    /// True while it is busy with that.
+    /// True while it shoots at a crane.
     bool DropCranes(PlayerRudidControllerScript drone, SceneObject camera)
     {
         if (eyes.Deadfalls.Find(IsWorthIt) is not { } crane
@@ -21,7 +21,7 @@ public sealed partial class AutoPlayer
         && eyes.Enemies.Count(enemy => crane.WouldBury(enemy.Place + enemy.Speed * Topples)) >= WorthACrane
         && !eyes.Friends.Exists(friend => crane.WouldBury(friend.Place));
 
-    /// At something that isn't a unit.
+    /// Shoots at something that isn't a unit.
     void Shoot(Gun with, Vector3 what, PlayerRudidControllerScript drone, SceneObject camera)
     {
         if (InHand != with.Weapon)

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Calls help from above when many vehicles stand together.
 public sealed partial class AutoPlayer
 {
-    /// Metres to each side of its aim that the bombs cover, how many must be there, and seconds between two calls.
+    /// Metres to each side of the aim that the bombs cover, vehicles that must be there, and seconds between two calls.
     const float Carpet = 26;
     const int WorthIt = 3;
     const float NextCall = 12;

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Does what lessons ask for, once it has read them.
 public sealed partial class AutoPlayer
 {
-    /// Metres to each side, and how often a second it goes there while it learns to aim.
+    /// Metres that it swings to each side while it learns to aim, and swings a second.
     const float Swings = 12, Swing = 1.4f;
 
     /// Seconds for which it holds a button of the camera.
@@ -11,7 +11,7 @@ public sealed partial class AutoPlayer
 
     Key pressed;
 
-    /// Who sees nothing but his aim hasn't been told yet what to do.
+    /// True while the screen shows nothing but the aim, and no lesson has said yet what to do.
     static bool WaitsForLesson => CanvasHUDMain.Instance is { IsBare: true } && InGameFtueManager.self is { IsInGameFtueRunning: false };
 
     void Learn()
@@ -37,7 +37,7 @@ public sealed partial class AutoPlayer
         }
     }
 
-    /// The control with the mouse, or else its key.
+    /// Presses the control with the mouse, or else its key.
     void Press(string control, Key key)
     {
         if (pressed != Key.None || with == PlaysWith.Mouse && !Game.Current.HasControl(control))

@@ -3,14 +3,14 @@ namespace Kestrova;
 /// Wakes a siren when too many come near the building that it guards.
 public sealed partial class AutoPlayer
 {
-    /// Metres around the building, how many are too many there, and how far away a siren has to be to help.
+    /// Metres: enemies within 'Doorstep' of the building count, and a siren helps from farther away than 'Helps'.
     const float Doorstep = 26, Helps = 28;
     const int TooMany = 9;
 
-    /// Metres above its foot: what a siren is aimed at.
+    /// Metres above a siren's foot at which it is shot.
     const float Horns = 3;
 
-    /// True while it is busy with that.
+    /// True while it shoots at a siren.
     bool UseSirens(PlayerRudidControllerScript drone, SceneObject camera)
     {
         if (eyes.Sirens.Count == 0 || Array.Find(guns, gun => gun.IsCannon) is not { } cannon

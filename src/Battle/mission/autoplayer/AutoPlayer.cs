@@ -4,10 +4,10 @@ namespace Kestrova;
 /// picture, the markers at its edge, the plates of the weapons.
 public sealed partial class AutoPlayer : Component
 {
-    /// Seconds: how long it reads, how long it says yes to the same questions, and how long before the results it leaves.
+    /// Seconds to read something, until it closes a popup that won't go, and by which it leaves before the results.
     const float Reads = 1.5f, Insists = 30, Before = 0.3f;
 
-    /// The skill of somebody who needs twice the time to react, misses by twice as much and moves his hand half as fast.
+    /// The skill of a player who needs twice the time to react, misses by twice as much and moves the hand half as fast.
     public const float HalfAsGood = 0.5f;
 
     Eyes eyes = new();
@@ -30,10 +30,10 @@ public sealed partial class AutoPlayer : Component
     /// Called when the results are about to come.
     Action? leave;
 
-    /// It only answers what is asked.
+    /// True: it answers popups, and doesn't fight.
     bool isIdle;
 
-    /// For the game that runs now.
+    /// Adds an automatic player to the running game.
     public static AutoPlayer SitDown(Action? leave = null, bool isIdle = false, PlaysWith with = PlaysWith.Both, float skill = 1)
     {
         var seat = new SceneObject(nameof(AutoPlayer));
@@ -51,7 +51,7 @@ public sealed partial class AutoPlayer : Component
         Listen(MessageManagerScript.MissionStartEventList, Begin);
         Listen(MessageManagerScript.MissionEndEventList, End);
         if (MissionManagerScript.GetMissionState() == MissionState.InProgress || MissionManagerScript.StandsStill)
-            Begin();   // takes the place of somebody else
+            Begin();   // it takes over a mission that runs already
     }
 
     void Begin()
@@ -64,7 +64,7 @@ public sealed partial class AutoPlayer : Component
         TakeGuns(Drone!);
     }
 
-    /// Each challenge of a match brings its own.
+    /// Looks at the weapons anew: each challenge of a match brings its own.
     void TakeGuns(PlayerRudidControllerScript drone)
     {
         carried = drone.m_WeaponScriptList;
@@ -118,7 +118,7 @@ public sealed partial class AutoPlayer : Component
         }
     }
 
-    /// It aims in the wide picture, and sees warmth where there is no light.
+    /// Zooms out to aim, and uses the thermal picture in the dark.
     void SetTheView(PlayerRudidControllerScript drone)
     {
         var isThermalRight = drone.m_FlirActive == MissionManagerScript.Instance!.IsDark;
@@ -136,7 +136,7 @@ public sealed partial class AutoPlayer : Component
         return true;
     }
 
-    /// To what a popup wants most. One that can't have it, such as a code that nobody knows, is closed at last.
+    /// Presses a popup's main button. A popup that stays, such as one for a code that nobody knows, is closed at last.
     void Agree(bool hasTriedLong)
     {
         if (hasTriedLong)
@@ -155,7 +155,7 @@ public sealed partial class AutoPlayer : Component
             SetTheView(drone);
         if (target is { Health.TargetValid: false })
             (target, noticesAt, thinksAgain) = (null, Time.Now + Quickest, 0);
-        if (Time.Now < noticesAt)   // that its target has fallen: till then the hands stay as they are
+        if (Time.Now < noticesAt)   // it hasn't noticed yet that its target has fallen: the hands stay as they are
         {
             hand.Wait();
             return;

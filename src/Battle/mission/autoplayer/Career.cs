@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// What a player can have who comes to a mission for the first time: he has won all before it, and spent their pay.
+/// Gives a player the gear for the first flight of a mission: all missions before it are won, and their pay is spent.
 public static class Career
 {
-    /// For the mission that is about to begin.
+    /// Buys gear in the order of the list "purchases", as far as the pay goes.
     public static void Equip(string mission)
     {
         PersistentDataManager.SkipLessons();
@@ -19,12 +19,12 @@ public static class Career
         Arm();
     }
 
-    /// His drone with the best that he has.
+    /// Equips the player's drone with the best weapons that they own.
     public static void Arm()
     {
         var mode = PersistentDataManager.gameMode;
         if (mode == GameMode.LEMode)
-            PersistentDataManager.gameMode = GameMode.ChallengMode;   // an event is flown with a copy of his drone
+            PersistentDataManager.gameMode = GameMode.ChallengMode;   // an event is flown with a copy of the player's drone
         if (PersistentDataManager.GetSelectedRudid() is { } drone)
             Arm(drone);
         PersistentDataManager.gameMode = mode;
@@ -44,7 +44,7 @@ public static class Career
         var experience = Sum(won.Select(mission => mission.objectiveReward), ContentItemType.XP);
         var ranks = won.Length == 0 ? [] : StaticDataFinder.GetAllRanks().Where(rank => rank.lowerThreshold <= experience);
         var rewards = won.Select(mission => mission.objectiveReward).Concat(ranks.Select(rank => rank.rankRewards));
-        return HVGameVariable.Instance.StandardCurrency * Math.Min(1, won.Length)   // nobody shops before his first mission
+        return HVGameVariable.Instance.StandardCurrency * Math.Min(1, won.Length)   // nobody shops before the first mission
             + Sum(rewards, ContentItemType.CurrencyStandard);
     }
 

@@ -9,18 +9,18 @@ sealed class Eyes
 
     readonly Dictionary<SceneObject, Sighting> known = [];
 
-    /// A herd passes that hasn't noticed anybody.
+    /// True while a herd passes that hasn't noticed anybody.
     public bool SeesSleepers { get; private set; }
 
-    /// Those whom a shot wakes.
+    /// A shot sets a siren off.
     public readonly List<Siren> Sirens = Scene.GetAll<Siren>();
 
     public readonly List<Deadfall> Deadfalls = Scene.GetAll<Deadfall>();
 
-    /// Friends are also the buildings that can fall.
+    /// Friends include buildings that can be destroyed.
     public readonly List<Sighting> Enemies = [], Friends = [];
 
-    /// Steps in the snow that nobody seems to make end here.
+    /// Where footprints in the snow end whose maker can't be seen.
     public readonly List<Vector3> Tracks = [];
 
     public void Look(Camera camera)
@@ -56,7 +56,7 @@ sealed class Eyes
         }
         var place = Sight.MiddleOf(unit);
         var isInPicture = IsInPicture(camera.ToScreen(place));
-        if (!isInPicture && unit.Get<UIUnitScript>()?.m_IdentMarker is { m_UnitECMZone: true })   // nothing tells where he is
+        if (!isInPicture && unit.Get<UIUnitScript>()?.m_IdentMarker is { m_UnitECMZone: true })   // no marker tells where it is
         {
             known.Remove(unit);
             return;

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// A weapon of the drone as its operator knows it: from the shop, and from its plate on the screen.
 sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
 {
-    /// An operator lets a cannon cool before it overheats.
+    /// Shares of the heat at which a cannon overheats: it cools from the first one down to the second.
     const float TooHot = 0.9f, CoolEnough = 0.35f;
 
     readonly ProjectileScript? shot = weapon.m_FirePrefab?.Peek<ProjectileScript>();
@@ -46,7 +46,7 @@ sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
         : target.Health.bonusDamageWeakness == BonusDamageType.DT_Heavy ? record.strengthVsTanks
         : record.strengthVsVehicles);
 
-    /// Seconds until a shot strikes so far away.
+    /// Seconds until a shot strikes at this distance.
     public float FlightTime(float distance)
     {
         if (shot is null)

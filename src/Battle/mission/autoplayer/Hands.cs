@@ -16,7 +16,7 @@ abstract class Hands
     /// Moves the aim towards a place on the ground, where it comes to rest.
     public abstract void Aim(Vector3 aim, Vector3 at, SceneObject camera);
 
-    /// For a moment, with all as it is.
+    /// Pauses aiming; the trigger stays as it is.
     public virtual void Wait() { }
 
     public abstract void LetGo();
@@ -35,7 +35,7 @@ abstract class Hands
 
     public static void Point(Control control) => Post(InputEvent.Move(control.Rect.ToWindow(control.Rect.Size / 2)));
 
-    /// With the mouse, or else with its key.
+    /// Clicks the control, or presses its key.
     public static void Use(Control control, PlaysWith with)
     {
         if (with == PlaysWith.Mouse)

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// A hand on the arrows. It holds them until the aim will glide to the right place by itself, and corrects with short taps.
+/// A hand on the arrow keys. It holds them until the aim will glide to the right place by itself, and corrects with short taps.
 sealed class KeyHand(float skill) : Hands
 {
-    /// How fast it notices that the aim comes to rest elsewhere.
+    /// Share by which each frame corrects the place where the aim should come to rest.
     const float Notices = 0.06f;
 
     /// Metres by which it is content to miss.

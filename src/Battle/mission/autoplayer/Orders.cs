@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What the player knows of his mission from its briefing.
+/// What the player knows of the mission from its briefing.
 sealed class Orders
 {
     readonly MissionManagerScript mission = MissionManagerScript.Instance!;
@@ -9,23 +9,23 @@ sealed class Orders
     public Orders() => points =
         [.. mission.m_WinRules.Concat<Rule>(mission.m_LossRules).SelectMany(rule => rule.m_Points).Select(point => point!.Position)];
 
-    /// Where he looks while nobody is there.
+    /// Where the player looks while no enemy is there.
     public Vector3 Watched => mission.cameraPositionAfterIntroSequence?.Position ?? default;
 
     /// Places that enemies must not reach.
     public IReadOnlyList<Vector3> Points => points;
 
-    /// Nobody is taken in while enemies are so near.
+    /// True when the enemy is so near to a door that nobody is taken in.
     public bool KeepsDoorShut(Vector3 enemy) => Array.Exists(mission.m_WinRules, rule =>
         rule is { m_Condition: WinCondition.AlliesRescued or WinCondition.AlliesAtPoint, m_Points: [{ } door, ..] }
         && Vector3.Distance(door.Position, enemy) < MissionManagerScript.Base);
 
-    /// It is where a few more would lose the mission.
+    /// True when the enemy stands where a few more would lose the mission.
     public bool HasCome(Sighting enemy) => Array.Exists(mission.m_LossRules, rule => rule.m_Condition == LossCondition.EnemyAtPoint
         && (enemy.Type & rule.m_UnitType) != 0
         && Array.Exists(rule.m_Points, point => Vector3.Distance(point!.Position, enemy.Place) < point.Get<SphereCollider>()!.Radius));
 
-    /// The mission is won by their deaths, or lost when they get through.
+    /// True for enemies whose deaths win the mission, or who lose it by getting through.
     public bool Wants(UnitType type) =>
         Challenge is { } wanted ? (type & ~wanted) == 0
         : Array.Exists(mission.m_WinRules, rule => rule.m_Condition == WinCondition.EnemiesKilled && Means(rule, type))

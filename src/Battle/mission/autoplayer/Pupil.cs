@@ -6,14 +6,14 @@ namespace Kestrova;
 /// button. Beside an automatic player, which flies and answers what is asked, it plays the whole campaign.
 public sealed class Pupil : Component
 {
-    /// Seconds: to read a screen, and until a way is given up that leads nowhere.
+    /// Seconds to read a screen, until a way that leads nowhere is given up, and between two steps of the focus.
     const float Reads = 1.5f, Patience = 10, Steps = 0.1f;
 
-    /// When the amber button leads nowhere: the mission asks for more than he has, or for what he can't pay yet.
+    /// Buttons for when the amber one leads nowhere: the mission asks for gear that the player lacks, or can't pay yet.
     static readonly ImmutableArray<string> waysOut = ["Label_Upgrade", "Label_FrontLine"];
 
     PlaysWith with;
-    /// On its way to this control, from one to the next.
+    /// The control that it is moving the focus to.
     Control? sought;
 
     float readSince, triedSince;
@@ -69,7 +69,7 @@ public sealed class Pupil : Component
             GoTo(control);
     }
 
-    /// Enter is for what has the focus, and for its own control only where nothing has.
+    /// Presses Enter if the control has the focus, or if nothing has and Enter is its key; else Tab.
     void GoTo(Control control)
     {
         var focused = Game.Current.Canvases.Focused;

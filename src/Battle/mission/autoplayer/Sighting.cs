@@ -3,7 +3,7 @@ namespace Kestrova;
 /// What the automatic player knows of a unit: as much as the picture shows, or only where its marker points to.
 sealed class Sighting(SceneObject unit)
 {
-    /// Share of a new impression in what he thinks of its speed, and seconds until he looks for it again where it hid.
+    /// Share of each new measurement in the estimated speed, and seconds until a hidden unit is looked for again.
     const float Impression = 0.15f, Forgets = 4;
 
     public readonly SceneObject Unit = unit;
@@ -11,35 +11,35 @@ sealed class Sighting(SceneObject unit)
     readonly UnitType type = TypeInfoScript.UnitTypeOf(unit);
     readonly Suspect? suspect = unit.Get<Suspect>();
 
-    /// One of several who look alike may be the right one until he knows better.
+    /// True for one of several who look alike, until the player knows whether it is the right one.
     public bool IsUnclear => suspect is { IsKnown: false };
     public UnitType Type => IsUnclear ? UnitType.VIP : type;
 
     /// When it first showed, in the picture or as a marker.
     public readonly float KnownSince = Time.Now;
 
-    /// In the picture, and since when; else a marker at its edge shows the way.
+    /// Whether the unit is in the picture, and since when. Otherwise a marker at the edge shows the way.
     public bool InView { get; private set; }
     public float Since { get; private set; }
 
     /// Metres around its middle that a blast would hurt.
     public readonly float Size = unit.Tag == "Building" ? unit.Get<Collider>()!.Bounds.Extents.Length() : 0.5f;
 
-    /// The middle of its body, and metres a second.
+    /// The middle of the unit's body, and its speed in metres a second.
     public Vector3 Place { get; private set; } = Sight.MiddleOf(unit);
     public Vector3 Speed { get; private set; }
 
-    /// Damage that is on its way to it, and when the last of it strikes.
+    /// Damage that is on its way to the unit, and when the last of it strikes.
     public float Expected, ExpectedAt;
 
     public bool IsVehicle => Unit.Tag == "Vehicle";
 
-    /// Still stands when all shots on their way have struck.
+    /// True if the unit still stands when all shots on their way have struck.
     public bool NeedsMore => Time.Now > ExpectedAt || Health.m_Health > Expected;
 
     float lostAt = -Forgets;
 
-    /// It stands behind something.
+    /// True for some seconds after the unit has gone behind something.
     public bool IsLost => !InView && Time.Now - lostAt < Forgets;
 
     public void Lose() => (InView, lostAt) = (false, Time.Now);

@@ -8,7 +8,7 @@ public sealed class Toddler(int seed)
     readonly Random chance = new(seed);
     readonly List<Key> held = [];
 
-    /// For so many seconds of the game, or until something has happened; then the child is carried away from the table.
+    /// Plays for 'seconds' of game time, or until 'until' is true. Then it lets go of everything.
     public void Play(Game game, float seconds, Func<bool>? until = null)
     {
         for (var end = game.FrameCount + seconds / Time.Frame; game.FrameCount < end && until?.Invoke() != true; game.Step())

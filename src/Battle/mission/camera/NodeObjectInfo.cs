@@ -5,9 +5,9 @@ public sealed class NodeObjectInfo
 {
     public SceneObject nodeTransform = null!;
 
-    /// Their triggers go off when the camera arrives.
+    /// Objects whose triggers go off when the camera arrives.
     public SceneObject[] nodeTransformList = [];
 
-    /// Seconds that it stays.
+    /// Seconds that the camera stays.
     public float waitTime;
 }

@@ -2,7 +2,8 @@ namespace Kestrova;
 
 partial class DailyMissionManager
 {
-    /// The key of the next one, another than the last where there is a choice. None as long as the player has won nothing that can be flown again.
+    /// The key of the next mission, another than the last where there is a choice. Null until the player has won one that can be flown
+    /// again.
     static string? Choose(StructDailyMission band, string last)
     {
         var tiers = band.ListTierProbability.Select(tier => (tier.Probability, Missions: Candidates(tier.CampaignIndex)))
@@ -23,7 +24,7 @@ partial class DailyMissionManager
         select mission.pk,
     ];
 
-    /// What tiers without missions leave of the chances goes to the others in equal parts.
+    /// Picks a tier by chance. The shares of tiers without missions go to the others in equal parts.
     static string[] Any((float Probability, string[] Missions)[] tiers)
     {
         var extra = (100 - tiers.Sum(tier => tier.Probability)) / tiers.Length;

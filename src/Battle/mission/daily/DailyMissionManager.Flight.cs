@@ -1,17 +1,17 @@
 namespace Kestrova;
 
-/// It is flown as a mission of its own, which borrows all that makes the chosen one.
+/// The daily mission is flown as a mission of its own, which borrows the place, the texts and the targets of the chosen one.
 partial class DailyMissionManager
 {
     static MissionStaticData Template => StaticDataFinder.GetMission(Mission.DailyMission_Templet1)!;
 
-    /// It can be flown now.
+    /// The mission can be flown now.
     public bool IsOpen => TimeMgr.TimerState == TimerState.START && m_saveDta.m_noOfAttempts > 0;
 
-    /// Not after a victory, nor when the day has ended meanwhile.
+    /// False after a victory, and when the day has ended meanwhile.
     public bool CanFlyAgain => IsOpen && Chosen?.sceneName == Template.sceneName;
 
-    /// Opens its briefing.
+    /// Opens the mission's briefing.
     public void PlayDaliyMission()
     {
         if (!isValidMissionAvailable())
@@ -25,7 +25,7 @@ partial class DailyMissionManager
         PersistentDataManager.PopUpObj = RUDID_PanelManager.ActivatePopUp(Briefing);
     }
 
-    /// With the weapons that hang on the drone for the campaign.
+    /// Gives the drone the weapons that it has in the campaign.
     static void Arm()
     {
         var pk = PersistentDataManager.GetCurrentRudidPK();
@@ -53,7 +53,7 @@ partial class DailyMissionManager
         MissionObjectiveManager.Self.GetAndBuildAnalystsForMission(it.pk);
     }
 
-    /// As the flight begins.
+    /// Uses up an attempt as the flight begins. False when the mission can't be flown any more.
     public bool TakeAttempt()
     {
         if (!IsOpen)
@@ -64,7 +64,7 @@ partial class DailyMissionManager
         return true;
     }
 
-    /// Together with its payment, or a killed game would find the mission paid and still there.
+    /// Belongs in one save with the payment, or a killed game would find the mission paid and still there.
     public void EndFlight(bool isWon)
     {
         IsTimerRunning = true;
@@ -72,7 +72,7 @@ partial class DailyMissionManager
             SetNewMission();
     }
 
-    /// Whoever doesn't fly it, or has come back, is in the campaign again.
+    /// Returns to the campaign, after the flight or without one.
     public static void Leave()
     {
         if (PersistentDataManager.gameMode != GameMode.DailyMissionMode)

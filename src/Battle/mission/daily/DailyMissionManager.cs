@@ -1,35 +1,35 @@
 namespace Kestrova;
 
-/// One mission of the campaign a day, for a number of attempts and a reward of its own. Who has won it, or used up his attempts, has the
-/// next one as soon as the day is over.
+/// One mission of the campaign a day, for a number of attempts and a reward of its own. After a victory, or the last attempt, the next
+/// mission opens as soon as the day is over.
 public sealed partial class DailyMissionManager : LastingManager<DailyMissionManager>
 {
     const string Briefing = "StoryPopUp_UGUI";
 
-    /// Between two looks at the clock.
+    /// Seconds between two looks at the clock.
     const float LookAgain = 0.5f;
 
     DailyMissionDataSo table = new();
 
     public DailyMissionSaveData m_saveDta { get; private set; } = new();
 
-    /// Whether it may be flown, and how long still or when.
+    /// Tells whether the mission can be flown, and for how long still, or when.
     public TimeManager TimeMgr { get; private set; } = new();
 
-    /// Stands still while the mission is flown.
+    /// False while the mission is flown: its day can't end then.
     public bool IsTimerRunning = true;
 
     static PlayerData Player => PersistentDataManager.playerData!;
     static double Length => HVGameVariable.Instance.DurationForDailyMission;
 
-    /// The mission of the campaign that it is.
+    /// The mission of the campaign that was chosen.
     public MissionStaticData? Chosen => StaticDataFinder.GetMission(m_saveDta.m_currentMissionPK);
 
     public bool isValidMissionAvailable() => Chosen != null;
 
     protected override void OnStarted() => Every(LookAgain, nameof(LookAtClock));
 
-    /// What is owed for the last flight is paid by what stands here, so nothing moves on yet.
+    /// Loads the mission as it was saved. Nothing moves on yet: the last flight may still have to be paid by it.
     public void LoadDailyMissionData()
     {
         table = DailyMissionDataSo.Load();
@@ -40,7 +40,7 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
         SetTimer();
     }
 
-    /// As the player comes home: he may have reached the rank for it, or won what can be flown again.
+    /// Chooses the first mission when the player comes home, if they have reached the rank and won a mission that can be flown again.
     public void ToCheckMissionOnStart()
     {
         if (!HVGameVariable.Instance.isDailyMissionEnable || isValidMissionAvailable()
@@ -50,10 +50,10 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
         SetFreshMission();
     }
 
-    /// From now on. There may be none for this player.
+    /// Chooses a mission that opens at once. There may be none for this player.
     public void SetFreshMission() => Begin(0);
 
-    /// The next one begins when the day of the present one is over, or would have been if nobody had looked for longer.
+    /// Chooses the next mission. It opens when the present day is over; if days were missed, the rhythm of the days stays.
     public void SetNewMission()
     {
         var left = m_saveDta.m_startTimeInSecond + m_saveDta.m_durationInSecond - ServerTime.RealTime;
@@ -110,7 +110,7 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
             Expire();
     }
 
-    /// A device's clock that was ahead has been put right: nobody waits for longer than a day.
+    /// Shortens the wait to a day. It is longer when a device's clock was ahead and has been put right.
     void ComeNearer()
     {
         var latest = ServerTime.RealTime + m_saveDta.m_durationInSecond;
@@ -126,7 +126,7 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
         if (PersistentDataManager.gameMode == GameMode.DailyMissionMode && Q_StateManager.self is { } screens && screens.popUpHistory.Any(popup => popup.Name == Briefing))
         {
             if (screens.CurrentActivePopup?.Name != Briefing)
-                return;   // he is about to fly it, or reads something else first
+                return;   // the player is about to fly it, or reads something else first
             RUDID_PanelManager.DeactivatePopUp(Briefing);
             D_Panel_SimpleOk.Open("Label_Caution", "Key_Daily_Mission_Expire");
         }

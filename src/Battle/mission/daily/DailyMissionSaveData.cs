@@ -3,7 +3,7 @@ namespace Kestrova;
 /// The mission of the day, as it is saved.
 public sealed class DailyMissionSaveData
 {
-    /// Its day, in seconds since 1970. After a victory that of the next mission is still to come.
+    /// Start of the day in seconds since 1970, and its length in seconds. After a victory the next mission's day is still to come.
     public double m_startTimeInSecond, m_durationInSecond;
 
     /// Keys of missions of the campaign; empty for none.
@@ -15,9 +15,9 @@ public sealed class DailyMissionSaveData
     public TimerState state;
     public int GoldRewardQuantity, CashRewardQuantity;
 
-    /// Those that are left, and all.
+    /// Attempts that are left, and all.
     public int m_noOfAttempts, m_noOfTotlaAttempts;
 
-    /// What it pays.
+    /// The reward, despite the name.
     public PurchaseCost Price = new();
 }

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public sealed class StructDailyMission
 {
-    /// Both belong to it.
+    /// Both levels are included.
     public int MinPlayerLevel, MaxPlayerLevel;
 
     public int GoldRewardQuantity, CashRewardQuantity;

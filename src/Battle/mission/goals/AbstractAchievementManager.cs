@@ -7,13 +7,13 @@ public abstract class AbstractAchievementManager
 
     Action? atEnd;
 
-    /// Since the results were last shown.
+    /// Goals that were reached since the results were last shown.
     public List<AnalystScript> RecentlyCompletedAnalysts => recentlyCompletedAnalysts;
 
     public abstract void Init();
     public abstract void GetAndBuildAnalysts();
 
-    /// Those that are shown now. Null for a mission that isn't known.
+    /// Goals that are active now. Null for a mission that isn't known.
     public abstract List<AnalystScript>? GetActiveAnalysts(string missionPK);
     public abstract List<AchievementStaticData> GetIncompleteAchievements(string missionPK);
     public abstract bool TryGetAnalystFromAchievementPK(string achievementPK, out AnalystScript? analystToReturn,

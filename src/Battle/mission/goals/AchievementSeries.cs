@@ -5,7 +5,7 @@ public sealed class AchievementSeries
 {
     readonly AchievementStaticData[] steps;
 
-    /// Its place among all, which gives the ribbon its stripes.
+    /// Its place among all series, and that of its group: they choose the ribbon's pattern and colours.
     readonly int number, groupNumber;
 
     AchievementSeries(AchievementStaticData[] steps, int number, int groupNumber) =>
@@ -51,7 +51,7 @@ public sealed class AchievementSeries
 
     int Number(AchievementStaticData step) => Array.IndexOf(steps, step) + 1;
 
-    /// From 1.
+    /// The step's number, from 1.
     public int Number(AnalystScript step) => Array.FindIndex(steps, one => one.pk == step.m_AchievementPK) + 1;
 
     /// From 0 to 1, and the count behind it.

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// Follows the achievements of the whole game. What is reached is noted and paid in one save, so a killed game has both or
-/// neither; whoever can shows it afterwards.
+/// Follows the achievements of the whole game. What is reached is noted and paid in one save, so a killed game has both or neither; screens
+/// show it afterwards.
 public sealed class GlobalAchievementManager : AchievementManager<GlobalAchievementManager>
 {
     List<AnalystScript> analysts = [];
 
-    /// Those that are still to be reached.
+    /// Achievements that are still to be reached.
     public IReadOnlyList<AnalystScript> Analysts => analysts;
 
     public override void Init()
@@ -32,7 +32,7 @@ public sealed class GlobalAchievementManager : AchievementManager<GlobalAchievem
     protected override void OnStatChanged(string statName, float changeAmount, StatChangeType changeType, UniqueUnitType unit)
     {
         var stat = StatsKey.Parse(statName);
-        if (!Counts(stat))   // most aren't: each shot has several
+        if (!Counts(stat))   // most don't, and each shot changes several
             return;
         UpdateStats(analysts, stat, changeAmount, changeType);
         UpdateCompletionStatus(analysts, "");
@@ -55,7 +55,7 @@ public sealed class GlobalAchievementManager : AchievementManager<GlobalAchievem
                     condition.ChangeCount(changeAmount, changeType);
     }
 
-    /// What is paid for one may complete another.
+    /// Notes what was reached. The reward of one achievement may complete another.
     protected override void UpdateCompletionStatus(List<AnalystScript> analysts, string missionPK)
     {
         foreach (var analyst in analysts.FindAll(analyst => analyst.AreAllConditionsMet()))

@@ -6,7 +6,7 @@ public sealed partial class MissionChallengeManager
     /// The enemies of the newest challenge, until somebody starts them.
     List<PVP_WaveSpwanInfo>? newChallengeWaveInfoList;
 
-    /// The one that ended last, won or lost.
+    /// The challenge that ended last, won or lost.
     AnalystScript? prevCompletedAnalyst;
 
     void Remember(AnalystScript analyst)
