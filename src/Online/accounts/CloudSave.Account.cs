@@ -2,13 +2,13 @@ namespace Kestrova;
 
 public sealed partial class CloudSave
 {
-    /// Codes of a refusal: the account has another player, or the player another account.
+    /// Codes of a refused login: the account belongs to another player, or the player has another account.
     const int OtherPlayer = 10001, OtherAccount = 10003;
 
-    /// Before the login to the account ends, which a game that is never closed has to prolong.
+    /// A login to an account is renewed when it ends within this time. Otherwise it would end in a game that is never closed.
     const long SecondsToRenew = 30 * 86400;
 
-    /// Proves the player to the account that he plays with. Tells why it didn't, as a key of the texts.
+    /// Logs a signed-out player in to their account again. A failure comes as a key of the texts.
     public void SignInAgain(string name, string password, Action done, Action<string> failed) => StartTask(Prove(name, password, done, failed));
 
     Steps Prove(string name, string password, Action done, Action<string> failed)
@@ -28,8 +28,8 @@ public sealed partial class CloudSave
         }
     }
 
-    /// Ties the player to the Zuvez account that he has logged in to. If somebody plays with it already, his progress can be taken
-    /// over, or replaced by this one: then there is a difference in the end. A failure comes as a key of the texts.
+    /// Connects the player to the Zuvez account that they have logged in to. If the account belongs to another player, `Difference` is set:
+    /// its progress can be taken over or replaced. A failure comes as a key of the texts.
     public void SignIn(string account, string token, Action done, Action<string> failed) => StartTask(Enter(account, token, done, failed));
 
     Steps Enter(string account, string token, Action done, Action<string> failed)
@@ -69,7 +69,7 @@ public sealed partial class CloudSave
         }
     }
 
-    /// Before the player goes on as another: their places in running events go along, and events that are over pay.
+    /// Call this before the player goes on as another one. Moves their places in running events along, and pays the prizes of past events.
     public void TakeAlong(Login next, Action done, Action failed) => StartTask(Bring(next, done, failed));
 
     Steps Bring(Login next, Action done, Action failed)
@@ -87,11 +87,11 @@ public sealed partial class CloudSave
         LastPrizes.Collect(done, failed);   // last: an event that ended in between would neither go along nor pay
     }
 
-    /// The friends of the account who play, too.
+    /// Keeps the account's friends who play the game, too.
     static void Befriend(ServiceCall call) => PersistentDataManager.UpdateFriendsList([.. call.Reply["friends"].AsArray.Select(friend =>
         new PlayerFriend(friend["user"].AsString ?? "", friend["name"].AsString ?? "", friend["facebook"].AsString ?? ""))]);
 
-    /// Those that he has made elsewhere, too. Whoever asks for them stays logged in to his account.
+    /// Fetches the account's friends, including those added on other machines. This also prolongs the login to the account.
     Steps RefreshFriends(Login login)
     {
         if (FacebookManager.Account is not { } account || !PersistentDataManager.PlayerConnectedToFacebook())

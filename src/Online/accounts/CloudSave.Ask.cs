@@ -4,8 +4,8 @@ public sealed partial class CloudSave
 {
     Action? parked;
 
-    /// For what needs a login. Without one it fails at once; the last question that did so is asked again when there is one, and may
-    /// succeed after all.
+    /// Sends a request that needs a login. Without a login, 'failed' is called at once. The last request that failed so is sent again after
+    /// the next login, so 'answered' may still follow.
     public static void Ask(Func<Login, ServiceCall> call, Action<GenericDTO> answered, Action failed)
     {
         if (Instance is { } it && Login.Current is { } login && OnlineServices.Url != "")

@@ -4,7 +4,7 @@ public sealed partial class CloudSave
 {
     bool isDeleting;
 
-    /// The account goes last: with it the right to delete the rest.
+    /// Deletes scores and save first, and the account last: without it, nothing else may be deleted.
     Steps Delete(Action done, Action failed)
     {
         if (!ClearUserDataFromServer.IsNeeded)
@@ -12,7 +12,7 @@ public sealed partial class CloudSave
             done();
             yield break;
         }
-        isHeld = isDeleting = true;   // or a save would bring it all back
+        isHeld = isDeleting = true;   // a save would bring everything back
         while (isBusy && isDeleting)
             yield return Wait.NextFrame;
         if (Login.Current is null && !IsSignedOut)
@@ -37,6 +37,6 @@ public sealed partial class CloudSave
         failed();
     }
 
-    /// The player has changed his mind. What is gone there already comes back with the next save.
+    /// Stops the deletion. What is already gone on the services comes back with the next save.
     public void StopDeletion() => isDeleting = false;
 }

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// What goes on from what, here and on the services.
+/// Finds out whether the saves here and on the services continue each other.
 public sealed partial class CloudSave
 {
     const int LongestToken = 900;
 
-    /// Notes what is sent before it goes: should the answer get lost, both sides still know what goes on from it.
+    /// Adds the save's fingerprint to the token before the save is sent. If the reply gets lost, both sides still know which save comes next.
     static string SignSave()
     {
         var player = PersistentDataManager.playerData!;
@@ -15,7 +15,7 @@ public sealed partial class CloudSave
         return fingerprint;
     }
 
-    /// Services of an earlier version refuse a token with anything behind it.
+    /// The save with its token alone. Services of an earlier version refuse a token that is followed by fingerprints.
     static string WithBareToken()
     {
         var save = PersistentDataManager.DeserializeFromXML<PlayerData>(Prefs.GetText(PersistentDataManager.PlayerDataStorageId));
@@ -25,7 +25,7 @@ public sealed partial class CloudSave
 
     static void Agree(string? token, string fingerprint) => PersistentDataManager.SetVersionToken(token is null ? null : $"{token} {fingerprint}");
 
-    /// What can't be told from this progress, and what it goes on from, is nothing to ask the player about.
+    /// Sets `Difference` if the services have progress that this one doesn't continue, and always after a login to another player's account.
     Steps Compare(Login login, string account = "")
     {
         var load = GameService.Load(login);

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// Keeps the player logged in, and his progress on the services: one thing at a time, and never in the way of the game. What can't be
-/// done now is done as soon as they answer again.
+/// Keeps the player logged in, and sends their progress to the services. Does one thing at a time, and never holds up the game.
+/// Retries until the services answer.
 public sealed partial class CloudSave : Component
 {
     const string OldToken = "version_token is old";
 
-    /// Seconds between two tries.
+    /// Seconds between two tries; doubled after each failure.
     const float ShortestPause = 1, LongestPause = 30;
 
     static readonly CurrentInstance<CloudSave> instance = new();
@@ -14,15 +14,15 @@ public sealed partial class CloudSave : Component
     readonly List<(Action? Arrived, Action? Failed)> asked = [];
     bool isDue = true, isConnected, isKept, isBusy, isHeld;
 
-    /// In milliseconds, like Time.RealMillis.
+    /// No retry before this time, in milliseconds like Time.RealMillis.
     long restUntil;
 
     public static CloudSave? Instance => instance.It;
 
-    /// Until the player has chosen, nothing is saved there.
+    /// The progress on the services that this one doesn't continue. Nothing is saved there until the player has chosen between the two.
     public ProgressDifference? Difference { get; private set; }
 
-    /// The services don't know his login any more, and only the player can prove himself to his account. He plays on meanwhile.
+    /// The services no longer know the login of a player with an account. Only the player can log in again; until then they play on.
     public static bool IsSignedOut => Login.Current is null && PersistentDataManager.PlayerConnectedToFacebook();
 
     bool CanWork => OnlineServices.Url != "" && Difference is null && !isHeld && PersistentDataManager.playerData != null;
@@ -36,7 +36,7 @@ public sealed partial class CloudSave : Component
         StartTask(Work());
     }
 
-    /// Begins anew with whoever is logged in and what is played now. A difference that is still there is found again.
+    /// Starts again with the current login and progress. A difference that still exists is found again.
     public void GoOn() => (Difference, isDue, isConnected, restUntil) = (null, true, false, 0);
 
     void Save(Action? arrived, Action? failed)
@@ -48,7 +48,7 @@ public sealed partial class CloudSave : Component
         if ((arrived, failed) == (null, null))
             return;
         asked.Add((arrived, failed));
-        restUntil = 0;   // somebody waits
+        restUntil = 0;   // a caller waits: retry at once
     }
 
     Steps Work()
@@ -73,7 +73,7 @@ public sealed partial class CloudSave : Component
                 StartTask(AskAfterAll());
                 continue;
             }
-            Answer(asked, false);   // it would take them as long to hear the same
+            Answer(asked, false);   // requests made meanwhile would fail the same way
             (isDue, isConnected) = (true, false);
             for (var next = restUntil = Time.RealMillis + (long)(pause * 1000); next == restUntil && Time.RealMillis < next;)
                 yield return Wait.NextFrame;
@@ -118,7 +118,7 @@ public sealed partial class CloudSave : Component
         }
         else if (save.Reason == OldToken)
         {
-            PersistentDataManager.SetVersionToken(before);   // they don't have it
+            PersistentDataManager.SetVersionToken(before);   // the services don't have the new save
             yield return Until(StartTask(Compare(login)));
         }
         else
@@ -159,13 +159,13 @@ public sealed partial class CloudSave : Component
         Note(guest);
     }
 
-    /// A login that isn't known any more is forgotten: the next one takes the progress along.
+    /// Handles a failed request. A login that the services refuse is forgotten; the next login keeps the progress.
     void Note(ServiceCall call)
     {
         if (call.Succeeded)
             return;
         Game.Current.Log.Note($"The services say: {call.Reason}");
-        if (call.IsLoginRefused && call.Login == Login.Current)   // or a late answer would end the next login
+        if (call.IsLoginRefused && call.Login == Login.Current)   // a late reply must not end the next login
         {
             (Login.Current, isDue, isConnected) = (null, true, false);
             if (call.IsPlayerUnknown && IsSignedOut)

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// All that the game asks its own service. The names of fields are the service's.
+/// All requests to the game's own service. The service prescribes the names of the fields.
 public static class GameService
 {
     /// Succeeds when logins and saves work.
     public static ServiceCall CheckConnection() => new("connection/connection_check/", null, [("test", "test")]);
 
-    /// The same installation is always the same player, until he has an account.
+    /// Logs in without an account. An installation is always the same player until that player gets an account.
     public static ServiceCall LogInAsGuest() => LogInAsGuest(InstallationId.Get(), InstallationId.Secret);
 
     internal static ServiceCall LogInAsGuest(string installation, string secret) =>
@@ -18,12 +18,12 @@ public static class GameService
     public static ServiceCall LogInByName(string name, string password) =>
         new("user/login/", null, [("username", name), ("password", password)]);
 
-    // With one that the player has logged in to elsewhere.
+    // With a Zuvez account that the player has already logged in to.
     public static ServiceCall LogIn(string account, string token) => new("user/login/facebook/", null, Proof(account, token));
     public static ServiceCall Connect(Login login, string account, string token) => new("user/connect/facebook/", login, Proof(account, token));
     public static ServiceCall GetFriends(Login login, string account, string token) => new("user/friends/facebook/", login, Proof(account, token));
 
-    /// His places in running events go along with who goes on as another player.
+    /// Moves the former player's places in running events to the next one.
     public static ServiceCall TakeAlong(Login next, Login former) => new("user/take_along/", next, [("former_skey", former.Key)]);
 
     static (string, string)[] Proof(string account, string token) => [("facebook_id", account), ("access_token", token)];
@@ -42,25 +42,25 @@ public static class GameService
     public static ServiceCall Load(Login login) => new("game/player/load_game/", login, []);
     public static ServiceCall MatchVersion(Login login, string token) => new("game/player/match_version/", login, [("version_token", token)]);
 
-    /// What the service knows of the game's own data. The number at the end keeps old copies on the way from answering.
+    /// What the service knows of the game's own data. The random number at the end keeps caches from answering.
     public static ServiceCall GetStaticGameData() =>
         new($"game/data/get_game_static_data/?v={PluginKeyMaster.Instance.CurrentGameVersion}{Game.Current.Random.Next(1, 24)}");
 
-    // Gifts and the like; they wait there for their player.
+    // Gifts and the like. They stay on the service until their player takes them.
     public static ServiceCall SendPresent(Login login, string to, string message) =>
         new("gifts/send_gift/", login, [("to", to), ("data", message)]);
     public static ServiceCall ListPresents(Login login) => new("gifts/get_gifts/", login, []);
     public static ServiceCall TakePresent(Login login, string id) => new("gifts/accept_gift/", login, [("gift_id", id)]);
     public static ServiceCall TakePresents(Login login, IEnumerable<string> ids) => new("gifts/accept_gifts/", login, [.. ids.Select(id => ("gift_ids", id))]);
 
-    // The boards of missions. What is said of the player stands beside his score.
+    // The scoreboards of missions. 'player' is shown beside the score.
     public static ServiceCall SendScore(Login login, string mission, int score, string player) =>
         new("scoreboard/set_score/", login, [("scoreboard", mission), ("score", $"{score}"), ("meta", player)]);
     public static ServiceCall GetScores(Login login, string mission) => new("scoreboard/get_scores/", login, [("scoreboard", mission)]);
     public static ServiceCall GetScores(Login login, string mission, string[] players) =>
         new("scoreboard/friends/", login, [("scoreboard", mission), .. players.Select(player => ("friends", player))]);
 
-    /// Loose records, for developers.
+    /// Single records, for developers.
     internal static ServiceCall AskStore(Login login, (string, string)[] fields) => new("store/", login, fields);
 
     public static ServiceCall DeleteSave(Login login) => new("game/player/delete_game/", login, []);

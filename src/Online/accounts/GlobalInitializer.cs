@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// Brings the player's progress up. It is there at once: the services are never waited for, and hear of it when they answer.
+/// Loads the player's progress when the game starts. This never waits for the services; they are asked in the background.
 public sealed class GlobalInitializer
 {
     public event Action? OnInitComplete;
 
-    /// What goes on for as long as the game runs does so on the root.
+    /// Adds to the root what runs as long as the game does.
     public void Init(SceneObject root)
     {
         if (!Prefs.Has(PersistentDataManager.InstalledAt))
@@ -16,7 +16,7 @@ public sealed class GlobalInitializer
         var player = BackendManager.GetLoggedInUserID();
         PersistentDataManager.LoadPlayerData(player, player);
         if (FacebookManager.LoggedIn && !PersistentDataManager.PlayerConnectedToFacebook())
-            FacebookManager.Logout();   // he never said which progress he wants
+            FacebookManager.Logout();   // the player never said which progress to keep
         root.Add<ServiceClock>();
         root.Add<CloudSave>();
         GlobalAccessor.Self.db = new RudidBackend(new());

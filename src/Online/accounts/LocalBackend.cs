@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
-/// Answers like a server on which everybody may log in and nobody has a save. It asks no network.
+/// Answers without a network, like a server that lets everybody log in and has no saves. Daily rewards and mystery boxes throw.
 public class LocalBackend : IGameBackend
 {
     public string Login(string uid) => new JsonObject { ["user_id"] = uid, ["skey"] = "nobodychecksthiskey" }.ToJsonString();
@@ -12,5 +12,5 @@ public class LocalBackend : IGameBackend
     public string GetMysteryBox() => throw new NotImplementedException();
 }
 
-/// The same: the simplest server there is.
+/// Identical to LocalBackend.
 public sealed class DumbBackend : LocalBackend;

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Proves a player to the services: his id, and the key that this login gave.
+/// Proves a player to the services, by their id and the key of this login.
 public sealed record Login(string UserId, string Key)
 {
-    /// Of this installation; it outlives the program. The key is enciphered with the installation's secret, which lies elsewhere.
+    /// The login of this installation; it is kept between starts. The key is encrypted with the installation's secret, which is in another file.
     public static Login? Current
     {
         get => Prefs.GetText(BackendManager.LoggedInKey) is { Length: > 0 } user
@@ -12,7 +12,7 @@ public sealed record Login(string UserId, string Key)
             : null;
         set
         {
-            Prefs.Delete(BackendManager.SessionKey);   // first: a new name with an old key would be a forgery
+            Prefs.Delete(BackendManager.SessionKey);   // first: the new name must never stand beside the old key
             if (value is null)
             {
                 Prefs.Delete(BackendManager.LoggedInKey);
@@ -23,7 +23,7 @@ public sealed record Login(string UserId, string Key)
         }
     }
 
-    /// None unless it succeeded.
+    /// Reads the login from a reply; null if the request failed.
     public static Login? From(ServiceCall login) =>
         login.Succeeded && login.Reply["user_id"].AsString is { Length: > 0 } user && login.Reply["skey"].AsString is { Length: > 0 } key
             ? new(user, key)

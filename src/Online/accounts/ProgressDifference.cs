@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Progress was made elsewhere since the two last agreed. 'There' is the save of the services, none if it can't be read; the token is
-/// for whoever goes on from it or replaces it. The account is named when the player has just logged in to it.
+/// The services have progress that this one doesn't continue. 'There' is their save, or null if it can't be read. 'Token' is needed to
+/// continue or replace that save. 'Account' is set when the player has just logged in to it.
 public sealed record ProgressDifference(Login Login, string Account, string Token, PlayerData? There)
 {
-    /// Where there is something new, as a key of the texts. He may have played on since the difference was found, and whether the services
-    /// have ever had what was sent without an answer, nobody knows.
+    /// Says where there is new progress, as a key of the texts. Compared anew each time, since the player may have played on.
+    /// If this progress was sent without a reply, nobody knows which is newer: the text then says only that they differ.
     public string Note
     {
         get
@@ -19,6 +19,6 @@ public sealed record ProgressDifference(Login Login, string Account, string Toke
         }
     }
 
-    /// Nobody is asked the same twice in a row.
+    /// Keeps the game from asking the same question twice in a row.
     public bool WasShown { get; set; }
 }

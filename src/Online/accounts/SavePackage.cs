@@ -6,7 +6,7 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
-/// A save as it travels: a document in Base64, compressed, and once more in Base64.
+/// A save as it is sent: a document in Base64, compressed, and once more in Base64.
 static class SavePackage
 {
     const string Mark = "sv2";
@@ -14,7 +14,7 @@ static class SavePackage
 
     static readonly JsonSerializerOptions plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    /// Holds nobody's save.
+    /// A package without any save.
     public static string Empty => Wrap(new(), Settings.Text("saveWord"));
 
     static string Key(string player) => "player_data_" + player;
@@ -30,7 +30,7 @@ static class SavePackage
     static string Wrap(JsonObject saves, string word) => Convert.ToBase64String(Encoding.UTF8.GetBytes(
         new JsonObject { ["data"] = saves, ["secret_word"] = word }.ToJsonString(plain)));
 
-    /// Nothing unless this player's save is in it. Without the mark it isn't compressed.
+    /// Null unless the package has this player's save. A package without the mark isn't compressed.
     public static string? Unpack(string player, string package)
     {
         try

@@ -2,20 +2,20 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
-/// One question to the game's own service. Once it has ended there is a reply, whatever came of it.
+/// A request to the game's own service. Once it has ended, there is a reply, even after a failure.
 public sealed class ServiceCall : IOperation
 {
-    /// The code of a refusal: whoever waits for a minute may ask again.
+    /// Code of a refusal by the rate limit; the same request may succeed a minute later.
     public const int TooOften = -10008;
 
     const float Patience = 40;
 
     readonly WebRequest question;
 
-    /// Whose call it is; none before a login.
+    /// The login that the request is sent with; null for requests before a login.
     public readonly Login? Login;
 
-    /// The fields are read beside the game, while it goes on: they may take their time.
+    /// 'fields' is enumerated on another thread, so producing them may take long.
     internal ServiceCall(string path, Login? login, IEnumerable<(string Name, string Value)> fields, params (string, string)[] headers)
     {
         Login = login;
@@ -27,18 +27,18 @@ public sealed class ServiceCall : IOperation
         question = Web.Post(OnlineServices.Url + path, fields.Select(field => KeyValuePair.Create(field.Name, field.Value)), Patience, headers);
     }
 
-    /// Asks for what everybody may read.
+    /// Sends a request that needs no login.
     internal ServiceCall(string path) => question = Web.Get(OnlineServices.Url + path, Patience);
 
     public bool Ended => question.Ended;
 
-    /// Whatever the answer is.
+    /// True when a reply came, even if it is a refusal.
     public bool IsAnswered => question.Succeeded;
 
-    /// Services of an earlier version have never heard of it.
+    /// Services of an earlier version don't know this request.
     public bool IsUnheardOf => question.Status == 404;
 
-    /// Without an answer it holds the reason only.
+    /// The service's reply. If none came, it only has the reason.
     public GenericDTO Reply =>
         field ??= question.Succeeded ? new(question.Text) : new(new JsonObject { ["reason"] = question.Error });
 
@@ -48,7 +48,7 @@ public sealed class ServiceCall : IOperation
 
     public bool IsPlayerUnknown => Login != null && !Succeeded && Reason == "User does not exist";
 
-    /// The service doesn't know this login any more, or not its player.
+    /// The service no longer knows this login or its player.
     public bool IsLoginRefused =>
         IsPlayerUnknown || Login != null && !Succeeded && Reason is "Session cannot be found" or "Session key does not match";
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// Asks the services for their time until they tell it, and again when the game comes back from a pause: nobody knows how long that was.
+/// Asks the services for the time until they answer, and again after each pause of the game, whose length is unknown.
 public sealed class ServiceClock : Component
 {
     const float Pause = 5;

@@ -1,7 +1,7 @@
 namespace Brevix;
 
-/// The game's line to the backend: where it is, who asks, and the host of all that is under way. Each module adds its calls
-/// in a file of its own. Whoever makes it sets it up before its first frame.
+/// The game's connection to the backend: its address, the current user, and the host of running requests. Each topic adds its
+/// calls in a file of its own. Set the fields before the component's first frame.
 public sealed partial class BXManager : SingletonManager<BXManager>
 {
     public const string DEFAULT_DATE_FORMAT = "yyyy-MM-dd HH:mm:ss zzz", GUID_FORMAT_STRING = "N";
@@ -24,25 +24,25 @@ public sealed partial class BXManager : SingletonManager<BXManager>
 
     public static BXManager? instance => Exists ? Get : null;
 
-    /// For what can't be done without it.
+    /// The manager, for calls that need one. Throws without it.
     internal static BXManager Host => instance ?? throw new InvalidOperationException("There is no BXManager.");
 
-    /// Who logged in last. A logout leaves him here.
+    /// The user who logged in last; still set after a logout.
     public static BXUser? User { get => client.Value.User; internal set => client.Value.User = value; }
 
-    /// Leaves a line for each step in the log.
+    /// Writes each step to the log.
     public static bool debug_output { get => client.Value.IsTalkative; set => client.Value.IsTalkative = value; }
 
-    /// For networks that spoil plain requests: forms go out without a type, whatever the server says is read, and only a
-    /// missing connection is tried again.
+    /// For networks that break normal requests: forms are sent without a content type, refusals are read like replies, and only a
+    /// missing connection is retried.
     public static bool use_http { get => client.Value.UsesHttp; set => client.Value.UsesHttp = value; }
 
-    /// Ends in "/v1/app".
+    /// The backend's address. Ends in "/v1/app"; the game's id follows in each request.
     public static string BaseURL => client.Value.Urls[(int)(instance?.env ?? ENVIRONMENT.SANDBOX)];
 
     internal bool IsConnected => runtimePlatform >= BXRuntimePlatform.WIN_PHONE_8_0 || Web.HasNetwork;
 
-    /// What push services call it.
+    /// The platform's name for push services.
     public static string platformToString(BXRuntimePlatform platform) => platform switch
     {
         BXRuntimePlatform.GOOGLE_ANDROID => "android",
@@ -53,14 +53,14 @@ public sealed partial class BXManager : SingletonManager<BXManager>
         _ => "unknown",
     };
 
-    /// An empty address leaves the one that is there.
+    /// An empty address changes nothing.
     public static void SetBaseUrl(ENVIRONMENT env, string? url)
     {
         if (!string.IsNullOrEmpty(url))
             client.Value.Urls[(int)env] = url;
     }
 
-    /// For what a call can't do without. The error reaches the caller, and nothing is sent.
+    /// Throws if an argument that a call needs is missing; nothing is sent then.
     internal static void Need(string? value, string what, string problem = "cannot be empty")
     {
         if (string.IsNullOrEmpty(value))

@@ -1,9 +1,9 @@
 namespace Brevix;
 
-/// What the game can do with a clan at hand.
+/// What the game can do with a clan that it has.
 public sealed partial class BXClan
 {
-    /// The leader is the user on this device.
+    /// The user on this device, as the clan's leader.
     static BXUser Leader => BXManager.User ?? throw new InvalidOperationException("Nobody is logged in.");
 
     public static void Create(BXUser owner, JsonMap? attributes, string? TAG = null) =>

@@ -6,10 +6,10 @@ public sealed partial class BXClan : BXUserGroup
     public ulong member_count, admin_count, min_member_count, max_member_count;
     public BXUser? owner;
 
-    /// The user on this device, when he belongs to it.
+    /// The user on this device if they belong to the clan, else null.
     public BXUser? member;
 
-    /// What he is there; unknown without him.
+    /// The role of 'member'; without one it has no meaning.
     public BXClanRole member_role;
 
     public BXClan(BXUser? member = null) => this.member = member;

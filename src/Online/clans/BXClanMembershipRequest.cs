@@ -1,9 +1,9 @@
 namespace Brevix;
 
-/// Somebody asks to become a member. The time is in UTC.
+/// A user's request to become a member. The time is in UTC.
 public readonly record struct BXClanMembershipRequest(Guid request_id, BXUser? user, DateTime? expiry_time)
 {
-    /// It was answered, but the server couldn't do it; the data say more.
+    /// The request was answered, but the server couldn't carry the answer out; `extra_data` says more.
     public bool failed { get; init; }
     public JsonMap? extra_data { get; init; }
 

@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// What a member is in his clan, and what he may do there.
+/// A member's role in the clan, and what it permits.
 public readonly record struct BXClanRole(string? name, string? description, List<string>? perms, JsonMap? conditions)
 {
     internal static BXClanRole Read(JsonMap data) => new(data.GetOrNull<string>("name"), data.GetOrNull<string>("description"),

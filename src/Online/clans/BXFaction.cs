@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// A group that has always been there. Players only join and leave it.
+/// A group that the server provides. Players can only join and leave it.
 public sealed partial class BXFaction : BXUserGroup
 {
     public ulong member_count;

@@ -1,9 +1,9 @@
 namespace Brevix;
 
-/// A group wants to have somebody. The times are in UTC.
+/// An invitation to join a group. The times are in UTC.
 public readonly record struct BXGroupInvite(Guid id, DateTime sent_time, DateTime? expiry_time, BXUserGroup? group, string? role)
 {
-    /// As the mailbox tells of it; the kind is that of the group.
+    /// Reads an invitation from a mailbox message. 'kind' is "clan" or "faction".
     internal static BXGroupInvite FromMailbox(JsonMap custom, string kind) =>
         Read(custom.Get<JsonMap>("invite"), BXUserGroup.Read(kind, custom));
 

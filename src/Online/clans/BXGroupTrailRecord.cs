@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// Something that a user has lived through in his groups.
+/// An event in a user's history with groups, such as joining one.
 public sealed class BXGroupTrailRecord
 {
     public Guid group_id;

@@ -11,8 +11,8 @@ public abstract partial class BXUserGroup
     public void UpdateGroupState(BXUser? user, IReadOnlyDictionary<string, string> states, string version = "latest",
         string? TAG = null, bool replaces = false) => BXManager.UpdateGroupState(this, user, states, version, TAG, replaces);
 
-    /// One member at a time may hold it, for so many seconds; with 0 the server says how long. It keeps nobody from anything
-    /// but from locking.
+    /// Takes the group's lock, which one member at a time can hold. It lasts 'timeout' seconds; with 0 the server decides. The lock
+    /// only keeps others from taking it; it blocks nothing else.
     public void Lock(BXUser user, long timeout = 0, string? TAG = null)
     {
         BXManager.Need(user, "user");

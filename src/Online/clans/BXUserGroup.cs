@@ -1,27 +1,27 @@
 namespace Brevix;
 
-/// What users belong to: a clan or a faction. It changes only by what the server says; what isn't said stays.
+/// A clan or a faction. Only the server's replies change it; members that a reply lacks stay as they are.
 public abstract partial class BXUserGroup
 {
     public Guid id;
     public string? name, description, image_url;
 
-    /// How one gets in, as the server calls it.
+    /// How players get in, such as freely or on request, in the server's words.
     public string? membership;
     public readonly JsonMap attributes = [];
     public string? join_credits, join_taxes, activity_credits, activity_taxes, resources;
     public readonly BXGroupProfileScores scores;
 
-    /// None until the server tells of one.
+    /// Null until the server tells of one.
     public BXGroupWallet? wallet;
     public bool npc;
 
     protected BXUserGroup() => scores = new(this);
 
-    /// How addresses name this kind of group.
+    /// The word for this kind of group in addresses.
     internal abstract string Kind { get; }
 
-    /// The clan or the faction that stands under its kind. There are no records of other groups.
+    /// Reads the clan or the faction that a reply has under its kind. Null for other kinds of groups.
     internal static BXUserGroup? Read(string kind, JsonMap from, BXUser? member = null)
     {
         BXUserGroup? group = kind switch

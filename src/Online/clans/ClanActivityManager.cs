@@ -1,13 +1,13 @@
 namespace Brevix;
 
-/// Asks for the news of one clan again and again. The game hears of them as of those that it asks for itself.
+/// Fetches one clan's news again and again. They arrive by the same events as news that the game asks for itself.
 public static class ClanActivityManager
 {
     sealed class Poll
     {
         public BXClan? Clan;
 
-        /// Up to when all is known, by the server's clock in seconds since 1970; 0 is nothing.
+        /// News up to this time are known, by the server's clock in seconds since 1970; 0 if none are.
         public ulong Known;
         public bool IsDone;
         public RunningTask? Loop;
@@ -15,7 +15,7 @@ public static class ClanActivityManager
 
     static readonly PerGame<Poll> poll = new();
 
-    /// Only news since that time (in UTC) count, or all. A poll that runs already turns to the new clan with its next round.
+    /// Fetches the news since a time in UTC, or all, and then new ones. A running poll changes to this clan with its next fetch.
     public static void StartActivityPoll(BXClan clan, DateTime? since = null, bool onetime = false, string? TAG = null)
     {
         var now = poll.Value;
@@ -26,7 +26,7 @@ public static class ClanActivityManager
 
     public static void StopActivityPoll() => poll.Value.IsDone = true;
 
-    /// Once more, beside the rounds.
+    /// Fetches new ones at once, besides the regular fetches.
     public static void FetchNextActivities(string? TAG = null)
     {
         if (poll.Value.Clan != null)
@@ -47,14 +47,14 @@ public static class ClanActivityManager
         }
     }
 
-    /// What was asked for in vain is asked for again.
+    /// Fetches all news since the last successful fetch.
     static void Fetch(Poll poll, string? tag)
     {
-        const int ClockDifference = 5;   // something twice is better than never
+        const int ClockDifference = 5;   // seconds; rather get news twice than miss some
         var (clan, known, now) = (poll.Clan!, poll.Known, (ulong)(HV_ServerLayer.TimeInSeconds - ClockDifference));
         Groups.Manager.FetchAllClanActivities(clan, known, (uint)BXManager.Host.clanActivityPollConfig.pollSize, tag, () =>
         {
-            if ((poll.Clan, poll.Known) == (clan, known))   // else another poll has begun since
+            if ((poll.Clan, poll.Known) == (clan, known))   // else another poll has begun meanwhile
                 poll.Known = now;
         });
     }

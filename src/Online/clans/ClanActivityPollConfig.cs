@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// How often the news of the clan are fetched, in seconds, and how many at a time.
+/// Seconds between two fetches of the clan's news, and how many news a reply has at most.
 public sealed class ClanActivityPollConfig
 {
     public int pollInterval = 30, pollSize = 100;

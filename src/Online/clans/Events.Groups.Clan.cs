@@ -8,7 +8,7 @@ public static partial class Events
         {
             public static readonly Outcome<List<BXClan>> OnClanListRetrieved = new();
 
-            /// With the number of all that fit; -1 when the server doesn't say.
+            /// The clans of this page, and how many match in all; -1 when the server doesn't say.
             public static readonly Outcome<List<BXClan>, long> OnClanSearchCompleted = new();
             public static readonly Outcome<BXClan> OnClanDetailsRetrieved = new();
             public static readonly Outcome<List<BXGroupConfig>> OnClanConfigRetrieved = new();
@@ -17,7 +17,7 @@ public static partial class Events
 
             public static readonly Outcome<BXUser, BXClan> OnClanCreated = new(), OnClanLeft = new();
 
-            /// With the id of the request that the clan has to answer first; none when he is in.
+            /// With the id of the request that the clan must answer first; null when the user is already a member.
             public static readonly Outcome<BXUser, BXClan, string?> OnClanJoined = new();
 
             /// With the name of each member's role.
@@ -29,19 +29,19 @@ public static partial class Events
             public static readonly Outcome<BXClan, List<BXActivityRecord>> OnClanActivityFeedRetrieved = new();
             public static readonly Outcome<BXUser, BXClan> OnClanActivityPosted = new(), OnClanMsgPosted = new();
 
-            /// Whether it was forced.
+            /// With whether the deletion was forced.
             public static readonly Outcome<BXUser, BXClan, bool> OnClanDeleted = new();
             public static readonly Outcome<BXUser, BXClan> OnClanUpdated = new(), OnClanInvitesSent = new();
             public static readonly Outcome<BXUser, BXClan, List<BXUser>> OnClanAdminsUpdated = new();
             public static readonly Outcome<BXClan, List<BXClanMembershipRequest>> OnClanMembershipRequestsRetrieved = new();
 
-            /// With those that couldn't be answered.
+            /// With the requests that couldn't be answered.
             public static readonly Outcome<BXUser, BXClan, List<BXClanMembershipRequest>> OnClanMembershipsUpdated = new();
 
-            /// Who did it, and to whom.
+            /// The member who did it, then the one who was removed or now leads.
             public static readonly Outcome<BXClan, BXUser, BXUser> OnClanMemberRemoved = new(), OnClanOwnershipTransferred = new();
 
-            /// The member and his new role.
+            /// The member and their new role.
             public static readonly Outcome<BXClan, BXUser, string> OnClanPromotionSucceeded = new(), OnClanDemotionSucceeded = new();
 
             public static readonly Outcome<BXException> OnClanListFailed = new(), OnClanSearchFailed = new(),

@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
-/// Loose records on the game's service, for the developers' console: each a few named texts and whole numbers, found by the indexes of its
-/// table. Nothing happens while the tester isn't connected.
+/// Single records on the game's service, for the developers' console. Each has a few named texts and whole numbers, and is found by the
+/// indexes of its table. Without a connected tester, no method does anything.
 public sealed class RecordStore(TesterNetwork tester) : DBManager
 {
     const string Date = "Date", Logins = "Logins", Players = "Players";
@@ -33,7 +33,7 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
     void Save(string table, string key, JsonObject value) =>
         Ask("save", table, _ => { }, _ => { }, ("key", key), ("value", value.ToJsonString()));
 
-    /// Pairs of a name and its value.
+    /// 'pairs' has a name and its value in turn.
     void Create(string table, JsonObject value, string[] pairs, Action done, Action<string> failed)
     {
         foreach (var pair in pairs.Chunk(2).Where(pair => pair.Length == 2))
@@ -43,7 +43,7 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
 
     static string Joined(IEnumerable<string> values) => string.Join(',', values).TrimEnd(',');
 
-    /// Counts how often he was loaded.
+    /// Loads the tester's record, and counts these calls in it.
     public override void LoadPlayerObject(Action<string?> callback) => Ask("player", Players, rows =>
     {
         var player = rows[0].Value;
@@ -62,7 +62,7 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
     public override void LoadRecords(Action<object?[]> callback, string table, string index, string? key, string[] fields) =>
         Ask("range", table, rows => callback([.. rows.Select(row => Joined(fields.Select(row.Text)))]), Log.Error, By(index, key));
 
-    /// Once for each record between the two values, with the names of the fields.
+    /// Calls back for each record between the two values, with its fields as "name=value". A failure calls back with null.
     public void LoadRecordsRange(Action<object?> callback, string table, string index, string[] keys, string start, string stop, string[] fields) =>
         Ask("range", table, rows => rows.ForEach(row => callback(Joined(fields.Select(field => $"{field}={row.Text(field)}")))), _ => callback(null),
             [.. By(index, keys), ("start", start), ("stop", stop)]);

@@ -10,7 +10,7 @@ public sealed class ScoreTest : Q_Panel
     const string Friends = "Friends", Scores = "Scores", Challenges = "Challenges", Gifts = "Gifts", ByFriender = "ByFriender", ById = "ByFBID", Id = "FBID",
         Score = "Score";
 
-    /// Players' builds have no such screen.
+    /// Null in players' builds.
     static readonly Template? view = Build.IsDevelopment ? new(RUDID_PanelManager.Templates + Name, Show) : null;
 
     public static void Show(SceneObject o)
@@ -107,7 +107,7 @@ public sealed class ScoreTest : Q_Panel
         page.Label(chatReceived);
     }
 
-    /// Everybody who has been here can become a friend of the others.
+    /// Everybody who has logged in to this console can become a friend of the others.
     void DrawFriends()
     {
         if (!potentialFriends.Contains(net.userid))

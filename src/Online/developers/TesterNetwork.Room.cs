@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// All testers meet in one room, and whatever one of them says there the others hear. It stands among his own values for a moment.
+/// The room where all testers meet. A message is sent by writing it into the tester's own values.
 public sealed partial class TesterNetwork : IRoomCalls
 {
     const string Room = "testers", Words = "state";

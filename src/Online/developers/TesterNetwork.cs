@@ -1,14 +1,14 @@
 namespace Kestrova;
 
-/// Logs developers in to the game's service as anybody they make up.
+/// Logs developers in to the game's service under any name that they make up.
 public sealed partial class TesterNetwork : NetworkManager
 {
     Component? host;
 
-    /// Proves the tester; none while he isn't connected.
+    /// The tester's login; null while not connected.
     public Login? Key { get; private set; }
 
-    /// He gets an id of the service: the same for the same name.
+    /// Logs the tester in as a guest. The same name always gets the same id.
     public override void Login(string name, Component? container)
     {
         base.Login(name, host = container);
@@ -20,7 +20,7 @@ public sealed partial class TesterNetwork : NetworkManager
         var call = GameService.LogInAsGuest("tester " + tester, "tester " + tester);
         yield return Wait.Until(call);
         if (tester != userid)
-            yield break;   // somebody else by now
+            yield break;   // another tester has logged in meanwhile
         Key = Kestrova.Login.From(call);
         Connected = Key != null;
         if (Key != null)
@@ -37,7 +37,7 @@ public sealed partial class TesterNetwork : NetworkManager
         (Connected, Key, userid) = (false, null, "");
     }
 
-    /// Asks the service for this tester, and hands over its answer.
+    /// Sends a request as this tester, and hands over the reply. Does nothing without a login.
     internal void Ask(Func<Login, ServiceCall> call, Action<ServiceCall> answered)
     {
         if (Key != null)

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// Trouble that players send each other, by its name. Each is handed out once.
+/// Sabotage that players send each other, named by its type. Each is handed out once.
 public sealed class SabotageController
 {
     readonly PresentPost post = new(new("sabotage", "sabotage_type"));
     bool isFetching;
 
-    /// A list that couldn't be fetched is an empty one. Whoever asks again has to wait for it.
+    /// Fetches the player's sabotage and removes it from the service. Throws while a fetch is running; a failed fetch gives an empty list.
     public void GetSabotages(Action<List<Present>> callback)
     {
         if (isFetching)
@@ -27,6 +27,6 @@ public sealed class SabotageController
         }
     }
 
-    /// The callback tells only that the service was asked.
+    /// Calls back after a failure, too.
     public void SendSabotage(string userId, string sabotageId, Action callback) => post.Send(userId, sabotageId, callback, callback);
 }

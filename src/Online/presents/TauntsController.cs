@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// Short words from one player to another. They are fetched once; a list that couldn't be fetched is an empty one.
+/// Short messages from one player to another. They are fetched once; a failed fetch gives an empty list.
 public sealed class TauntsController
 {
     readonly PresentPost post = new(new("taunt", "taunt"));
     Action<List<Present>>? waiting;
 
-    /// None before the first fetch.
+    /// Null before the first fetch.
     public List<Present>? CachedTaunts { get; private set; }
 
     public void GetTaunts(Action<List<Present>> callback)
@@ -26,7 +26,7 @@ public sealed class TauntsController
         waiting!(taunts);
     }
 
-    /// Takes it off the list at once. What fails is thrown.
+    /// Removes the taunt from the list at once, and from the service. Failures are thrown.
     public void MarkAsRead(string tauntId, Action callback)
     {
         post.Take(tauntId, callback, () => throw new PresentException($"{tauntId} failed to marked as read on the server"));

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace HVPlugins.Pricing;
 
-/// The table that the pricing service sends. Without the service its last one counts, or else the one shipped with the game.
+/// The price table of the pricing service. Without a reply, the last table counts, or else the one shipped with the game.
 public static class Pricing
 {
     const string LogPrefix = "HVPricingPlugins->>RefreshPricingItems->>";
@@ -21,7 +21,7 @@ public static class Pricing
 
     public static PricingItem? GetItem(string itemName) => state.Value.InForce?.GetItem(itemName);
 
-    /// The callback comes in any case.
+    /// Calls back in any case, also after a failure.
     public static void RefreshPricingItems(Action? callback, int timeoutInSec)
     {
         var local = ReadLocal();
@@ -52,7 +52,7 @@ public static class Pricing
         }
     }
 
-    /// On another thread, because tables may be long. The log belongs to the game's, so what can't be read only gives null.
+    /// Reads a reply; null if it can't be read. Runs on another thread, because tables may be long, so it must not write to the game's log.
     static PricingItemCollection? Open(byte[] reply, string key, string vector, out string text)
     {
         text = "";

@@ -3,15 +3,15 @@ using HVPlugins.Pricing.Deprecated;
 
 namespace HVPlugins.Pricing;
 
-/// What the price tables say of one thing.
+/// One item of a price table.
 public sealed class PricingItem
 {
     [JsonPropertyName("categoryName")] public string CategoryName { get; set => field = value ?? ""; } = "";
 
-    /// Its key in the table.
+    /// The item's key in the table.
     [JsonIgnore] public string Name { get; internal set; } = "";
 
-    /// Any text.
+    /// Any text, not necessarily a number.
     [JsonPropertyName("discountAmount")] public string Discount { get; set => field = value ?? ""; } = "";
 
     [JsonPropertyName("isNewItem")] public bool IsNewItem { get; set; }
@@ -21,7 +21,7 @@ public sealed class PricingItem
     [JsonPropertyName("quantity")] public int Quantity { get; set; }
     [JsonPropertyName("itemOrder")] public int Order { get; set; }
 
-    /// Texts that hold JSON: numbers by the names of currencies, and texts by any names.
+    /// JSON texts: 'currencies' has a price for each currency, 'extras' has texts by name.
     public string? currencies, extras;
 
     Dictionary<string, double>? prices;
@@ -36,7 +36,7 @@ public sealed class PricingItem
         (prices, texts) = (old.MapPriceWithCurrency(), old.Extras);
     }
 
-    /// 0 where there is none. The name is also looked for in small and in capital letters.
+    /// 0 if the item has no price in this currency. The name is also tried in lower and in upper case.
     public double GetPrice(string currency) =>
         Find(prices ??= HVJsonHelper.Deserialize<Dictionary<string, double>>(currencies), currency);
 
@@ -44,7 +44,7 @@ public sealed class PricingItem
     public int GetPrice_Int(string currency) => (int)GetPrice(currency);
     public int GetPrice_Int(Enum currency) => (int)GetPrice(currency);
 
-    /// "Extra_1" and so on.
+    /// Names are "Extra_1" and so on.
     public string GetExtra(string name) =>
         Find(texts ??= HVJsonHelper.Deserialize<Dictionary<string, string?>>(extras), name) ?? "";
 

@@ -7,16 +7,16 @@ public sealed class PricingItemCollection
 {
     const string Everybody = "0";
 
-    /// Those of the player, the one that counts most first.
+    /// The player's groups. If several have a price for an item, the first one counts.
     [JsonPropertyName("userCohortIds")] public List<int> UserCohortIds { get; set => field = value ?? []; } = [];
 
     [JsonPropertyName("serverItemVersion")] public double PricingListVersion { get; set; }
     [JsonPropertyName("error")] public bool IsError { get; set; }
 
-    /// It only holds what has changed.
+    /// The table has only what has changed, and must be merged with the local one.
     [JsonPropertyName("shouldMergeWithLocalData")] public bool ShouldMergeWithLocalData { get; set; }
 
-    /// By name and group.
+    /// By item name, then by group.
     [JsonPropertyName("items")] public Dictionary<string, Dictionary<string, PricingItem?>?>? Items { get; set; }
 
     [JsonIgnore] public bool IsValid => !IsError && Items != null;
@@ -38,7 +38,7 @@ public sealed class PricingItemCollection
         return item;
     }
 
-    /// What the other one has takes the place of what was here, each item as a whole.
+    /// Takes the other table's items over. An item is replaced as a whole.
     public PricingItemCollection Merge(PricingItemCollection? other)
     {
         if (other is null)

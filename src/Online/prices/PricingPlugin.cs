@@ -2,7 +2,7 @@ using HVPlugins.Pricing.Deprecated;
 
 namespace HVPlugins.Pricing;
 
-/// The prices that a service sets. There are two kinds of services; the game asks the same one for as long as it runs.
+/// The prices that a service sets. There are an old and a new kind of service; the game stays with one of them until it ends.
 public static class PricingPlugin
 {
     const string Tables = "HalvernGamesData/pricing_tool_data/";
@@ -13,10 +13,10 @@ public static class PricingPlugin
         public readonly bool ShouldUseOldPlugin = Decide();
         public ItemCollection? OldItems;
 
-        /// The services may come later than the start.
+        /// Refreshes the prices as soon as the services are found, which may be after the start.
         public State() => OnlineServices.Found.Add(() => RefreshPricingItems(null, Timeout));
 
-        /// Where both are there, the remote configuration has the word, if it is known already.
+        /// If the project has addresses for both, the remote configuration decides. If that isn't loaded yet, the old service is used.
         static bool Decide()
         {
             var project = ProjectManager.Instance;
@@ -31,7 +31,7 @@ public static class PricingPlugin
 
     public static bool IsInitialized => ShouldUseOldPlugin ? state.Value.OldItems?.Count > 0 : Pricing.IsInitialized;
 
-    /// The callback comes in any case, at the latest after the time-out.
+    /// Calls back in any case. The old service has timeouts of its own.
     public static void RefreshPricingItems(Action? callback, int timeoutInSec)
     {
         if (ShouldUseOldPlugin)
@@ -44,13 +44,13 @@ public static class PricingPlugin
             Pricing.RefreshPricingItems(callback, timeoutInSec);
     }
 
-    /// None for an unknown one, and while there is no table.
+    /// Null for an unknown item, and while there is no table.
     public static PricingItem? GetItem(string itemName) =>
         !ShouldUseOldPlugin ? Pricing.GetItem(itemName)
         : state.Value.OldItems?.GetValueOrDefault(itemName) is { } old ? new(old)
         : null;
 
-    /// Shipped with the game, one for each platform; without an ending.
+    /// The table shipped with the game for this platform; a path without extension.
     internal static string DefaultTable => Tables + DeviceInfoManager.GetPlatform() switch
     {
         Plateform.Android => "pricing_data_android",

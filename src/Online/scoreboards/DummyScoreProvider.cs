@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Boards in memory, the lowest score first.
+/// Scoreboards in memory, the lowest score first.
 public sealed class DummyScoreProvider : IScoreProvider
 {
     readonly Dictionary<string, List<Score>> boards = [];

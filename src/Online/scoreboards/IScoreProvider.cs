@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Where the boards of missions come from.
+/// Reads the scoreboards of missions.
 public interface IScoreProvider
 {
     void ReadScores(string mission, Action<List<Score>> read, Action failed);

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// A board for each mission. It is kept once it has been read.
+/// A scoreboard for each mission, kept once it has been read.
 public sealed class MissionScoreboards(IScoreProvider reader)
 {
     readonly Dictionary<string, List<Score>> known = [];
 
-    /// A board that can't be read is empty for now. Without a login it may follow as soon as there is one.
+    /// Calls back with the mission's board. An unreadable board is empty and isn't kept. Without a login, a second call may follow after it.
     public void Get(string mission, bool refresh, Action<List<Score>> callback)
     {
         if (refresh)
@@ -16,6 +16,6 @@ public sealed class MissionScoreboards(IScoreProvider reader)
             reader.ReadScores(mission, read => callback(known[mission] = read), () => callback([]));
     }
 
-    /// Whether there was one.
+    /// Forgets a mission's board. False if there was none.
     public bool Clear(string mission) => known.Remove(mission);
 }

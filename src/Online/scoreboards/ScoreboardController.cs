@@ -2,16 +2,16 @@ using Kestrova.Services;
 
 namespace Kestrova;
 
-/// How well players did in each mission.
+/// The best scores of each mission, of all players or of friends.
 public sealed class ScoreboardController
 {
     public readonly MissionScoreboards AllTime = new(new ServerScoreProvider(GameService.GetScores));
 
-    /// With the player himself.
+    /// The scores of the player and their friends.
     public readonly MissionScoreboards Friends = new(new ServerScoreProvider((login, mission) =>
         GameService.GetScores(login, mission, [.. PersistentDataManager.GetFriends().Select(friend => friend.id), login.UserId])));
 
-    /// Fails for a player who hasn't chosen a name yet: nobody would know him.
+    /// Fails for players who haven't chosen a name yet, since the board shows names.
     public void SendScore(string mission, int score, Action sent, Action failed)
     {
         var player = new UserMetaInfo { userName = PersistentDataManager.GetDisplayedName(), profilePicture = PersistentDataManager.GetPictureUrl() };

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Boards of the game's service, in its order: the best first.
+/// Scoreboards of the game's service, the best score first.
 public sealed class ServerScoreProvider(Func<Login, string, ServiceCall> ask) : IScoreProvider
 {
     public void ReadScores(string mission, Action<List<Score>> read, Action failed) =>
@@ -11,7 +11,7 @@ public sealed class ServerScoreProvider(Func<Login, string, ServiceCall> ask) : 
     static Score Read(GenericDTO entry)
     {
         var score = new Score(entry["scoreboard"].AsString ?? "", entry["score"].AsInt, entry["user"].AsString ?? "", default);
-        if (WireJson.Read(entry["meta"].AsString) is { } player)   // it may be anything: others wrote it
+        if (WireJson.Read(entry["meta"].AsString) is { } player)   // other players' games write this, so it may be anything
             score.SetMeta(new()
             {
                 userName = player.GetValueOrDefault(nameof(UserMetaInfo.userName)) as string,

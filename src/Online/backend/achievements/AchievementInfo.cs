@@ -1,6 +1,6 @@
 namespace Brevix.Achievements;
 
-/// What is always said of an achievement.
+/// What every reply tells of an achievement.
 public abstract class AchievementInfo
 {
     public readonly string? id, name, description;

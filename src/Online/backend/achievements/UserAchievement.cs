@@ -1,6 +1,6 @@
 namespace Brevix.Achievements;
 
-/// How far a user has come with an achievement.
+/// A user's progress with an achievement.
 public sealed class UserAchievement : AchievementInfo
 {
     public readonly BXUser owner;
@@ -9,7 +9,7 @@ public sealed class UserAchievement : AchievementInfo
     public readonly float completion_percentage;
     public readonly List<Goal> completed_goals;
 
-    /// None when there is no further one.
+    /// Null after the last goal.
     public readonly Goal? next_goal;
 
     internal UserAchievement(BXUser owner, JsonMap data) : base(data)

@@ -1,15 +1,15 @@
 namespace Brevix;
 
-/// Something that a player or the game has told others.
+/// An entry in an activity feed, posted by a player or the game.
 public sealed class BXActivityRecord
 {
-    /// Who may see it.
+    /// Who may see the entry.
     public enum Scopes { ALL, APP, FRIENDS, USER }
 
     public string? id, activity_type, source;
     public BXUser? creator;
 
-    /// What belongs to this type.
+    /// Data whose members depend on the type.
     public JsonMap? extra_data;
 
     /// In UTC.
@@ -18,7 +18,7 @@ public sealed class BXActivityRecord
     /// In seconds since 1970.
     public ulong creation_ts;
 
-    /// All activities of an answer.
+    /// Reads all activities of a reply.
     internal static List<BXActivityRecord> ReadAll(JsonMap reply) => reply.All<JsonMap>("activities").ConvertAll(Read);
 
     static BXActivityRecord Read(JsonMap data)

@@ -2,17 +2,17 @@ namespace Brevix;
 
 public sealed partial class BXManager
 {
-    /// What everybody may see.
+    /// Fetches the activities that everybody may see.
     public static void FetchAppActivityFeed(uint start = 0, uint limit = 100, string? TAG = null) =>
         FetchActivities(BXRequest.Get($"activity", TAG), start, limit,
             Events.ActivityFeed.OnAppActivityFeedRetrieved, Events.ActivityFeed.OnAppActivityFeedFailed);
 
-    /// What others have told the user.
+    /// Fetches what others have posted to the user.
     public static void FetchUserActivityInbox(BXUser user, uint start = 0, uint limit = 100, string? TAG = null) =>
         FetchActivities(BXRequest.Get($"activity/{user}/inbox", TAG), start, limit,
             Events.ActivityFeed.OnUserActivityInboxRetrieved, Events.ActivityFeed.OnUserActivityInboxRetrievalFailed);
 
-    /// What he has told others.
+    /// Fetches what the user has posted to others.
     public static void FetchUserActivityOutbox(BXUser user, uint start = 0, uint limit = 100, string? TAG = null) =>
         FetchActivities(BXRequest.Get($"activity/{user}/outbox", TAG), start, limit,
             Events.ActivityFeed.OnUserActivityOutboxRetrieved, Events.ActivityFeed.OnUserActivityOutboxRetrievalFailed);
@@ -24,7 +24,7 @@ public sealed partial class BXManager
             return () => done.Raise(activities, request.TAG);
         });
 
-    /// Without scopes everybody may see it.
+    /// Posts an activity. Without scopes, everybody may see it.
     public static void PostActivity(BXUser user, string activity_type, IReadOnlyList<BXActivityRecord.Scopes>? scopes = null,
         JsonMap? extra_data = null, string? TAG = null) =>
         BXRequest.Post($"activity/{user}/post", TAG)

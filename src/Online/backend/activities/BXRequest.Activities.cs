@@ -2,7 +2,7 @@ namespace Brevix;
 
 public sealed partial class BXRequest
 {
-    /// What is told in a feed, be it the user's own or his clan's.
+    /// Adds an activity to post, for the user's own feed or a clan's.
     internal BXRequest AddActivity(string type, IReadOnlyList<BXActivityRecord.Scopes>? scopes, JsonMap? extra_data) =>
         Add("type", type.ToUpperInvariant())
             .Add("extra_data", extra_data)

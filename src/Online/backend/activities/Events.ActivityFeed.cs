@@ -2,7 +2,7 @@ namespace Brevix;
 
 public static partial class Events
 {
-    /// Feeds are read so often that their events leave no line in the log.
+    /// These events write nothing to the log, because feeds are read so often.
     public static class ActivityFeed
     {
         public static readonly Outcome<List<BXActivityRecord>> OnAppActivityFeedRetrieved = new() { IsQuiet = true },

@@ -1,13 +1,13 @@
 namespace Brevix;
 
-/// Where the user chats, and as whom.
+/// The chat server, and the user's login there.
 public sealed class ChatConnectionInfo
 {
-    /// A host, with a port behind a colon or without.
+    /// A host, with or without a port behind a colon.
     public string server_addr = "", username = "", password = "";
     public string? nick;
 
-    /// To be joined at once.
+    /// Channels to join at once.
     public List<string> channels = [];
 
     internal static ChatConnectionInfo Read(JsonMap data)

@@ -2,20 +2,20 @@ using System.Globalization;
 
 namespace Brevix;
 
-/// What was said before the player came. The server's "history" tells it line by line.
+/// Older messages of a channel. A user named "history" sends them line by line.
 public abstract partial class ChatHandler
 {
     const string HISTORY_MSG_FIELD_SEP = "::!!::", Historian = "history";
 
-    /// Once a whole answer is there.
+    /// Raised when a reply is complete.
     public static readonly Signal<List<ChatMessage>> OnMsgHistoryReceived = new();
 
     readonly List<ChatMessage> history = [];
 
-    /// Answers may stand in each other.
+    /// How many replies are open, since they can be nested; 0 outside of the history.
     int history_segment;
 
-    /// The last lines of a channel, or the last since a time in seconds since 1970.
+    /// Asks for the last messages of a channel. 'since_ts' leaves out older ones, in seconds since 1970.
     public void RequestHistory(string chan, long count = 100, long? since_ts = null)
     {
         if (string.IsNullOrEmpty(chan))
@@ -29,7 +29,7 @@ public abstract partial class ChatHandler
         history.Clear();
     }
 
-    /// False for what somebody says now.
+    /// Collects a line of the history. False for other messages.
     bool IsHistory(IrcMessage message)
     {
         if (message.Sender.Nick != Historian)

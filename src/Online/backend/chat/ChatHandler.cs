@@ -2,17 +2,17 @@ using System.Net.Sockets;
 
 namespace Brevix;
 
-/// Talks with other players: with one, with those of a match or a clan, or with everybody. Whoever derives from it says what is
-/// done with messages. Its events tell of all handlers.
+/// A chat with one player, with those of a match or a clan, or with everybody. Derived classes decide what happens with messages.
+/// The events are shared by all handlers.
 public abstract partial class ChatHandler
 {
     public static readonly Signal<IrcClient> ConnectionComplete = new();
 
-    /// The user has come in from elsewhere: whoever came back now would throw himself out there.
+    /// The user has connected from elsewhere. Don't reconnect then: that would end the other connection.
     public static readonly Signal<IrcClient> Replaced = new();
     public static readonly Signal<IrcClient, IrcChannel, IrcUser> UserJoined = new(), UserParted = new();
 
-    /// The user himself was thrown out.
+    /// The user on this device was removed from a channel.
     public static readonly Signal<IrcClient, IrcKick> UserKicked = new();
     public static readonly Signal<IrcClient, IrcChannel> ChannelListReceived = new();
     public static readonly Signal<IrcClient, SocketError> NetworkError = new();
@@ -21,10 +21,10 @@ public abstract partial class ChatHandler
 
     public readonly string server_addr, username, nick;
 
-    /// His clan, if any.
+    /// The user's clan, if any.
     public readonly string? group_id;
 
-    /// Joined with each connection. One that has thrown the user out is forgotten.
+    /// Joined with each connection. A channel that removes the user is taken off the list.
     public readonly List<string> channels;
 
     readonly IrcClient client;
@@ -58,7 +58,7 @@ public abstract partial class ChatHandler
     public IEnumerable<IrcUser> Users => client.Users;
     public IReadOnlyDictionary<string, IrcChannel> Channels => client.Channels;
 
-    /// All that is said, but by those who are banned.
+    /// Called for each message, except those of banned users.
     protected abstract void OnChatMsgReceived(ChatMessage msg);
 
     public void Connect() => client.Connect();
@@ -72,7 +72,7 @@ public abstract partial class ChatHandler
     public void Quit() => client.Quit();
     public void Disconnect(string? reason = null) => client.Quit(reason);
 
-    /// The name is used as it is.
+    /// Joins a channel. Unlike other methods, this one adds no "#" to the name.
     public void JoinChannel(string chan)
     {
         if (!client.Channels.ContainsKey(chan))

@@ -2,7 +2,7 @@ namespace Brevix;
 
 public sealed class ChatMessage
 {
-    /// None for what was said before.
+    /// Null for messages of the history.
     public IrcMessage? raw_msg;
     public ChatMsgType type;
 
@@ -11,9 +11,9 @@ public sealed class ChatMessage
     public IrcUser? sender;
     public string message_text = "";
 
-    /// With its "#"; none for private messages.
+    /// The channel's name with its "#"; null for private messages.
     public string? channel;
 
-    /// Which match or which clan it belongs to.
+    /// The match or the clan of the channel.
     public string? session_id, group_id;
 }

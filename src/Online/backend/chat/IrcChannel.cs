@@ -5,6 +5,6 @@ public sealed class IrcChannel(string name)
     /// With its "#".
     public readonly string Name = name;
 
-    /// Who is in it, by nick.
+    /// The users in the channel, by nick.
     public readonly OrderedDictionary<string, IrcUser> Users = [];
 }

@@ -3,7 +3,7 @@ using System.Net.Sockets;
 
 namespace Brevix;
 
-/// A player on an IRC server: the channels that he is in, who else is there, and what is said. All of it happens on the game's
+/// A user on an IRC server: the channels joined, the other users there, and their messages. All events are raised on the game's
 /// thread.
 public sealed class IrcClient
 {
@@ -14,7 +14,7 @@ public sealed class IrcClient
     readonly IrcUser user;
     IrcConnection? connection;
 
-    /// The address is a host, with a port behind a colon or without.
+    /// 'address' is a host, with or without a port behind a colon.
     public IrcClient(string address, IrcUser user, string password)
     {
         var parts = address.Split(':');
@@ -24,30 +24,30 @@ public sealed class IrcClient
         (this.user, this.password) = (user, password);
     }
 
-    /// The server is ready for channels.
+    /// The server is ready: channels can be joined.
     public event Action? ConnectionComplete;
     public event Action<IrcChannel, IrcUser>? UserJoined, UserParted;
     public event Action<IrcUser>? UserQuit;
     public event Action<IrcKick>? UserKicked;
 
-    /// The same player has come in from elsewhere. There is only one of him.
+    /// The same user has connected from elsewhere, which ends this connection.
     public event Action? Replaced;
 
-    /// It is known now who is in it.
+    /// The list of users in the channel is complete.
     public event Action<IrcChannel>? ChannelListReceived;
     public event Action<IrcMessage>? MessageReceived;
     public event Action<SocketError>? NetworkError;
 
-    /// Each line that went out, but for the password.
+    /// Raised for each line that was sent, except the password.
     public event Action<string>? MessageSent;
 
-    /// A channel that the player can't enter, or not at this moment.
+    /// The server refused a channel; it may accept the user later.
     public event Action<string>? ChannelRefused;
 
-    /// Those that he is in, by name.
+    /// The channels that the user has joined, by name.
     public OrderedDictionary<string, IrcChannel> Channels { get; } = [];
 
-    /// All whom he meets there.
+    /// The users of all these channels, each once.
     public IEnumerable<IrcUser> Users => Channels.Values.SelectMany(channel => channel.Users.Values).DistinctBy(user => user.Nick);
 
     public void Connect()
@@ -65,7 +65,7 @@ public sealed class IrcClient
         _ = connection.Open(host, port, introduction);
     }
 
-    /// It ends with the game.
+    /// Closes the connection when the game ends.
     static Steps Live(IrcConnection connection)
     {
         try
@@ -99,7 +99,7 @@ public sealed class IrcClient
         Send($"PART {channel}");
     }
 
-    /// To a channel or a nick.
+    /// Sends a message to a channel or a nick.
     public void Say(string to, string text) => Send($"PRIVMSG {to} :{text}");
 
     void Send(string line)
@@ -111,7 +111,7 @@ public sealed class IrcClient
             NetworkError?.Invoke(SocketError.NotConnected);
     }
 
-    /// A second line would be a command of its own.
+    /// Refuses line breaks, since a second line would be a command.
     static void Check(string line)
     {
         if (line.AsSpan().ContainsAny('\r', '\n', '\0'))

@@ -5,7 +5,7 @@ using System.Text;
 
 namespace Brevix;
 
-/// Lines of text over a socket. It works beside the game, which hears of it by Post.
+/// Lines of text over a socket. The connection works on other threads, and hands events to the game's thread.
 sealed class IrcConnection(Action<string> heard, Action<string> sent, Action<SocketError> broken) : IOperation
 {
     const int LongestLine = 16 * 1024;
@@ -26,7 +26,7 @@ sealed class IrcConnection(Action<string> heard, Action<string> sent, Action<Soc
 
     public async Task Open(string host, int port, List<string> introduction)
     {
-        var error = SocketError.ConnectionReset;   // also when the server goes without a word
+        var error = SocketError.ConnectionReset;   // also when the server closes the connection
         try
         {
             await tcp.ConnectAsync(host, port, closing.Token);
@@ -44,7 +44,7 @@ sealed class IrcConnection(Action<string> heard, Action<string> sent, Action<Soc
         game.Post(() => Ended = true);
     }
 
-    /// The last words still go out, but the game hears no more.
+    /// Closes the connection in two seconds, so that queued lines are still sent. The game gets no more events.
     public void Leave()
     {
         isLeft = true;
@@ -74,7 +74,7 @@ sealed class IrcConnection(Action<string> heard, Action<string> sent, Action<Soc
         }
     }
 
-    /// The server doesn't wait for a game that is loading: it gets its sign of life from here.
+    /// Answers pings here, because the server doesn't wait for a game that is loading.
     void Take(string line)
     {
         if (line.StartsWith(Ping))
@@ -93,7 +93,7 @@ sealed class IrcConnection(Action<string> heard, Action<string> sent, Action<Soc
                 Send($"{Ping}:{server}");
     }
 
-    /// What has to wait for another line goes out a second after it: a slow connection isn't flooded.
+    /// Sends a line. A line that has to queue is sent a second after the previous one, so that a slow connection isn't flooded.
     public void Send(string line)
     {
         lock (gate)
@@ -115,7 +115,7 @@ sealed class IrcConnection(Action<string> heard, Action<string> sent, Action<Soc
         }
         catch (Exception)
         {
-            return;   // whoever listens notices it, too
+            return;   // Listen reports the broken connection
         }
         if (!line.StartsWith(Password))
             Post(() => sent(line));

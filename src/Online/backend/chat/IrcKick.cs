@@ -1,4 +1,4 @@
 namespace Brevix;
 
-/// Somebody was thrown out of a channel.
+/// The removal of a user from a channel.
 public sealed record IrcKick(IrcChannel Channel, IrcUser User, IrcUser Kicker, string Reason);

@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// What somebody says, and where: in a channel, or to a nick.
+/// A message and its target: a channel or a nick.
 public sealed record IrcMessage(IrcUser Sender, string Target, string Text)
 {
     public bool IsInChannel => Target.StartsWith('#');

@@ -2,7 +2,7 @@ namespace Brevix;
 
 public sealed record IrcUser(string Nick, string Name = "", string Host = "")
 {
-    /// "nick!name@host", or less of it.
+    /// Reads "nick!name@host"; name and host may be missing.
     internal static IrcUser Read(string mask)
     {
         var parts = mask.Split('!', '@');

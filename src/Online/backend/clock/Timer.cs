@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// Something that the backend does for a user when its time has come; he finds it in his mailbox.
+/// A task that the backend carries out at a set time. The result arrives in the user's mailbox.
 public sealed class Timer
 {
     public BXUser? owner;
@@ -12,15 +12,15 @@ public sealed class Timer
 
     public static DateTime ConvertToDateTime(double timestamp) => DateTime.UnixEpoch.AddSeconds(timestamp);
 
-    /// Cut to whole seconds. The date is read as UTC.
+    /// Rounds down to whole seconds. The date is read as UTC.
     public static long ConvertToUnixTime(DateTime datetime) =>
         (datetime.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond;
 
-    /// A date as the backend writes it, in UTC.
+    /// Reads a date as the backend writes it; the result is in UTC.
     internal static DateTime Read(string text) =>
         DateTimeOffset.ParseExact(text, BXManager.DEFAULT_DATE_FORMAT, null).UtcDateTime;
 
-    /// A date that may be missing.
+    /// Reads a date that may be missing.
     internal static DateTime? Find(JsonMap data, string key) => data.Find<string>(key) is { } text ? Read(text) : null;
 
     public static void GetCurrentTime(string? TAG = null) =>

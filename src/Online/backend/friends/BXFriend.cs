@@ -1,22 +1,22 @@
 namespace Brevix;
 
-/// A friend from the user's social network. He need not play.
+/// A friend from the user's social network, who may not play the game.
 public sealed class BXFriend
 {
     public string? mode, id;
     public BXFriendStatus status = BXFriendStatus.UNREGISTERED;
     public readonly OrderedDictionary<string, string?> attrs = [];
 
-    /// Only of those whose profile came along.
+    /// Null unless the reply has the friend's profile.
     public BXUser? user;
 
-    /// The network he was found in.
+    /// The social network that has this friend.
     public string? src;
 
-    /// Made by LoadPicture, filled when the download is there.
+    /// Set by LoadPicture; empty until the download is complete.
     public Picture? picture;
 
-    /// What any answer says of him.
+    /// Reads the members that all replies have.
     internal static BXFriend Read(JsonMap data, string? id, BXUser asker)
     {
         var friend = new BXFriend
@@ -34,7 +34,7 @@ public sealed class BXFriend
         return friend;
     }
 
-    /// From the list of all friends, which also tells of his network and his profile.
+    /// Reads an entry of the list of all friends, which also has the network and the profile.
     internal static BXFriend ReadWhole(JsonMap data, BXUser asker)
     {
         var friend = Read(data, data.Find<string>("id"), asker);

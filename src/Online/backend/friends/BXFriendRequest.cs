@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// Somebody wants to be the user's friend.
+/// A user's request to become friends.
 public readonly record struct BXFriendRequest(string? req_id, BXUser? sender, DateTime? expiry)
 {
     internal static BXFriendRequest Read(JsonMap data) => new(
@@ -8,7 +8,7 @@ public readonly record struct BXFriendRequest(string? req_id, BXUser? sender, Da
         data.Has("sender") ? Known(new(data.Get<JsonMap>("sender")), BXUser.ID_ATTRS) : null,
         data.Find<string>("expiry") is { } text ? Timer.Read(text) : null);
 
-    /// There the last identity counts.
+    /// Reads a request from the mailbox. If the sender has several identities there, the last one counts.
     internal static BXFriendRequest FromMailbox(JsonMap custom)
     {
         var sender = new BXUser(null, null);
@@ -16,7 +16,7 @@ public readonly record struct BXFriendRequest(string? req_id, BXUser? sender, Da
         return new(custom.Get<string>("req_id"), Known(sender, BXUser.ID_ATTRS.Reverse()), null);
     }
 
-    /// Answers go to the first identity that he has.
+    /// Gives the sender the first of these identities that they have, so that the reply can name them.
     static BXUser Known(BXUser sender, IEnumerable<string> identities)
     {
         if (identities.FirstOrDefault(name => !string.IsNullOrEmpty(sender.attribs.GetValueOrDefault(name))) is { } identity)

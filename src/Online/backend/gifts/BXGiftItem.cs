@@ -1,15 +1,15 @@
 namespace Brevix;
 
-/// A thing that is asked for or given.
+/// An item that is asked for or given.
 public sealed class BXGiftItem
 {
-    /// Which thing, how many, and whatever else the game says of it.
+    /// The item, its amount, and whatever else the game adds.
     public readonly JsonMap attribs = [];
 
-    /// The backend may hand it over by itself; it has done so.
+    /// 'auto_process': the backend may hand the item over by itself. 'processed': it has done so.
     public bool auto_process, processed;
 
-    /// What is known already can't be said again.
+    /// Throws when an attribute is already set.
     public void update(JsonMap data)
     {
         foreach (var (name, value) in data)

@@ -1,14 +1,14 @@
 namespace Brevix;
 
-/// Somebody asks for things, or gives them.
+/// A request for items, or a gift of them.
 public sealed class BXGiftRequest(string? request_id = null)
 {
     public string? request_id = request_id;
 
-    /// Who has asked, or who gives.
+    /// The user who asks or gives.
     public BXUser? sender;
 
-    /// In seconds since 1970; 0 when unknown, -1 for what was given.
+    /// In seconds since 1970; 0 when unknown, -1 for gifts.
     public long expiry_timestamp;
     public BXGiftRequestDirection dir;
     public List<BXGiftItem> items = [];

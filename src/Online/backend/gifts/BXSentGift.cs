@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// A gift that is under way, and its number in the backend's book.
+/// A gift that was sent, and the id of its transaction.
 public readonly record struct BXSentGift(string? txn_id, BXGiftItem item, BXUser receiver)
 {
     internal static BXSentGift Read(JsonMap data) => new(

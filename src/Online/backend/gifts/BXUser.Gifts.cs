@@ -2,7 +2,7 @@ namespace Brevix;
 
 public sealed partial class BXUser
 {
-    /// What others ask of him.
+    /// Lists what others ask of the user or give them.
     public void ListGiftRequests(int start = 0, int limit = 100, SortOrder ordering = SortOrder.SORT_ASC, string? TAG = null) =>
         BXRequest.Get($"gifts/{this}/list", TAG)
             .Add("start", start)
@@ -14,7 +14,8 @@ public sealed partial class BXUser
                 return () => Events.Gifts.OnListGiftsSuccess.Raise(requests, TAG);
             });
 
-    /// Friends can be chosen by name, other users must be: as maps of a mode and an id. The expiry is in seconds from now.
+    /// Asks for items. 'specific_users' are maps of a mode and an id: optional for friends, necessary for other users. The expiry is in
+    /// seconds from now.
     public void SendGiftRequest(List<BXGiftItem>? items, BXGiftRequestTarget request_from = BXGiftRequestTarget.FRIENDS,
         List<IReadOnlyDictionary<string, string>>? specific_users = null, long expiry = 86400, string? TAG = null) =>
         BXRequest.Post($"gifts/{this}/request/new", TAG)
@@ -34,7 +35,7 @@ public sealed partial class BXUser
                 return () => Events.Gifts.OnNewGiftRequestSuccess.Raise(request, extra, TAG);
             });
 
-    /// Without items he gives what was asked for.
+    /// Answers a request. Without items, the user gives what was asked for.
     public void GiftRequestReply(BXGiftRequest request, List<BXGiftItem>? items = null, bool accept = true, string? TAG = null)
     {
         BXManager.Need(request.request_id, "gift request id", "cannot be null");

@@ -2,16 +2,16 @@ namespace Brevix;
 
 public static partial class Events
 {
-    /// A map tells what else the server has to say, if anything.
+    /// The maps have whatever else the server tells, if anything.
     public static class Gifts
     {
         public static readonly Outcome<List<BXGiftRequest>> OnListGiftsSuccess = new();
         public static readonly Outcome<BXGiftRequest, JsonMap?> OnNewGiftRequestSuccess = new();
 
-        /// The request, whether the user gives, and what.
+        /// The request, whether the user accepts, and the items.
         public static readonly Outcome<BXGiftRequest, bool, List<BXGiftItem>, JsonMap?> OnGiftReplySuccess = new();
 
-        /// Who gives, and what to whom.
+        /// The user who gives, and the gifts.
         public static readonly Outcome<BXUser, List<BXSentGift>, JsonMap?> OnSendGiftsSuccess = new();
 
         public static readonly Outcome<BXException> OnListGiftsFailed = new(), OnNewGiftRequestFailed = new(),

@@ -2,7 +2,7 @@ namespace Brevix;
 
 public sealed partial class BXManager
 {
-    /// Each of those invited is a map of a mode and an id.
+    /// Invites users to the game. Each is a map of a mode and an id.
     public static void InviteUsers(BXUser inviter, List<IReadOnlyDictionary<string, string>>? invitees, string? TAG = null)
     {
         Need(inviter, "inviter");
@@ -19,7 +19,7 @@ public sealed partial class BXManager
     static List<BXUser> Invited(JsonMap reply, string key) => !reply.ContainsKey(key) ? [] : reply.All<JsonMap>(key)
         .ConvertAll(data => new BXUser(data.GetOrNull<string>("mode"), data.GetOrNull<string>("id")));
 
-    /// Somebody has come by an invitation.
+    /// Tells the backend that this user came by an invitation.
     public static void TrackInvite(BXUser user, string tracking_code, string? TAG = null)
     {
         Need(user, "user");

@@ -5,7 +5,7 @@ public sealed class BXInventory
 {
     public List<BXInventoryItem> Items { get; } = [];
 
-    /// All, or those with one status.
+    /// Fetches all items, or those with one status.
     public void Refresh(string? status = null, string? TAG = null) =>
         BXRequest.Get($"inventory/list", TAG)
             .Add("status", string.IsNullOrEmpty(status) ? null : status)

@@ -1,10 +1,10 @@
 namespace Brevix;
 
-/// Something that users can own, as the backend's catalogue describes it. It changes only by what the server says; what
-/// isn't said stays, and a map that is named is replaced as a whole.
+/// Something that users can own, as the backend's catalogue describes it. Only the server's replies change it: members that a reply
+/// lacks stay as they are, and a map that it has replaces the old one.
 public class BXInventoryItem
 {
-    /// A number of units without a limit.
+    /// Means that the number of units is unlimited.
     public const short INFINITE = -1;
 
     readonly OrderedDictionary<string, string?> location = [], attribs = [], related = [], targets = [], assets = [];
@@ -30,7 +30,7 @@ public class BXInventoryItem
     public IReadOnlyDictionary<string, string?> Targets => targets;
     public IReadOnlyDictionary<string, string?> Assets => assets;
 
-    /// By currency.
+    /// The price in each currency.
     public IReadOnlyDictionary<string, float> Costs => costs;
     public IReadOnlyDictionary<string, float> Timers => timers;
     public IReadOnlyDictionary<string, float> TransferRewards => rewards;

@@ -10,7 +10,7 @@ public abstract class BXOwnedItem : BXInventoryItem
     public bool blocked { get; private set; }
     public string? block_reason { get; private set; }
 
-    /// What the item holds.
+    /// What the item contains, such as resources in a store, by name.
     public IReadOnlyDictionary<string, long> resources => contents;
     public IReadOnlyDictionary<string, Guid> running_timers => running;
 
@@ -28,7 +28,7 @@ public abstract class BXOwnedItem : BXInventoryItem
         units = data.Find("units", units);
     }
 
-    /// Changes what the owner keeps of it; maps that aren't given stay.
+    /// Changes the attributes, resources and places that the owner sets. Null leaves a map as it is.
     protected void SendState<T>(BXRequest request, IReadOnlyDictionary<string, string>? attribs,
         IReadOnlyDictionary<string, long>? resources, IReadOnlyDictionary<string, string>? locations, Outcome<T> done,
         Outcome<BXException> failed) where T : BXOwnedItem =>

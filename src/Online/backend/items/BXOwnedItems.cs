@@ -1,11 +1,11 @@
 namespace Brevix;
 
-/// What somebody owns, by the ids of the items. It changes only by what the server says.
+/// The items that a user or a group owns, by id. Only the server's replies change them.
 public abstract class BXOwnedItems<TItem> where TItem : BXOwnedItem, new()
 {
     public readonly OrderedDictionary<Guid, TItem> items = [];
 
-    /// All that an answer names. An item that comes twice makes it unreadable.
+    /// Takes over all items of a reply. Throws if an item comes twice.
     protected void Refill(JsonMap reply)
     {
         var read = new OrderedDictionary<Guid, TItem>();
@@ -20,7 +20,7 @@ public abstract class BXOwnedItems<TItem> where TItem : BXOwnedItem, new()
             items.Add(id, item);
     }
 
-    /// The one that an answer tells of. An inventory keeps it, also when no unit of it is left.
+    /// Takes over the one item of a reply. It stays in the inventory even if no unit is left.
     protected static TItem Take(BXOwnedItems<TItem>? inventory, Guid id, JsonMap reply)
     {
         var item = inventory?.items.GetValueOrDefault(id) ?? new();

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Brevix;
 
-/// What a user owns.
+/// The items that a user owns.
 public sealed class BXUserInventory(BXUser user) : BXOwnedItems<BXUserInventoryItem>
 {
     const string All = "all";
@@ -21,7 +21,7 @@ public sealed class BXUserInventory(BXUser user) : BXOwnedItems<BXUserInventoryI
     public void AcquireItem(Guid item_id, long units = 1, string? TAG = null) =>
         Acquire(this, owner, item_id, units, TAG);
 
-    /// For somebody else.
+    /// Acquires an item for another user, so this inventory stays as it is.
     public void AcquireItem(BXUser user, Guid item_id, long units = 1, string? TAG = null) =>
         Acquire(null, user, item_id, units, TAG);
 
@@ -49,7 +49,7 @@ public sealed class BXUserInventory(BXUser user) : BXOwnedItems<BXUserInventoryI
             return () => done.Raise(inventory, item, request.TAG);
         });
 
-    /// To a user or a group.
+    /// Gives units of an item to another user or a group.
     public void TransferItem(string target_type, string target_id, Guid item_id, long units = 1, string? TAG = null) =>
         BXRequest.Post($"inventory/user/{owner}/{item_id}/transfer", TAG)
             .Add("units", units)
@@ -69,7 +69,7 @@ public sealed class BXUserInventory(BXUser user) : BXOwnedItems<BXUserInventoryI
         ClearInventory(WireJson.Write(item_ids), TAG);
     }
 
-    /// "all", or the ids as JSON.
+    /// Removes all items ("all"), or those whose ids are listed as JSON.
     public void ClearInventory(string item_ids = All, string? TAG = null)
     {
         BXManager.Need(owner, "user");

@@ -10,11 +10,11 @@ public static partial class Events
         public static readonly Outcome<List<BXInventoryItem>> OnGlobalItemsRetrieved = new();
         public static readonly Outcome<BXUserInventory> OnUserInventoryRetrieved = new();
 
-        /// Without an inventory when it was done for somebody else.
+        /// The inventory is null when another user got the item.
         public static readonly Outcome<BXUserInventory?, BXUserInventoryItem> OnUserInventoryItemAcquired = new(),
             OnUserInventoryItemReleased = new(), OnUserInventoryItemCredited = new(), OnUserInventoryItemDebited = new();
 
-        /// The item, and the kind and the id of whoever has it now.
+        /// The item, and the kind and the id of its new owner.
         public static readonly Outcome<BXUserInventoryItem, string, string> OnUserInventoryItemTransferred = new();
         public static readonly Outcome<BXUserInventoryItem> OnUserInventoryItemUpdated = new();
 

@@ -4,7 +4,7 @@ using Fields = IReadOnlyDictionary<string, string>;
 
 public sealed partial class BXManager
 {
-    /// Extra fields choose among the entries, here and below.
+    /// Fetches a page of a board. 'extra_params' filters its entries, here and below.
     public static void FetchGlobalLeaderboards(LBType? type, long start = 0, long limit = 100, string? lb_id = null,
         Fields? extra_params = null, string? TAG = null) =>
         Page(BXRequest.Get($"leaderboards", TAG), type, start, limit, lb_id, extra_params)
@@ -41,7 +41,7 @@ public sealed partial class BXManager
                 return () => Events.Leaderboards.OnUserLBEntryRetrieved.Raise(own, entries, score, lb_id, TAG);
             });
 
-    /// The top of the board, and those around the user; -1 leaves it to the server how many above and below him.
+    /// Fetches the top of the board and the entries around the user; with -1 the server decides how many above and below.
     public static void FetchUserLBNearbyEntries(BXUser user, string lb_id, long top_count = 10, long limit = 5,
         long higher_count = -1, long lower_count = -1, Fields? extra_params = null, string? TAG = null) =>
         BXRequest.Get($"leaderboards/user/{user}/{lb_id}/nearby", TAG)

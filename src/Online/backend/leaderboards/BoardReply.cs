@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// An answer about one board. Its rows keep their scores under the board's name.
+/// A reply about one leaderboard. Its rows have their scores under the board's name.
 sealed class BoardReply
 {
     readonly JsonMap board;
@@ -17,7 +17,7 @@ sealed class BoardReply
         board = all.Get<JsonMap>(name);
     }
 
-    /// One of its lists of rows.
+    /// Reads one of the board's lists.
     public BXLeaderboard Page(string list) => new()
     {
         lb_id = id,
@@ -49,7 +49,7 @@ sealed class BoardReply
 
     static long? Moved(JsonMap row, string name) => row.Has(name) ? row.Get<long>(name) : null;
 
-    /// What is known of a friend stands in the row itself.
+    /// Reads a friend, whose data are members of the row itself.
     BXUser Friend(JsonMap row)
     {
         var friend = new BXUser(null, null);

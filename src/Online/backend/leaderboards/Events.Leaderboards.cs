@@ -6,13 +6,13 @@ public static partial class Events
     {
         public static readonly Outcome<BXLeaderboard> OnGlobalLBRetrieved = new();
 
-        /// The user's own entry, all players, and his friends.
+        /// The user's own entry, the entries of all players, and those of the user's friends.
         public static readonly Outcome<LBEntry, BXLeaderboard, BXLeaderboard> OnUserLBRetrieved = new();
 
-        /// The user's own entry, how many there are and what they have together (-1 when unknown), and the board's id.
+        /// The user's own entry, number and total score of all entries (-1 when unknown), and the board's id.
         public static readonly Outcome<LBEntry, long, double, string> OnUserLBEntryRetrieved = new();
 
-        /// The user's own entry, those around him, and the first of all.
+        /// The user's own entry, the entries around it, and the top of the board.
         public static readonly Outcome<LBEntry, BXLeaderboard, BXLeaderboard> OnUserLBNearbyEntriesRetrieved = new();
 
         public static readonly Outcome<BXException> OnGlobalLBFailed = new(), OnUserLBFailed = new(),

@@ -1,14 +1,14 @@
 namespace Brevix;
 
-/// Where somebody stands on a board.
+/// A player's place on a leaderboard.
 public sealed class LBEntry
 {
     public BXUser? user;
 
-    /// Among all, and among the user's friends; 0 when unknown.
+    /// The place among all players, and among the user's friends; 0 when unknown.
     public ulong rank, rank_friends;
     public double score;
 
-    /// By how many places he has moved. Unset for who hasn't played.
+    /// How many places the player has moved; null for players without a score.
     public long? pos_delta;
 }

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Brevix;
 
-/// A competition for a limited time. Every holder has a copy of his own.
+/// A competition for a limited time. This is a struct: each holder has its own copy.
 public struct BXLeague
 {
     public string? league_id, name, description;
 
-    /// The first of all days when the server doesn't say.
+    /// DateTime.MinValue when the server doesn't say.
     public DateTime start_time, end_time;
 
     /// In seconds since 1970.
@@ -42,7 +42,7 @@ public struct BXLeague
         Join(user.mode, user.id, null, TAG);
     }
 
-    /// A clan or a faction enters as one; the caller acts for it.
+    /// Enters a clan or a faction as a whole. 'caller' is the member who does it.
     public readonly void JoinLeague(BXUserGroup group, BXUser? caller, string? TAG = null)
     {
         if (caller != null)

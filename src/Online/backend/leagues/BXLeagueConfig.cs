@@ -1,4 +1,4 @@
 namespace Brevix;
 
-/// A block of a league's settings. What stands in it is between the game and whoever made the league.
+/// A block of a league's settings. The game reads its content; the backend only passes it on.
 public readonly record struct BXLeagueConfig(string? config_type, List<object?>? config_data);

@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// Whom somebody competes with when a league is divided.
+/// A division of a league: the competitors whom a user or a clan is compared with.
 public sealed class BXLeagueSegmentInfo
 {
     public Guid segment_id;
@@ -10,7 +10,7 @@ public sealed class BXLeagueSegmentInfo
     /// In UTC.
     public DateTime created_at;
 
-    /// BXUser or BXClan; none when the server names another kind, and then the members are none, too.
+    /// BXUser or BXClan. Null for other kinds; 'members' is empty then.
     public Type? member_type;
     public List<object?> members = [];
 

@@ -7,7 +7,7 @@ public static partial class Events
         public static readonly Outcome<List<BXLeague>> OnRunningLeaguesRetrieved = new(), OnFutureLeaguesRetrieved = new();
         public static readonly Outcome<BXLeague> OnLeagueDetailsRetrieved = new();
 
-        /// The league, and with whom one competes there, if it is divided.
+        /// The league, and the user's division if it has divisions.
         public static readonly Outcome<BXLeague, BXLeagueSegmentInfo?> OnLeagueJoined = new();
 
         public static readonly Outcome<BXException> OnRunningLeaguesRequestFailed = new(), OnFutureLeaguesRequestFailed = new(),

@@ -2,14 +2,14 @@ namespace Brevix;
 
 public sealed partial class BXManager
 {
-    /// Whose mailbox is looked into.
+    /// The user whose mailbox is fetched.
     BXUser? receiver;
 
-    /// A stop ends the loops that were begun before it.
+    /// How often the loops were stopped. A loop ends when this changes.
     int stops;
 
-    /// Looks into the mailbox now, and again after each pause of the game's own time; each call begins a further loop. All of
-    /// them look for the last user.
+    /// Fetches the mailbox now, and again every `notification_poll_interval` seconds of game time. Each call starts another loop; all
+    /// of them fetch the last user's mailbox.
     public static void StartNotificationLoop(BXUser user, bool onetime = false, string? TAG = null)
     {
         var manager = Host;
@@ -17,7 +17,7 @@ public sealed partial class BXManager
         manager.StartTask(manager.LookIntoMailbox(onetime, TAG));
     }
 
-    /// What has been asked already is still answered.
+    /// Stops all loops. A request under way is still answered.
     public static void StopNotificationLoop()
     {
         if (instance is { } manager)
@@ -56,7 +56,7 @@ public sealed partial class BXManager
             .Add("os", platformToString(Host.runtimePlatform))
             .Send(Events.Notifications.OnDeviceUnregistrationFailed, Events.Notifications.OnDeviceUnregistrationSucceeded);
 
-    /// Puts a message into somebody's mailbox, and sends it to his device with 'push'.
+    /// Puts a message into a user's mailbox; 'push' also sends it to their device.
     public static void PostNotification(BXUser user, string msg, IReadOnlyDictionary<string, string>? custom_data = null,
         string? badge = null, string? sound = null, int push = 0, bool push_only = false, string? TAG = null) =>
         BXRequest.Post($"notifications/{user}/post", TAG)

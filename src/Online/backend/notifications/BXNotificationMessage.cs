@@ -6,10 +6,10 @@ public sealed class BXNotificationMessage
     public BXUser? receiver;
     public BXMsgType type;
 
-    /// What the message says of itself: values as they were sent, and some that were made of them.
+    /// The message's own data: the values as they were sent, and some that were converted.
     public readonly JsonMap custom_attrs = [];
 
-    /// The record that the message was about: a league, a gift request, a clan …
+    /// The record that the message is about, such as a league or a clan.
     public object? data;
     public JsonMap? raw_msg;
 }

@@ -43,7 +43,7 @@ sealed partial class MessageReader
         AddDetails(isReply);
     }
 
-    /// One that is over.
+    /// Reads a finished match.
     void ReadMatch()
     {
         var (opponent, score) = (AddOpponent(), Custom.Find<JsonMap>("score"));
@@ -75,7 +75,7 @@ sealed partial class MessageReader
         return opponent;
     }
 
-    /// Totals are said in whole points, and the time of an answer in milliseconds.
+    /// Copies the remaining values. Total scores become whole numbers, and the time of a reply becomes milliseconds.
     void AddDetails(bool isReply = false)
     {
         foreach (var (name, value) in Custom)

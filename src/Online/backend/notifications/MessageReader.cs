@@ -2,8 +2,8 @@ using static Brevix.BXMsgType;
 
 namespace Brevix;
 
-/// Makes a message of what the mailbox sent: its type, all that it says, and the record that it is about. What can't be read
-/// spoils no other message, and this one keeps what was read before.
+/// Makes a BXNotificationMessage of the JSON in the mailbox: its type, its data, and the record that it is about. An unreadable value
+/// doesn't affect other messages, and this message keeps what was read before.
 sealed partial class MessageReader
 {
     readonly JsonMap raw;
@@ -76,7 +76,7 @@ sealed partial class MessageReader
         _ => MSG_TYPE_NONE,
     };
 
-    /// True when there is nothing else to read.
+    /// Reads the record that the message is about. True when nothing else is left to read.
     bool ReadRecord(string kind)
     {
         var group = kind.Split('_')[0];
@@ -112,7 +112,7 @@ sealed partial class MessageReader
         }
     }
 
-    /// None when he can't be read.
+    /// Null for an unreadable user.
     static BXUser? UserOf(JsonMap? data)
     {
         if (data?.GetValueOrDefault("mode") is not string mode || data.GetValueOrDefault("id") is not string id)

@@ -1,4 +1,4 @@
 namespace Brevix;
 
-/// What opponents should have about as much of as the user himself.
+/// The value in which opponents should be close to the user.
 public enum LobbyFilter { LEVEL, RP, XP }

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Brevix;
 
-/// A match that is over, from the side of one who played it.
+/// A finished match, as one of its players sees it.
 public sealed class BXHistoryRecord
 {
     public BXUser? owner, creator, oppn;
     public string? result, sess_id, league_id;
 
-    /// In UTC; the first of all days when unknown.
+    /// In UTC; DateTime.MinValue when unknown.
     public DateTime start_time, end_time;
 
     /// In seconds since 1970; 0 when unknown.
@@ -17,7 +17,7 @@ public sealed class BXHistoryRecord
     /// -1 when unknown.
     public double my_score = -1, oppn_score = -1;
 
-    /// What the game has sent along for each.
+    /// What each player's game has added.
     public JsonMap? my_custom_data, oppn_custom_data;
 
     internal void update(JsonMap data)

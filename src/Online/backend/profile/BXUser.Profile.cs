@@ -2,7 +2,7 @@ namespace Brevix;
 
 public sealed partial class BXUser
 {
-    /// The password is that of a login. An attribute that says who he is can't be given again.
+    /// Creates a profile. 'password' is for later logins. Throws if 'attrs' has the attribute that 'mode' and 'id' already give.
     public static void Create(string mode, string id, IReadOnlyDictionary<string, string>? attrs = null, string? TAG = null,
         string? password = null)
     {
@@ -15,7 +15,7 @@ public sealed partial class BXUser
             .Send(Events.UserProfile.OnProfileCreationFailed, _ => () => Events.UserProfile.OnProfileCreated.Raise(user, TAG));
     }
 
-    /// Makes him the current user. The game hears of it once his profile is there too.
+    /// Makes this the current user. Raises the event only after the profile was fetched, too.
     public void Login(string? password = null, string? TAG = null) =>
         BXRequest.Post($"profile/{this}/login", TAG)
             .Add("password", string.IsNullOrEmpty(password) ? null : password)
@@ -43,7 +43,7 @@ public sealed partial class BXUser
             return () => done.Raise(this, tag);
         });
 
-    /// For a change of what is there now. The game hears only when that fails, as the change has failed then.
+    /// Reads the attributes before they are changed. Success raises no event; a failure counts as a failed change.
     internal BXRequest ReadAttributes(string? TAG, Action<IReadOnlyDictionary<string, string?>> read)
     {
         var request = BXRequest.Get($"profile/{this}", TAG);
@@ -55,8 +55,8 @@ public sealed partial class BXUser
         return request;
     }
 
-    /// Sends what SetAttribute has changed since the last time; nothing, and no event, when that is nothing. Refused when any
-    /// of the known attributes isn't any more what it was.
+    /// Sends the attributes that SetAttribute has changed since the last time. Without any it returns null and raises no event.
+    /// The server refuses the change if an attribute in 'known' has another value there.
     public BXRequest? UpdateProfile(string? TAG = null, IReadOnlyDictionary<string, string>? known = null)
     {
         if (changed.Count == 0)
@@ -69,7 +69,7 @@ public sealed partial class BXUser
             {
                 if (name == getModeForService(mode) && !string.IsNullOrEmpty(value))
                     id = value;
-                if (changed.TryGetValue(name, out var now) && now == value)   // else it has changed once more
+                if (changed.TryGetValue(name, out var now) && now == value)   // else it has changed again meanwhile
                     changed.Remove(name);
             }
             return () => Events.UserProfile.OnProfileUpdated.Raise(this, TAG);
@@ -77,7 +77,7 @@ public sealed partial class BXUser
         return request;
     }
 
-    /// The server won't have it: it isn't sent again, and what was there before holds.
+    /// Undoes a change that the server has refused, so that it isn't sent again.
     internal void TakeBack(string attribute, string? before)
     {
         changed.Remove(attribute);
@@ -97,7 +97,7 @@ public sealed partial class BXUser
                 return () => Events.UserProfile.OnProfileSearchCompleted.Raise(found, TAG);
             });
 
-    /// Matches that are over.
+    /// Fetches finished matches.
     public void FetchHistory(long start = 0, long limit = 10, SortOrder order = SortOrder.SORT_DESC, string? TAG = null) =>
         BXRequest.Get($"profile/{this}/history", TAG)
             .Add("start", start)

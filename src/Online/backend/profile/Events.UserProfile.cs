@@ -8,7 +8,7 @@ public static partial class Events
             OnProfileRetrieved = new(), OnProfileUpdated = new();
         public static readonly Outcome<List<BXUser>> OnProfileSearchCompleted = new();
 
-        /// Whose, his matches, and where the next page begins; 0 after the last.
+        /// The user, their matches, and the start of the next page; 0 after the last.
         public static readonly Outcome<BXUser, List<BXHistoryRecord>, long> OnHistoryRetrieved = new();
 
         public static readonly Outcome<BXException> OnProfileCreationFailed = new(), OnLoginFailed = new(),

@@ -21,7 +21,7 @@ public sealed partial class BXManager
     public static void UpdateUserQuestStatus(BXUserQuestProgress map, string new_status, string? TAG = null) =>
         UpdateUserQuestStatus(map.owner, map.quest, new_status, TAG);
 
-    /// The answer brings a new record; one that the game holds stays as it is.
+    /// Changes a quest's status. The event has a new record; records that the game holds stay as they are.
     public static void UpdateUserQuestStatus(BXUser owner, BXQuest quest, string new_status, string? TAG = null) =>
         BXRequest.Post($"quests/{quest.id}/{owner}", TAG)
             .Add("status", new_status)

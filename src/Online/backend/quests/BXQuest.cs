@@ -1,12 +1,12 @@
 namespace Brevix;
 
-/// A task that the backend sets. Its criteria and rewards are in the words of whoever made it.
+/// A task that the backend sets. The game's designers decide what its criteria and rewards mean.
 public sealed class BXQuest
 {
     public Guid id;
     public string? name, description, image_url, quest_type, eligibility, rewards;
 
-    /// In UTC; the first of all days when there is none.
+    /// In UTC; DateTime.MinValue when there is none.
     public DateTime start_time, end_time;
     public readonly List<IReadOnlyDictionary<string, string?>> criteria = [];
     public bool repeatable, deleted;
@@ -15,7 +15,7 @@ public sealed class BXQuest
 
     public BXQuest(JsonMap data) => update(data);
 
-    /// What isn't said stays as it is.
+    /// Members that the reply lacks stay as they are.
     public void update(JsonMap data)
     {
         (id, name) = (Guid.Parse(data.Get<string>("id")), data.GetOrNull<string>("name"));

@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// How far a user has come with a quest.
+/// A user's progress with a quest.
 public sealed class BXUserQuestProgress(BXUser owner, BXQuest quest)
 {
     public static readonly IReadOnlyList<string> VALID_STATUS_STRS = ["complete", "active", "in_progress", "inactive"];
@@ -9,7 +9,7 @@ public sealed class BXUserQuestProgress(BXUser owner, BXQuest quest)
     public BXQuest quest = quest;
     public string? status;
 
-    /// What he has counted so far, by name.
+    /// The user's counts for the quest's criteria, by name.
     public readonly OrderedDictionary<string, double> progress = [];
     public long completion_count;
 

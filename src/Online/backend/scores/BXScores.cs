@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace Brevix;
 
-/// What a user or a group has reached, by name.
+/// The scores of a user or a group, by name.
 public abstract class BXScores
 {
     public readonly OrderedDictionary<string, double> scores = [];
 
-    /// Replaces all.
+    /// Replaces all scores.
     public abstract void set(JsonMap data);
 
-    /// A text with a sign changes a score, any other takes its place. What the server then says holds over that.
+    /// Sends changes: "+5" and "-5" are added, "5" replaces the old value. Then takes over the scores in the reply.
     protected void Send(BXRequest request, IReadOnlyDictionary<string, string> changes, string? league_id,
         Outcome<BXException> failed, Action done) =>
         request.Add("league_id", league_id is "" ? null : league_id).AddEach("", changes).Send(failed, reply =>

@@ -43,7 +43,7 @@ public sealed partial class BXSession
             return () => Events.Sessions.OnSessionJoined.Raise(TAG);
         });
 
-    /// It stays among his active sessions.
+    /// Leaves the session, which stays in the user's `active_sessions`.
     public void LeaveSession(BXUser user, string? TAG = null) =>
         BXRequest.Post($"session/{sess_id}/{user}/leave", TAG)
             .Send(Events.Sessions.OnSessionLeaveFailed, Events.Sessions.OnSessionLeft);
@@ -65,7 +65,7 @@ public sealed partial class BXSession
                 return () => Events.Sessions.OnUserActionSubmitted.Raise(action, next, custom_data, TAG);
             });
 
-    /// To somebody, or to whoever is next.
+    /// Gives the turn to a user; without one, to the next in order.
     public void SwitchTurn(BXUser user, BXUser? next = null, string? TAG = null)
     {
         var request = BXRequest.Post($"session/{sess_id}/{user}/switch_turn", TAG);

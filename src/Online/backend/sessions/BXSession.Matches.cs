@@ -6,7 +6,7 @@ using Attributes = IReadOnlyDictionary<string, string>;
 
 public sealed partial class BXSession
 {
-    /// Dares an opponent to do better.
+    /// Challenges an opponent to beat this score.
     public static void NewChallenge(BXUser sender, BXUser oppn, float score, Attributes? custom_attribs = null,
         bool generate_notification = true, string? TAG = null) =>
         Challenge(BXRequest.Post($"session/challenge/{sender}/new", TAG), oppn, score, custom_attribs, generate_notification)
@@ -44,7 +44,7 @@ public sealed partial class BXSession
         });
     }
 
-    /// Tells of a match that is over. An opponent without points is sent as "null". Whether it is a reply makes no difference.
+    /// Reports a finished match. An opponent's score of 0 is sent as "null". 'is_reply' has no effect.
     public static void NewCompletedSession(BXUser sender, BXUser oppn, double my_score, double oppn_score, SessionResult result,
         string? league_id = null, bool is_reply = false, bool temp_sess = false, Attributes? custom_attribs = null,
         bool generate_notification = true, string? TAG = null) =>
@@ -107,7 +107,7 @@ public sealed partial class BXSession
         (mine.score, his.score) = ((float)points.Get<double>("you"), (float)points.Find("oppn", (double)his.score));
     }
 
-    /// What an answer says of the sender alone.
+    /// Reads the members of a reply that are only about the sender.
     static void TakeOwn(JsonMap reply, BXUser sender, RoundScore round)
     {
         foreach (var (name, value) in reply.Get<JsonMap>("custom").Texts)
@@ -123,7 +123,7 @@ public sealed partial class BXSession
         to.score = (float)from.Find("score", (double)to.score);
     }
 
-    /// Answers to challenges bring their numbers as texts.
+    /// Reads scores from a reply to a challenge, which has numbers as texts.
     static void ReadTexts(SessionScore to, JsonMap from)
     {
         double Number(string name, double held) => from.Find<string>(name) is not { } text ? held

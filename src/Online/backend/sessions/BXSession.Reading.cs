@@ -74,7 +74,7 @@ public sealed partial class BXSession
             scores[score.user!] = score;
     }
 
-    /// Numbers of another kind count as none.
+    /// Reads a score. A number of the wrong type counts as 0.
     T Score<T>(JsonMap entry, JsonMap player) where T : SessionScore, new()
     {
         int Whole(string name) => entry.GetValueOrDefault(name) is long number ? (int)number : 0;
@@ -89,6 +89,6 @@ public sealed partial class BXSession
         };
     }
 
-    /// The user on this device stands for whoever agrees with him.
+    /// The user on this device, if the one that was read matches them; else the one that was read.
     BXUser Mine(BXUser one) => user?.Equals(one) == true ? user : one;
 }

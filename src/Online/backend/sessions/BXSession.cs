@@ -1,11 +1,11 @@
 namespace Brevix;
 
-/// A match that users play one after the other, whenever they have time.
+/// A match whose players take turns whenever they have time.
 public sealed partial class BXSession(string? sessid, BXUser? user = null)
 {
     public const string Play = "play", Waiting = "waiting", GameOver = "game_over";
 
-    /// The user on this device; he stands among the users himself, the others as they were read.
+    /// The user on this device. 'users' has this same object, and objects read from replies for the others.
     public BXUser? user = user;
     public string? sess_id = sessid, league_id, start_time, end_time;
 
@@ -13,22 +13,22 @@ public sealed partial class BXSession(string? sessid, BXUser? user = null)
     public ulong start_time_timestamp, end_time_timestamp;
     public bool has_rounds, is_turn_based = true;
 
-    /// Each with his state.
+    /// The players, each with their state.
     public readonly OrderedDictionary<BXUser, string?> users = [];
     public readonly OrderedDictionary<string, string?> attribs = [];
     public JsonMap sess_attribs = [];
     public readonly OrderedDictionary<BXUser, SessionScore> session_scores = [];
     public readonly OrderedDictionary<BXUser, RoundScore> round_scores = [];
 
-    /// Who began the round.
+    /// The player who began the round.
     public BXUser? current_initiator;
 
-    /// The first whose identity doesn't contradict these attributes.
+    /// The first player whose identity doesn't contradict these attributes.
     public BXUser? find_user_with_attribs(IReadOnlyDictionary<string, string?> attrs) =>
         users.Keys.FirstOrDefault(user => BXUser.ID_ATTRS.All(name => !attrs.TryGetValue(name, out var wanted)
             || !user.attribs.TryGetValue(name, out var own) || own == wanted));
 
-    /// The session's own object for somebody.
+    /// The session's own object for a user; null if they don't play.
     public BXUser? find_user_with_id(BXUser user)
     {
         var identity = BXUser.getModeForService(user.mode);
@@ -39,7 +39,7 @@ public sealed partial class BXSession(string? sessid, BXUser? user = null)
     public SessionScore? getSessScoreForUser(BXUser user) => find_user_with_id(user) is { } found ? session_scores[found] : null;
     public RoundScore? getRoundScoreForUser(BXUser user) => find_user_with_id(user) is { } found ? round_scores[found] : null;
 
-    /// Puts somebody into the session, without any score yet.
+    /// Adds a player without any score.
     internal void Add(BXUser user, string? state)
     {
         users[user] = state;
@@ -47,7 +47,7 @@ public sealed partial class BXSession(string? sessid, BXUser? user = null)
         round_scores[user] = new() { user = user };
     }
 
-    /// Whoever had the turn waits now.
+    /// Gives a player the turn; the one who had it waits.
     internal void GiveTurnTo(BXUser next)
     {
         foreach (var (user, state) in users.ToArray())

@@ -2,7 +2,7 @@ namespace Brevix;
 
 public sealed partial class BXUser
 {
-    /// The matches that he takes part in, by id.
+    /// The matches that the user plays, by id.
     public readonly OrderedDictionary<string, BXSession> active_sessions = [];
 
     void update_sessions(JsonMap data)

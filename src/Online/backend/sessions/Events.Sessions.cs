@@ -8,15 +8,15 @@ public static partial class Events
         public static readonly Outcome<BXSession> OnSessionAttribsUpdated = new(), OnSessionClosed = new();
         public static readonly Outcome OnSessionJoined = new(), OnSessionLeft = new();
 
-        /// The action, whose turn it is now, and what was sent along.
+        /// The action, the player who has the turn now, and the data sent along.
         public static readonly Outcome<string, BXUser?, IReadOnlyDictionary<string, string>?> OnUserActionSubmitted = new();
         public static readonly Outcome<BXSession, BXUser> OnSwitchTurnSuccess = new(), OnNewChallengeSent = new();
 
-        /// The closed ones, and why the others are still open.
+        /// The ids of the closed sessions, and for each other one why it is still open.
         public static readonly Outcome<List<string>, Dictionary<string, BXException>> OnBulkSessionsClosed = new();
         public static readonly Outcome<BXSession, BXUser, string?> OnChallengeReplied = new();
 
-        /// The last value says whether it was a reply; it never is.
+        /// The last value should say whether it was a reply, but is always false.
         public static readonly Outcome<BXSession, BXUser, SessionResult, bool> OnNewCompletedSessionSent = new();
 
         public static readonly Outcome<BXException> OnNewSessionFailed = new(), OnSessionAttribsUpdateFailed = new(),

@@ -1,14 +1,14 @@
 namespace Brevix;
 
-/// What a user has reached in the session's round.
+/// A player's score in the current round.
 public sealed class RoundScore : SessionScore
 {
-    /// He began the round.
+    /// Whether this player began the round.
     public bool creator;
     public SessionResult result = SessionResult.TIE;
     public string? start_time;
     public int start_time_timestamp;
 
-    /// What the game has sent along.
+    /// What the player's game has added.
     public readonly OrderedDictionary<string, string?> extra = [];
 }

@@ -1,9 +1,9 @@
 namespace Brevix;
 
-/// Keeps the current user's matches up to date with what his mailbox says. Others read the same messages.
+/// Updates the current user's matches from mailbox messages. Other listeners read the same messages.
 static class SessionNotifications
 {
-    /// What a challenge always says; all else is the game's own.
+    /// The members that every challenge has; the game has added any others.
     static readonly string[] known = ["sess_scores", "time_str", "sessid", "oppn", "timestamp", "states", "score"];
 
     public static void Process(List<BXNotificationMessage> messages, string? TAG)
@@ -14,7 +14,7 @@ static class SessionNotifications
                 if (BXManager.User is { } user && message.custom_attrs.GetValueOrDefault("sessid") is string { Length: > 0 } id)
                     Process(message, user, id);
             }
-            catch (Exception error)   // the next message, and the next listener, have nothing to do with it
+            catch (Exception error)   // must not keep other messages or listeners from working
             {
                 Game.Current.Log.Error($"A message about a session is unreadable: {error}");
             }
@@ -41,7 +41,7 @@ static class SessionNotifications
         session.end_time = said.Find("time_str", session.end_time);
     }
 
-    /// For the other listeners too: what was done, and what the game sent along.
+    /// Adds the action and the data sent along to the message, also for the other listeners.
     static void Unpack(JsonMap said)
     {
         if (said.Find<JsonMap>("action") is not { } action)

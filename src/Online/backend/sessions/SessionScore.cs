@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// What a user has reached in a whole session.
+/// A player's score in the whole session.
 public class SessionScore
 {
     public BXUser? user;

@@ -4,10 +4,10 @@ public sealed class BXAppStateEntry
 {
     public string? key, last_modified;
 
-    /// Any kind of value that JSON knows.
+    /// Any value that JSON can hold.
     public object? value;
 
-    /// What isn't said stays as it is.
+    /// Members that the reply lacks stay as they are.
     public void update(JsonMap data)
     {
         (key, last_modified) = (data.Find("key", key), data.Find("last_modified", last_modified));

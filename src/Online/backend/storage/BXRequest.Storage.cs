@@ -5,7 +5,7 @@ namespace Brevix;
 
 public sealed partial class BXRequest
 {
-    /// Texts to keep, beside the known ones or in place of all of them. The checksum covers them as they are sent.
+    /// Adds texts to store. 'replaces' deletes all other keys. The checksum covers the JSON exactly as it is sent.
     internal BXRequest AddStates(string version, IReadOnlyDictionary<string, string> states, bool replaces)
     {
         var text = WireJson.Write(states.Select(state => new JsonMap { ["key"] = state.Key, ["value"] = state.Value }));

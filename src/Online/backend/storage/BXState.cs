@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// What the backend keeps for somebody under one version.
+/// One version of the texts that the backend keeps for a user or a group.
 public abstract class BXState<TOwner>(TOwner owner)
 {
     public readonly TOwner owner = owner;

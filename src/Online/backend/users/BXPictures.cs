@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Brevix;
 
-/// Pictures of users. Other players choose the addresses, so anything may come from there.
+/// Loads users' pictures. Other players choose the addresses, so the replies may be anything.
 static class BXPictures
 {
     const int LargestFile = 1 << 20, LongestSide = 2048, EmptySide = 128;
 
-    /// Empty until the download is there. It stays so when there is none.
+    /// Returns an empty picture, and fills it when the download is complete. It stays empty after a failure.
     public static Picture Load(string? url)
     {
         var picture = new Picture(url ?? "nobody", SKImage.Create(new(EmptySide, EmptySide)));

@@ -4,10 +4,10 @@ public sealed partial class BXUser
 {
     string? pictureUrl;
 
-    /// Made by LoadPicture, filled when the download is there.
+    /// Set by LoadPicture; empty until the download is complete.
     public Picture? picture;
 
-    /// An empty address changes nothing.
+    /// The address of the picture. Setting an empty one changes nothing.
     public string? picture_url
     {
         get => pictureUrl ??= NotEmpty("picture_url") ?? NotEmpty("image_url");

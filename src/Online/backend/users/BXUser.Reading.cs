@@ -2,7 +2,7 @@ namespace Brevix;
 
 public sealed partial class BXUser
 {
-    /// Somebody else, of whom an answer tells in part.
+    /// Reads another user. Most replies have only a part of the profile.
     internal static BXUser Read(JsonMap data)
     {
         var user = new BXUser(data);
@@ -12,7 +12,7 @@ public sealed partial class BXUser
         return user;
     }
 
-    /// The same, where a flag that isn't named is down.
+    /// Reads another user; a flag that the reply lacks is false, not null.
     internal static BXUser ReadFlagged(JsonMap data)
     {
         var user = Read(data);
@@ -36,7 +36,7 @@ public sealed partial class BXUser
 
     public void UpdateAttribs(JsonMap? data) => update_attribs(data ?? []);
 
-    /// What stands under "attribs", if anything does.
+    /// Takes over the attributes in "attribs", if there are any.
     internal void update_attribs(JsonMap data)
     {
         if (data.ContainsKey("attribs"))
@@ -50,7 +50,7 @@ public sealed partial class BXUser
             all[name] = value;
     }
 
-    /// Attributes that stand among other members. Each must be a text.
+    /// Takes over all members except 'others' as attributes. Each must be a text.
     internal void TakeTexts(JsonMap data, params string[] others)
     {
         foreach (var name in data.Keys.Except(others))

@@ -1,10 +1,10 @@
 namespace Brevix;
 
-/// Somebody whom the backend knows: by a service (the mode) and an id there, or, when he was read from an answer, often by
-/// his attributes alone. One object may stand in many places, so maps keep users apart by identity.
+/// A user of the backend, known by a service (the mode) and an id there. Users read from a reply often have only attributes.
+/// `Equals` compares those, but maps keep users apart by object.
 public sealed partial class BXUser
 {
-    /// Which attributes say who somebody is.
+    /// The attributes that identify a user.
     public static readonly IReadOnlyList<string> ID_ATTRS =
         ["fbid", "googleid", "twitterid", "email", "deviceid", "username"];
 
@@ -15,13 +15,13 @@ public sealed partial class BXUser
     /// As the server writes them.
     public string? joined, login_status, bx_id;
 
-    /// Unset until the server says so.
+    /// Null until the server says so.
     public bool? is_bot, deleted, locked;
 
     public BXProfileScores profile_scores;
     public BXWallet wallet;
 
-    /// His clan and his faction; none until the server tells.
+    /// The user's clan and faction; null until the server tells.
     public List<BXUserGroup>? groups;
 
     public BXUser(string? mode, string? uid)
@@ -32,15 +32,15 @@ public sealed partial class BXUser
         (wallet, profile_scores) = (new(this), new(this));
     }
 
-    /// Somebody read from an answer.
+    /// A user read from a reply.
     internal BXUser(JsonMap data) : this(null, null) => update_attribs(data);
 
     public IReadOnlyDictionary<string, string?> attribs => all;
 
-    /// How requests name him in lists.
+    /// The user as requests name them in lists.
     internal JsonMap Identity => new() { ["mode"] = mode, ["id"] = id };
 
-    /// The attribute that holds the id of a service.
+    /// The attribute that has the id at this service.
     public static string getModeForService(string? service) => service switch
     {
         "fb" or "facebook" => "fbid",
@@ -60,10 +60,10 @@ public sealed partial class BXUser
         _ => "guest",
     };
 
-    /// The next UpdateProfile sends it.
+    /// Sets an attribute here. UpdateProfile sends it.
     public void SetAttribute(string attr_name, string? attr_value) => all[attr_name] = changed[attr_name] = attr_value;
 
-    /// No attribute that both have says otherwise.
+    /// True when no attribute that both have differs.
     public bool Equals(BXUser? other) =>
         other != null && all.All(mine => !other.all.TryGetValue(mine.Key, out var his) || his == mine.Value);
 }

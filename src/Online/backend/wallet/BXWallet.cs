@@ -1,12 +1,12 @@
 namespace Brevix;
 
-/// How much a user has of each currency, as the server counts it.
+/// How much a user has of each currency, by the server's last reply.
 public sealed class BXWallet(BXUser owner)
 {
     public readonly BXUser owner = owner;
     public readonly OrderedDictionary<string, float> currencies = [];
 
-    /// Currencies that aren't named keep their amounts.
+    /// Currencies that the reply lacks keep their amounts.
     public void update(JsonMap wallet_data)
     {
         if (!wallet_data.ContainsKey("currencies"))

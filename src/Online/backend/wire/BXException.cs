@@ -6,7 +6,7 @@ public sealed class BXException(int code, string? str, string? msg, JsonMap? ext
 {
     public readonly int err_code = code;
 
-    /// For code: "E_NO_PROFILE".
+    /// For the program, such as "E_NO_PROFILE".
     public readonly string? err_str = str;
 
     /// For people.
@@ -14,7 +14,7 @@ public sealed class BXException(int code, string? str, string? msg, JsonMap? ext
     public readonly JsonMap? extra_data = extra;
     public readonly BXRequest? request = request;
 
-    /// What a server says of an error.
+    /// Reads the error in a reply.
     internal static BXException Read(JsonMap error, BXRequest? request = null) =>
         new((int)error.Get<long>("code"), error.Get<string>("code_str"), error.Get<string>("message"),
             error.Find<JsonMap>("extra_data"), request);

@@ -3,15 +3,14 @@ using System.Text;
 
 namespace Brevix;
 
-/// Where a request goes, below the game's own address: $"storage/{user}/{version}". A user stands there as mode and id, a
-/// group as kind and id.
-/// No value can reach beyond its place: its slashes are escaped.
+/// A request's path below the game's address: $"storage/{user}/{version}". A user becomes mode and id, a group kind and id.
+/// Slashes in values are escaped, so that no value can lead to another address.
 [InterpolatedStringHandler]
 public sealed class BXPath(int literalLength, int formattedCount)
 {
     readonly StringBuilder text = new(literalLength + 16 * formattedCount);
 
-    /// A value would lead somewhere else.
+    /// True for a value such as "..", which would still lead to another address.
     public bool IsRefused { get; private set; }
 
     public void AppendLiteral(string literal) => text.Append(literal);

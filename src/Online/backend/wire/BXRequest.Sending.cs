@@ -4,14 +4,14 @@ namespace Brevix;
 
 public sealed partial class BXRequest
 {
-    /// The same for each try, so that the server does the work once, even when its first answer got lost.
+    /// The same for each retry, so that the server does the work only once, even if its first reply got lost.
     readonly string id = Guid.NewGuid().ToString("N");
 
-    /// For an answer that says no more than that it is done.
+    /// Sends a request whose reply has no values to read.
     public void Send(Outcome<BXException> failed, Outcome done) => Send(failed, _ => () => done.Raise(TAG));
 
-    /// 'read' takes the values out of the answer, then changes the records, and gives back what tells the game of it. An
-    /// error on the way becomes the failure event; an error of a listener is only logged.
+    /// Sends the request. 'read' reads the reply, changes records, and returns an action that raises the event. An error in 'read'
+    /// raises the failure event; an error of a listener is only logged.
     public void Send(Outcome<BXException> failed, Func<JsonMap, Action> read) =>
         Send(error => failed.Raise(error, TAG), read);
 
@@ -42,9 +42,9 @@ public sealed partial class BXRequest
         for (var left = BXManager.use_http ? tries : tries - 1; ; left--)
         {
             BXManager.Note(() => $"Firing url: {GetURL()}?{UrlText.Query(fields.Skip(1).Where(field => !secrets.Contains(field.Name)))} with http method {method}");
-            // It is asked again only after a failure. An answer that comes late counts: else one would pay twice.
+            // Retried only after a failure, not after silence: a late reply still counts. Otherwise the player could pay twice.
             var question = Web.Send(Question(manager, tries * seconds));
-            yield return Wait.NextFrame;   // nobody is answered before his call has returned
+            yield return Wait.NextFrame;   // the caller must be through before it gets a reply
             yield return Wait.Until(question);
             if (question.Succeeded || BXManager.use_http && question.Failure == WebFailure.Refusal)
             {
@@ -83,7 +83,7 @@ public sealed partial class BXRequest
             };
     }
 
-    /// What is to be told of this answer.
+    /// Reads a reply, and returns the action that raises its event.
     Action Answer(string text, Action<BXException> failed, Func<JsonMap, Action> read)
     {
         var (error, alarm) = (BXException.Unreadable(this), (Outcome<BXException>?)null);

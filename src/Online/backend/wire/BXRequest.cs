@@ -3,38 +3,38 @@ using System.Globalization;
 
 namespace Brevix;
 
-/// One question to the backend, from its path to the event that tells how it ended:
+/// A request to the backend, from its path to the event that tells how it ended:
 /// BXRequest.Get($"wallet/{user}", tag).Add("name", value).Send(OnFailed, reply => …).
 public sealed partial class BXRequest(HttpMethod method, BXPath path, string? tag)
 {
     const string KeyField = "secret_key";
 
-    /// They are left out of the log.
+    /// These fields are left out of the log.
     static readonly string[] secrets = ["password", "token"];
 
     static readonly string[] comparisons = [">", "<", "=", "~="];   // ">=" and "<=" begin with one of them
 
     readonly List<(string Name, string Value)> fields = [(KeyField, BXManager.instance?.secret_key ?? "")];
 
-    /// Given back with each event, so that whoever asked knows his answer.
+    /// Returned with each event, so that callers recognise their own replies.
     public readonly string? TAG = tag;
 
-    /// How often it is tried, and how many seconds a try may take; 0 is what the settings say.
+    /// The number of tries, and seconds for each; 0 means as in `connectionSettings`.
     public int Tries, Timeout;
 
-    /// The answer is left out of the log.
+    /// Keeps the reply out of the log.
     public bool IsSecret;
 
-    /// What came with the last failed try, such as an error page.
+    /// The body of the last failed reply, such as an error page.
     public string? error_output { get; private set; }
 
     public static BXRequest Get(BXPath path, string? tag) => new(HttpMethod.Get, path, tag);
     public static BXRequest Post(BXPath path, string? tag) => new(HttpMethod.Post, path, tag);
 
-    /// Where it goes below the game's address, without its fields.
+    /// The path below the game's address, without its fields.
     public string GetURL() => path.ToString();
 
-    /// A null is left out. A name may come more than once.
+    /// Adds a field; null is left out. A name may come more than once.
     public BXRequest Add(string name, object? value)
     {
         if (value != null)
@@ -42,7 +42,7 @@ public sealed partial class BXRequest(HttpMethod method, BXPath path, string? ta
         return this;
     }
 
-    /// A field for each entry, its name behind the prefix.
+    /// Adds a field for each entry, with the prefix before its name.
     public BXRequest AddEach<T>(string prefix, IEnumerable<KeyValuePair<string, T>>? entries)
     {
         foreach (var (name, value) in entries ?? [])
@@ -50,7 +50,7 @@ public sealed partial class BXRequest(HttpMethod method, BXPath path, string? ta
         return this;
     }
 
-    /// Conditions of a search: a name and its value, which may begin with &gt;, &lt;, &gt;=, &lt;=, = or ~= (contains).
+    /// Adds a search's conditions: a name and its value, which may begin with &gt;, &lt;, &gt;=, &lt;=, = or ~= (contains).
     public BXRequest AddQueries(IReadOnlyDictionary<string, string> queries)
     {
         foreach (var (name, value) in queries)

@@ -1,9 +1,9 @@
 namespace Brevix;
 
-/// What the game can hear of the backend: a group for each module, an event for each way in which a request can end.
+/// The backend's events: a group for each topic, and an event for each way in which a request can end.
 public static partial class Events
 {
-    /// Faults that concern no single module. The module's own failure event may follow.
+    /// Errors that can happen with any request. The request's own failure event may follow.
     public static class BXManager
     {
         public static readonly Outcome<BXException> OnNetworkError = new(), OnServerError = new(),

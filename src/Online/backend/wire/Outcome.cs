@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Brevix;
 
-/// How a request ended, for everybody who listens. The last thing that they hear is the tag of whoever asked.
+/// An event that tells all listeners how a request ended. Its last value is the caller's tag.
 public abstract class OutcomeOf<TCall>(string name) : SignalOf<TCall> where TCall : Delegate
 {
-    /// Those who listen now. An error of one ends the raise and reaches whoever raised it.
+    /// The current listeners. An error of one ends the raise, and reaches the code that raised the event.
     protected TCall? Listeners
     {
         get
@@ -23,10 +23,10 @@ public abstract class OutcomeOf<TCall>(string name) : SignalOf<TCall> where TCal
         }
     }
 
-    /// Leaves no line in the log.
+    /// Writes nothing to the log.
     public bool IsQuiet { get; init; }
 
-    /// Leaves its line also when the client doesn't talk.
+    /// Writes to the log even without `debug_output`.
     public bool IsLoud { get; init; }
 }
 

@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// How long and how often a request is tried.
+/// The number of tries of a request, and the seconds for each.
 public sealed class TCPSettings
 {
     public int retryCount = 3, connectTimeout = 13;

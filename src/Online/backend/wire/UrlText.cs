@@ -2,12 +2,12 @@ using System.Text;
 
 namespace Brevix;
 
-/// Texts as parts of an address or a form.
+/// Escapes texts for an address or a form.
 static class UrlText
 {
     public const string Unreserved = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-._~";
 
-    /// Letters that aren't plain become the escapes of their bytes.
+    /// Escapes all bytes except the characters in 'plain'.
     public static string Escape(string? text, string plain)
     {
         var escaped = new StringBuilder();

@@ -5,11 +5,11 @@ using System.Text.Json;
 
 namespace Brevix;
 
-/// JSON as the backend wants it. Checksums cover the very text, so it is always written the same: without spaces, with
-/// every character outside of ASCII escaped, and with a point in each fraction.
+/// JSON as the backend needs it. Checksums cover the exact text, so the format is always the same: no spaces, every character outside
+/// of ASCII escaped, and a decimal point in each fraction.
 public static class WireJson
 {
-    /// None when the text is no JSON object.
+    /// Null when the text is no JSON object.
     public static JsonMap? Read(string? text)
     {
         try
@@ -59,7 +59,7 @@ public static class WireJson
         return list;
     }
 
-    /// A value of a reply where only a text can be kept.
+    /// A value as a text.
     public static string? TextOf(object? value) => value switch
     {
         null or string => (string?)value,

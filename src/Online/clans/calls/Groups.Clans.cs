@@ -4,7 +4,7 @@ namespace Brevix;
 
 public static partial class Groups
 {
-    /// All that the game can ask and do about clans and factions.
+    /// All requests about clans and factions.
     public static partial class Manager
     {
         public static void ListClans(string? TAG = null) =>
@@ -58,7 +58,7 @@ public static partial class Groups
                 return () => OnClanConfigRetrieved.Raise(configs, TAG);
             });
 
-        /// One at most.
+        /// Finds the configuration of this type; the list has one entry or none.
         public static void ListConfigDetails(string config_type, string? TAG = null) =>
             BXRequest.Get($"groups/clan/configs/{config_type}", TAG).Send(OnClanConfigListFailed, reply =>
             {

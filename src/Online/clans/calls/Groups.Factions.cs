@@ -16,7 +16,7 @@ public static partial class Groups
         public static void GetFactionDetails(string faction_id, string? TAG = null) =>
             GetFactionDetails(new BXFaction(faction_id), TAG);
 
-        /// The one address that wants the id with its hyphens.
+        /// Unlike all other requests, this one needs the id with hyphens.
         public static void GetFactionDetails(BXFaction faction, string? TAG = null) =>
             BXRequest.Get($"groups/faction/{faction.id.ToString("D")}", TAG).Send(OnFactionDetailsFailed, reply =>
             {

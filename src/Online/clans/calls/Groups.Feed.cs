@@ -8,12 +8,12 @@ public static partial class Groups
     {
         const uint MostAtOnce = 100;
 
-        /// The time is in seconds since 1970; with 0 all count.
+        /// Fetches a page of the clan's news. 'since_ts' is in seconds since 1970; 0 means all.
         public static void FetchClanActivities(BXClan clan, ulong since_ts = 0, uint start = 0, uint limit = 100,
             string? TAG = null) =>
             FetchClanActivities(clan, since_ts, start, limit, TAG, activities => OnClanActivityFeedRetrieved.Raise(clan, activities, TAG));
 
-        /// All since then. The newest come first, a part at a time.
+        /// Fetches all news since then, in several pages if necessary. The newest page comes first.
         internal static void FetchAllClanActivities(BXClan clan, ulong since_ts, uint limit, string? TAG, Action arrived)
         {
             var all = new List<BXActivityRecord>();
@@ -43,7 +43,7 @@ public static partial class Groups
                     return () => arrived(activities);
                 });
 
-        /// Of the clan whose news are asked for all the time.
+        /// Fetches the news of the clan that `ClanActivityManager` polls.
         public static void FetchNextClanActivities(string? TAG = null) => ClanActivityManager.FetchNextActivities(TAG);
 
         public static void PostClanActivity(BXClan clan, BXUser user, string activity_type,

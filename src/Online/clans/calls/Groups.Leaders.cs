@@ -2,12 +2,12 @@ using static Brevix.Events.Groups.Clan;
 
 namespace Brevix;
 
-/// What only some members may do; the server knows who. Lists of users name each by a map of a mode and an id.
+/// Requests that only some members may make; the server knows whom it permits. In lists, each user is a map of a mode and an id.
 public static partial class Groups
 {
     public static partial class Manager
     {
-        /// By force also while others are in it.
+        /// Deletes a clan. 'force' deletes it even while it has other members.
         public static void DeleteClan(BXClan clan, BXUser user, bool force = false, string? TAG = null)
         {
             if (user is null)
@@ -18,7 +18,7 @@ public static partial class Groups
                 .Send(OnClanDeletionFailed, _ => () => OnClanDeleted.Raise(user, clan, force, TAG));
         }
 
-        /// Attributes that aren't named stay, unless all are to be replaced.
+        /// Changes the clan's attributes. Others stay, unless 'force_overwrite_attribs' is set.
         public static void UpdateClan(BXClan clan, BXUser user, JsonMap? new_attribs, bool force_overwrite_attribs = false,
             string? TAG = null) =>
             BXRequest.Post($"groups/{clan}", TAG)
@@ -68,7 +68,7 @@ public static partial class Groups
             return users;
         }
 
-        /// Who waits to be let in.
+        /// Lists the users who wait to be admitted.
         public static void ListClanMembershipRequests(BXClan clan, BXUser user, string? TAG = null) =>
             BXRequest.Get($"groups/{clan}/membership/requests", TAG)
                 .AddUser(user)

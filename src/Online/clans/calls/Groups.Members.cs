@@ -18,7 +18,7 @@ public static partial class Groups
         static IEnumerable<KeyValuePair<string, string>>? Fields(JsonMap? attributes) =>
             attributes?.Select(one => KeyValuePair.Create(one.Key, one.Value as string ?? WireJson.Write(one.Value)));
 
-        /// Who is invited gets in at once, and everybody into an open clan; others wait for an answer.
+        /// Joins an open clan, or with an invitation any clan, at once. Otherwise the clan must first answer the request.
         public static void JoinClan(BXClan clan, BXUser user, string? invite_id = null, string? role = null, string? TAG = null)
         {
             var invite = string.IsNullOrEmpty(invite_id) ? Guid.Empty : Guid.Parse(invite_id);
@@ -56,7 +56,7 @@ public static partial class Groups
 
         static List<BXUser> Admins(JsonMap reply) => reply.All<JsonMap>("admins").ConvertAll(BXUser.Read);
 
-        /// Those that the user has got.
+        /// Lists the invitations that the user has received.
         public static void ListClanInvites(BXUser user, string? TAG = null) =>
             BXRequest.Get($"groups/clan/user/{user}/invites", TAG).Send(OnClanInviteListFailed, reply =>
             {
@@ -66,7 +66,7 @@ public static partial class Groups
                 return () => OnClanInvitesRetrieved.Raise(user, invites, TAG);
             });
 
-        /// What the user has lived through in one clan or in all, of one kind or of all.
+        /// Fetches the user's history with one clan or with all; 'evt_type' limits it to one type of event.
         public static void FetchUserTrail(BXUser user, BXClan? clan = null, string? evt_type = null, ulong start = 0,
             ulong limit = 100, string? TAG = null) =>
             BXRequest.Post($"groups/clan/user/{user}/history", TAG)

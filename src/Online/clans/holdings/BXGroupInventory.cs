@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// What a group owns. Each call names the member who makes it.
+/// The items that a group owns. Each call names the member who makes it.
 public sealed class BXGroupInventory(BXUserGroup group) : BXOwnedItems<BXGroupInventoryItem>
 {
     public readonly BXUserGroup owner = group;
@@ -31,7 +31,7 @@ public sealed class BXGroupInventory(BXUserGroup group) : BXOwnedItems<BXGroupIn
             return () => done.Raise(this, item, request.TAG);
         });
 
-    /// To a user or another group.
+    /// Gives units of an item to a user or another group.
     public void TransferItem(BXUser initiator, string target_type, string target_id, Guid item_id, long units = 1,
         string? TAG = null) =>
         BXRequest.Post($"inventory/groups/{owner}/user/{initiator}/transfer", TAG)

@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// What a group has reached. Whoever asks or changes it names a user: himself, or the owner.
+/// A group's scores. Each call names a user: the one who makes it, or the group's owner.
 public sealed class BXGroupProfileScores(BXUserGroup group) : BXScores
 {
     public readonly BXUserGroup parent = group;
@@ -17,7 +17,7 @@ public sealed class BXGroupProfileScores(BXUserGroup group) : BXScores
         });
     }
 
-    /// A text with a sign changes a score, any other takes its place. With a league, the same counts there too.
+    /// Changes scores. "+5" and "-5" are added, "5" replaces the old value. With a league, the scores change there too.
     public void UpdateScores(BXUser caller, IReadOnlyDictionary<string, string> score_update, string? league_id = null,
         string? TAG = null)
     {

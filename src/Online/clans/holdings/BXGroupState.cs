@@ -1,4 +1,4 @@
 namespace Brevix;
 
-/// All members of the group share it.
+/// Texts that all members of a group share, by key.
 public sealed class BXGroupState(BXUserGroup owner) : BXState<BXUserGroup>(owner);

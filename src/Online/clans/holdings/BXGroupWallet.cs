@@ -1,12 +1,12 @@
 namespace Brevix;
 
-/// How much a group has of each currency. Who may take from it is the server's to say.
+/// How much a group has of each currency. The server decides who may take from it.
 public sealed class BXGroupWallet(BXUserGroup group)
 {
     public readonly BXUserGroup parent = group;
     public readonly OrderedDictionary<string, double> currencies = [];
 
-    /// Replaces all amounts, when there are any.
+    /// Replaces all amounts, if the reply has any.
     public void set(JsonMap data) => data.Refill("currencies", currencies, (all, name) => all.Get<double>(name));
 
     public float get(string currency) => (float)currencies[currency];

@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// What the backend keeps for a group, as for a user. Who asks may be left out.
+/// The texts that the backend keeps for a group. 'user' is the member who asks, and may be null.
 public sealed partial class BXManager
 {
     public static void ListGroupStateKeys(BXUserGroup group, string version = "latest", string? TAG = null) =>
@@ -12,7 +12,7 @@ public sealed partial class BXManager
                 return () => Events.Groups.Storage.OnGroupStateKeysRetrieved.Raise(group, found, keys, TAG);
             });
 
-    /// Those keys, or all.
+    /// Fetches the texts with these keys, or all.
     public static void FetchGroupState(BXUserGroup group, BXUser? user, string version = "latest", List<string>? keys = null,
         string? TAG = null) =>
         Asking(user, BXRequest.Get($"storage/groups/{Known(group)}/{version}", TAG))
@@ -20,7 +20,7 @@ public sealed partial class BXManager
             .Send(Events.Groups.Storage.OnGroupStateRetrievalFailed,
                 Read(group, version, "states", Events.Groups.Storage.OnGroupStateRetrieved, TAG));
 
-    /// Other keys stay as they are, unless 'replaces' is set.
+    /// Changes the texts with these keys. Others stay as they are, unless 'replaces' is set.
     public static void UpdateGroupState(BXUserGroup group, BXUser? user, IReadOnlyDictionary<string, string> states,
         string version = "latest", string? TAG = null, bool replaces = false) =>
         Asking(user, BXRequest.Post($"storage/groups/{Known(group)}/{version}", TAG))

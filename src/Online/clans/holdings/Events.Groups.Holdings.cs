@@ -14,7 +14,7 @@ public static partial class Events
 
         public static class Lock
         {
-            /// When the lock began and ends, and how long it still holds, under the server's names.
+            /// The times when the lock began and ends, and the seconds left, under the server's names.
             public static readonly Outcome<BXUserGroup, BXUser, Dictionary<string, long>> OnGroupLockSuccess = new() { IsLoud = true };
             public static readonly Outcome<BXUserGroup, BXUser> OnGroupUnlockSuccess = new() { IsLoud = true };
             public static readonly Outcome<BXException> OnGroupLockFailed = new() { IsLoud = true },
@@ -27,7 +27,7 @@ public static partial class Events
             public static readonly Outcome<BXGroupInventory, BXGroupInventoryItem> OnGroupInventoryItemCredited = new(),
                 OnGroupInventoryItemDebited = new();
 
-            /// The item, and the kind and the id of whoever has it now.
+            /// The item, and the kind and the id of its new owner.
             public static readonly Outcome<BXGroupInventoryItem, string, string> OnGroupInventoryItemTransferred = new();
             public static readonly Outcome<BXGroupInventoryItem> OnGroupInventoryItemUpdated = new();
             public static readonly Outcome<BXException> OnGroupInventoryListFailed = new(), OnGroupInventoryItemCreditFailed = new(),
@@ -37,7 +37,7 @@ public static partial class Events
 
         public static class Storage
         {
-            /// With the version that was asked for; the state knows the one that came.
+            /// With the version that was asked for; the state has the version that the server sent.
             public static readonly Outcome<BXUserGroup, string, BXGroupState> OnGroupStateRetrieved = new(),
                 OnGroupStateUpdated = new();
             public static readonly Outcome<BXUserGroup, string, List<string>?> OnGroupStateKeysRetrieved = new();

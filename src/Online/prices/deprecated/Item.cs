@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace HVPlugins.Pricing.Deprecated;
 
-/// What an old price list says of one thing. Marks are "y" or "n".
+/// One item of an old price list. Its flags are "y" or "n".
 public sealed class Item
 {
     const int Prices = 11, Texts = 10;
@@ -18,7 +18,7 @@ public sealed class Item
 
     public int Order, Quantity;
 
-    /// "Extra_1" and so on.
+    /// Has "Extra_1" and so on.
     [JsonExtensionData] public Dictionary<string, JsonElement>? Others { get; set; }
 
     [JsonIgnore] public bool IsNewItem => IsSet(newItem);

@@ -1,4 +1,4 @@
 namespace HVPlugins.Pricing.Deprecated;
 
-/// By name.
+/// The old price list, by item name.
 public sealed class ItemCollection : Dictionary<string, Item>;

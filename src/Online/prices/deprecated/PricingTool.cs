@@ -3,18 +3,18 @@ using System.Text.Json.Nodes;
 
 namespace HVPlugins.Pricing.Deprecated;
 
-/// The old way to the prices: the version of the list first, and the list itself only when it has changed.
+/// The old pricing service. It is asked for the list's version first, and for the list only if that has changed.
 public static class PricingTool
 {
     const string VersionKey = "HV_PRICING_DATA_VERSION", NoVersion = "0.0.0";
 
-    /// Seconds for each of the two questions.
+    /// Seconds, for each of the two requests.
     const float Timeout = 10;
     const int LargestReply = 4 << 20;
 
     sealed class State
     {
-        /// As the service said last.
+        /// The version in the service's last reply.
         public string? ServerVersion;
         public ItemCollection? Final;
     }
@@ -31,12 +31,12 @@ public static class PricingTool
             HVPlayerPref.SetString(VersionKey, version);
     }
 
-    /// The next refresh fetches the list, whatever its version.
+    /// Makes the next refresh fetch the list, whatever its version.
     public static void ResetPricingData() => SetLocalItemShopVersion(NoVersion);
 
     public static ItemCollection? GetItems() => state.Value.Final;
 
-    /// The callback comes in any case.
+    /// Calls back in any case, also after a failure.
     public static void Initialize(Action<ItemCollection?>? callback) => HVEngineManager.taskHost.StartTask(Refresh(callback));
 
     static Steps Refresh(Action<ItemCollection?>? callback)
@@ -75,7 +75,7 @@ public static class PricingTool
 
     static string? Open(WebRequest reply) => reply.Succeeded ? CryptoUtil.DecryptData(reply.Text) : null;
 
-    /// Some services wrap the list into a text, and some forget to do that properly. The plugins' log keeps the text under 'name'.
+    /// Some services send the list as a JSON text within JSON, and some of these escape it wrongly. The log keeps the text under 'name'.
     static ItemCollection? Read(string? text, string name)
     {
         if (string.IsNullOrEmpty(text))

@@ -1,7 +1,7 @@
 namespace HVPlugins.Leaderboard;
 
-/// Whom a board shows.
+/// Which players a board shows.
 public enum LeaderBoardCategory { GLOBAL, FRIENDS, COUNTRY }
 
-/// Since when its scores count.
+/// The time whose scores count.
 public enum LeaderBoardType { DAILY, WEEKLY, LIFETIME }

@@ -1,8 +1,8 @@
 namespace HVPlugins.Leaderboard;
 
-/// A player on one of the open boards. One whom the board doesn't show has no rank.
+/// A player on one of the open boards. The rank is null if the board doesn't show the player.
 public sealed record LeaderboardPlayerDetail(string id, int? rank, long score, string name, string countryCode, string profileImageUrl = "")
 {
-    /// None for somebody without one. Those of friends are there when their board is.
+    /// Null for players without a picture. Friends' pictures are loaded together with their board.
     public Picture? GetProfileImage() => HVImageUtil.GetImageFromUrl(profileImageUrl, highQuality: true, shouldCompress: true);
 }
