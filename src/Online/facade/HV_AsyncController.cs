@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The game's side of the facade: logs the player in as soon as others can be met, and answers what concerns the whole game.
+/// Logs the player in to the backend as soon as its clock is known, and handles the replies that concern the whole game.
 public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
 {
     const string NoProfile = "E_NO_PROFILE", ProfileExists = "E_PROFILE_EXISTS";
@@ -9,22 +9,23 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
 
     readonly Queue<string> opponents = [];
 
-    /// Nobody has answered the login yet. Of what follows from an answer, each happens once: a server that says both would be asked for ever.
+    /// isUnderWay: the login hasn't been answered yet. mayCreate, mayEnter: the fallbacks that haven't been tried; each is tried once, or a server
+    /// that refuses both would be asked for ever.
     bool isUnderWay, mayCreate, mayEnter;
 
     EventManager? events;
 
-    /// Somebody may ask for it while a scene is being made, before this has begun.
+    /// The events. They may be needed while a scene is being made, before OnCreated.
     EventManager Events => events ?? AddEvents();
 
     EventManager AddEvents() => events ??= Owner.Add<EventManager>();
 
-    /// There is no way in at the moment.
+    /// The login has failed for now, and nothing more will be tried.
     public static readonly Signal OnLoginGivenUp = new();
 
     public static EventManager EventManager => Instance.Events;
 
-    /// Whom a player has beaten in events that are flown alone: eight names, each once before the first comes again.
+    /// A name for the opponent in events that are flown alone. All eight names come before one is repeated.
     public static string DummyOpponent
     {
         get
@@ -39,7 +40,7 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
 
     static HV_AsyncMultiplayer Online => HV_AsyncMultiplayer.Instance!;
 
-    /// As the services know him; at the backend he has the same name at first.
+    /// The player's id on the services, which is also their first name at the backend.
     static string UserId => Login.Current?.UserId ?? "";
 
     protected override void OnCreated()
@@ -96,7 +97,7 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
         Online.CreateLogin(UserId, HV_Login_Type.UserName, said, null, "", "", [$"{(Build.IsDevelopment ? HV_Role_Type.Test : HV_Role_Type.Normal)}"], false, null);
     }
 
-    /// A profile that isn't there is made, one that is there is entered. So whoever played here before is no obstacle.
+    /// Creates a missing profile, or logs in to an existing one; each only once. So an earlier player's profile is no obstacle.
     void TryOtherWay(bool isThere, ref bool mayTry, Action way)
     {
         if (isThere && mayTry)
@@ -128,14 +129,14 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
         SetAccessToken();
     }
 
-    /// Lets the backend ask for the friends of his account.
+    /// Lets the backend ask for the friends of the player's account.
     static void SetAccessToken()
     {
         if (FacebookManager.Account is { } account)
             Online.SetAccessToken(HV_Login_Type.Facebook, account.Id, account.Token, HV_AsyncMultiplayer.ConvertFromUnixTimestamp(account.Expiry), null);
     }
 
-    /// Whoever plays next is met as somebody new. What is still under way for the former player isn't heard any more.
+    /// Forgets the player; the next one logs in as somebody else. Replies that still arrive for the former player are ignored.
     public static void LogOut(bool bWithFBLogout)
     {
         HV_AsyncMultiplayer.ClearAll();

@@ -2,12 +2,12 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Accounts elsewhere that belong to the player, and what else says who he is.
+/// The player's linked accounts, devices and display name.
 public sealed partial class HV_AsyncMultiplayer
 {
     const string Facebook = "FB", Google = "GP";
 
-    /// Of the account whose token is under way.
+    /// The kind of account whose token is being sent.
     HV_Login_Type tokenType;
 
     void HearAccounts()
@@ -29,7 +29,7 @@ public sealed partial class HV_AsyncMultiplayer
     public void LinkFBAccount(string fbId, string fbEmail, string fbPicUrl, string fName, string lName, string? tag) =>
         Link(HV_Login_Type.Facebook, Facebook, fbId, fbEmail, fbPicUrl, tag, ("first_name", fName), ("last_name", lName));
 
-    /// The names of the other account come first.
+    /// Links a Google account. The names of a linked Facebook account are kept.
     public void LinkGPAccount(string gpId, string gpEmail, string gpPicUrl, string fName, string lName, string? tag) =>
         Link(HV_Login_Type.Google, Google, gpId, gpEmail, gpPicUrl, tag, player?.IsFBLinked == true ? [] : [("first_name", fName), ("last_name", lName)]);
 
@@ -50,7 +50,7 @@ public sealed partial class HV_AsyncMultiplayer
         }, OnLinkAccountFailureEvent);
     }
 
-    /// Whoever has a name of his own is no guest any more.
+    /// Gives the player a name of their own, which ends their role as a guest.
     void Rename(OrderedDictionary<string, string> said, string to)
     {
         (said["username"], said["prev_username"]) = (to, userName);
@@ -71,7 +71,7 @@ public sealed partial class HV_AsyncMultiplayer
             ChangeProfile(user, gone, Or(tag, nameof(DeLinkSocialAccount)), () => OnDeLinkSocialAccountSuccessEvent.Raise(tag), OnDeLinkSocialAccountFailureEvent);
     }
 
-    /// Lets the backend ask there for friends. The smallest date stands for a token that never expires.
+    /// Sends the token that lets the backend ask this account for friends. DateTime.MinValue stands for a token that never expires.
     public void SetAccessToken(HV_Login_Type linkType, string linkId, string token, DateTime expiry, string? tag)
     {
         var isLinked = linkType switch
@@ -87,14 +87,14 @@ public sealed partial class HV_AsyncMultiplayer
             .UpdateToken(token, ConvertToUnixTimestamp(expiry == DateTime.MinValue ? DateTime.MaxValue : expiry), Or(tag, linkId));
     }
 
-    /// Or unknown here.
+    /// True also if the token's expiry isn't known here.
     public bool IsAccessTokenExpired(HV_Login_Type linkType, DateTime expiry)
     {
         var known = linkType switch { HV_Login_Type.Facebook => facebookExpiry, HV_Login_Type.Google => googleExpiry, _ => "" };
         return known == "" || expiry == DateTime.MinValue || known != $"{expiry}";
     }
 
-    /// Also of another profile, if this device once belonged to it.
+    /// Changes the device in a profile. This can be another player's profile, if the device once belonged to it.
     public void UpdateDeviceID(string deviceID, string uName, HV_Login_Type lType, string? tag)
     {
         if (!isPlayerValid || GetUser(lType, uName) is not { } user || !InitialCheck(tag))

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Where the topics join in. Each lives in a file of its own, HV_AsyncMultiplayer.Topic.cs, and has those of these that it needs.
+/// What a topic can implement. Each topic has a file of its own, HV_AsyncMultiplayer.Topic.cs.
 public sealed partial class HV_AsyncMultiplayer
 {
     readonly List<Action> hearing = [];
@@ -26,7 +26,7 @@ public sealed partial class HV_AsyncMultiplayer
         HearChat();
     }
 
-    /// What the backend says of a topic: one Hear or Relay for each of its events.
+    /// These listen to the backend's events of a topic, each with one Hear or Relay.
     partial void HearErrors();
     partial void HearClock();
     partial void HearLogin();
@@ -51,14 +51,14 @@ public sealed partial class HV_AsyncMultiplayer
         hearing.Clear();
     }
 
-    /// For as long as this is enabled.
+    /// Listens to an event while this component is enabled.
     void Hear<TCall>(SignalOf<TCall> signal, TCall call) where TCall : Delegate
     {
         signal.Add(call);
         hearing.Add(() => signal.Remove(call));
     }
 
-    /// The player is gone: what is known of him, and what is under way for him, goes with him.
+    /// Forgets the player: their data and their open requests.
     void ForgetAll()
     {
         ForgetClock();
@@ -88,13 +88,13 @@ public sealed partial class HV_AsyncMultiplayer
     partial void ForgetMatches();
     partial void ForgetLogin();
 
-    /// Each time that the server's clock has moved on.
+    /// Called each time that the server's clock has advanced.
     partial void AdvanceClans(double seconds);
     partial void AdvanceChat();
 
-    /// The network is there again, or gone.
+    /// Called when the network comes or goes.
     partial void KeepChat(bool hasNetwork);
 
-    /// The player looks at something else, or is back.
+    /// Called when the player leaves the game's window or comes back.
     partial void ShowPresence(bool isHere);
 }

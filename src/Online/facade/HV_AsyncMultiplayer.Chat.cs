@@ -2,14 +2,14 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The chat. Who is in a clan is in its chat, too, without asking for it.
+/// The chat. Members of a clan join its channel automatically.
 public sealed partial class HV_AsyncMultiplayer
 {
     const int UsualLines = 50;
 
     bool isJoiningChat;
 
-    /// None while he isn't in the chat.
+    /// Null while the player isn't in the chat.
     public HV_ChatHandler? ChatHandler { get; private set; }
 
     bool MayChat => HV_ServerLayer.Settings.enableChat && isPlayerValid;
@@ -44,7 +44,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     partial void ShowPresence(bool isHere) => ChatHandler?.SendStatus(isHere);
 
-    /// With the channels of matches, if he wants those.
+    /// Connects to the chat server, and joins the given channels of matches, too.
     public void JoinChatServer(List<string?>? channels, string? tag)
     {
         if (!MayChat || isJoiningChat || ChatHandler != null || !InitialCheck(tag))
@@ -78,22 +78,22 @@ public sealed partial class HV_AsyncMultiplayer
                 () => OnJoinChatServerFailureEvent.Raise(-20, channelName, tag));
     }
 
-    /// What was said there in the last seconds: in the last day when they are few. It comes as OnChatMessageReceivedEvent.
+    /// Asks for the messages of the last seconds; less than 60 means a day. They arrive by OnChatMessageReceivedEvent.
     public void GetChatHistory(HV_ChatChannel channel, long limit, long secondsBefore)
     {
         if (ChatHandler is { IsConnected: true })
             ChatHandler.GetChatHistory(channel, limit < 1 ? UsualLines : limit, TimeInSeconds - (secondsBefore < 60 ? Day : secondsBefore));
     }
 
-    /// False when he can't speak at the moment.
+    /// Sends a message to a channel. False when the player can't write there at the moment.
     public bool SendChatMessage(HV_ChatChannel channel, string msg) => ChatHandler?.SendMessage(channel, msg) != null;
 
-    /// To one player.
+    /// Sends a private message to a player.
     public bool SendChatMessage(string uName, string msg) => !HV_Player.IsMe(uName) && ChatHandler?.SendPrivateMessage(uName, msg) != null;
 
     internal void OnChatMsgSentSuccess(HV_ChatMessage message) =>
         OnChatMessageSentSuccessEvent.Raise(message.Channel, message.fromName, message.message, "");
 
-    /// The connection broke before it went out.
+    /// Called when the connection broke before the message was sent.
     internal void OnChatMsgFailed(HV_ChatMessage message) => OnChatMessageSentFailureEvent.Raise(-20, message.message, "");
 }

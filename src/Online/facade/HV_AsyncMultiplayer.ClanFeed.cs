@@ -4,7 +4,7 @@ using static Brevix.Events.Groups.Clan;
 
 namespace Kestrova;
 
-/// What happens in the player's clan: he hears of it every half minute, tells the others, asks them for things and gives them some.
+/// The news of the player's clan. The game polls them, and posts what the player tells the members, asks them for, or gives them.
 public sealed partial class HV_AsyncMultiplayer
 {
     const int Day = 86400, SecondsUnderWay = 5;
@@ -34,7 +34,8 @@ public sealed partial class HV_AsyncMultiplayer
         Relay(OnClanMsgPostFailed, OnClanPostMsgFailureEvent);
     }
 
-    /// From so many seconds ago, a day at least being usual, and from where he heard of it last. At first it asks more often.
+    /// Polls the clan's news from 'secondsBefore' on (less than 60 means a day), or from the last known ones if those are older. Polls more
+    /// often until a reply has none.
     public void StartClanActivityPolling(int secondsBefore, string? tag)
     {
         if (clan is not { } own)
@@ -76,7 +77,7 @@ public sealed partial class HV_AsyncMultiplayer
             player.UpdateAttribute("clanMiscData", JsonSerializer.Serialize(player.clanMiscData), "clanMiscData");
     }
 
-    /// What the news say is to be known more exactly.
+    /// Fetches the details that the news lack, such as a new member's profile.
     void AskOn(HV_Clan own, List<HV_ClanActivity> received)
     {
         if (own.activities.latestActivityTag != "" || own.members.Count == 0)
@@ -88,7 +89,7 @@ public sealed partial class HV_AsyncMultiplayer
             GetProfileScores(donor, nameof(ActivityType.GIFT_RECEIVED));
     }
 
-    /// To all who look into the clan.
+    /// Posts a message to the clan's news.
     public void PostClanMessage(JsonMap msgData, string? tag)
     {
         if (clan is { } own && msgData.Count > 0 && InitialCheck(tag))
@@ -110,14 +111,14 @@ public sealed partial class HV_AsyncMultiplayer
         Groups.Manager.PostClanActivity(own.ToBackend(), CurrentPlayerUser!, $"{activityType}", extra_data: extraData, TAG: tag);
     }
 
-    /// For so many seconds.
+    /// Asks the clan for an item. The request expires after these seconds.
     public void SendItemRequests(HV_Item item, BXGiftRequestTarget requestFrom, long requestExpirySec, string? tag)
     {
         if (isPlayerValid && new HV_GiftData(item).ToBackend() is { } gift && InitialCheck(tag))
             CurrentPlayerUser!.SendGiftRequest([Handed(gift)], requestFrom, expiry: requestExpirySec, TAG: tag + itemRequestTag);
     }
 
-    /// Gives some of his own.
+    /// Gives some of the player's own items.
     public void ReplyItemRequest(HV_Item item, HV_ClanActivityItemRequested request, string? tag)
     {
         if (isPlayerValid && request is { IsValid: true, IsMine: false } && UserInventory.GetItem(item.name)?.quantity >= item.quantity
@@ -125,7 +126,7 @@ public sealed partial class HV_AsyncMultiplayer
             CurrentPlayerUser!.GiftRequestReply(answer, [.. answer.items.Select(Handed)], TAG: tag + itemRequestTag);
     }
 
-    /// For a backend that doesn't tell the clan by itself what somebody has given.
+    /// Posts a gift to the clan's news, for backends that don't do this themselves.
     public void PostClanReplyItemRequestActivity(HV_ClanActivityItemRequested request, HV_Item item, string? customData, string? tag)
     {
         if (request.id == "" || item.quantity < 1 || !isPlayerValid)
@@ -136,7 +137,7 @@ public sealed partial class HV_AsyncMultiplayer
         PostClanActivity(ActivityType.GIFT_RECEIVED, news, tag);
     }
 
-    /// The backend hands it over by itself.
+    /// Marks a gift that the backend hands over by itself.
     static BXGiftItem Handed(BXGiftItem gift)
     {
         gift.auto_process = true;

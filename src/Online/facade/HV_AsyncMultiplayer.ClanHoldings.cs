@@ -2,10 +2,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What a clan shares: what its members store for each other, what it has reached, and a lock for what only one should do at a time.
+/// What a clan's members share: stored texts, scores, and a lock for changes that only one member may make at a time.
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// Begins the tag of scores that are only read.
+    /// The start of a tag that marks scores which are only read.
     const string clanProfileScoreTag = "clanProfileScore";
 
     static readonly IReadOnlyDictionary<string, string> firstScores = new[] { "level", "rank" }.Select(name => (name, "0"))
@@ -33,14 +33,15 @@ public sealed partial class HV_AsyncMultiplayer
         Relay(Events.Groups.Lock.OnGroupUnlockFailed, OnReleaseClanLockFailureEvent);
     }
 
-    /// Those keys, or all.
+    /// Fetches the texts with these keys, or all.
     public void GetClanSavedData(HV_Clan of, List<string>? keys, string? tag)
     {
         if (isPlayerValid && of.IsValid && InitialCheck(tag))
             BXManager.FetchGroupState(of.ToBackend(), CurrentPlayerUser, keys: keys, TAG: tag);
     }
 
-    /// It counts here at once. Others may write, too: lock the clan and read first. What isn't named stays, unless all is to be replaced.
+    /// Changes the clan's texts, here at once. Lock the clan and read them first, since other members may write, too. Texts that aren't named
+    /// stay, unless 'bOverWriteAll' is set.
     public void UpdateClanSavedData(Dictionary<string, string> data, bool bOverWriteAll, string? tag)
     {
         if (clan is not { } own || data.Count == 0 || !InitialCheck(tag))
@@ -61,14 +62,14 @@ public sealed partial class HV_AsyncMultiplayer
         told.Raise(known, known.savedData, tag);
     }
 
-    /// Any clan's.
+    /// Fetches the scores of any clan.
     public void GetClanProfileScores(HV_Clan of, string? tag)
     {
         if (clan != null && of is { IsValid: true, owner: { userName.Length: > 0 } owner } && InitialCheck(tag))
             new BXClan(of.id).scores.UpdateScores(GetUser(owner.userName)!, new Dictionary<string, string> { ["hp"] = "+0" }, TAG: clanProfileScoreTag + tag);
     }
 
-    /// A value with a sign changes a score, any other takes its place. With a league they count there, too.
+    /// Changes the clan's scores. "+5" and "-5" are added, "5" replaces the old value. With a league, the scores change there too.
     public void UpdateClanProfileScores(IReadOnlyDictionary<string, string> scores, string? leagueID, string? tag)
     {
         if (clan is { } own && scores.Count > 0 && InitialCheck(tag))
@@ -91,7 +92,7 @@ public sealed partial class HV_AsyncMultiplayer
         return true;
     }
 
-    /// A short time is a minute.
+    /// Takes the clan's lock for these seconds; less than 30 means a minute.
     public void AcquireLock(int timeDurationSec, string? tag)
     {
         if (clan is { } own && InitialCheck(tag))
@@ -113,7 +114,7 @@ public sealed partial class HV_AsyncMultiplayer
         OnAcquireClanLockSuccessEvent.Raise(own.lockData);
     }
 
-    /// Tells who holds it.
+    /// Reports which member holds the lock.
     void OnClanLockRefused(BXException error, string? tag)
     {
         OnFaliure(error, tag);

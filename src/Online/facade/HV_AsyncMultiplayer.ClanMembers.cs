@@ -3,13 +3,13 @@ using static Brevix.Events.Groups.Clan;
 
 namespace Kestrova;
 
-/// How players come into a clan, what they are there, and how they have to go.
+/// The members of a clan: how they join, which roles they have, and how they leave.
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// What each role allows.
+    /// What each role permits.
     public HV_ClanRoles ClanRoles { get; private set; } = new();
 
-    /// Those who have just been answered.
+    /// The requests that the last answer was about.
     List<HV_ClanJoinRequest> accepted = [], rejected = [];
 
     ClanRole oldOwnerNewRole;
@@ -81,7 +81,7 @@ public sealed partial class HV_AsyncMultiplayer
         KeepChat(hasNetwork: true);
     }
 
-    /// Into a clan that wants an invitation only with one.
+    /// Asks to join a clan. A clan that admits only invited players needs an invitation.
     public void SendClanJoinRequest(HV_Clan to, ClanRole role, string? inviteId, string? tag)
     {
         if (!IsLoginCreated || !isPlayerValid || clan != null || !to.IsValid || to.privacy == ClanPrivacy.invite && string.IsNullOrEmpty(inviteId)
@@ -90,7 +90,7 @@ public sealed partial class HV_AsyncMultiplayer
         Groups.Manager.JoinClan(to.ToBackend(), CurrentPlayerUser!, inviteId, role == ClanRole.none ? null : $"{role}", tag);
     }
 
-    /// With the id of a request he has to wait.
+    /// With a request's id, the player must wait until the clan answers; without one they have joined.
     void OnClanJoinAnswered(BXUser user, BXClan to, string? requestId, string? tag)
     {
         OnSuccess(to, tag);
@@ -99,7 +99,7 @@ public sealed partial class HV_AsyncMultiplayer
         OnClanJoinRequestSuccessEvent.Raise(HV_User.Create(user)!, Known(to), tag);
     }
 
-    /// Of those who want to join his.
+    /// Fetches the requests to join the player's clan.
     public void GetClanJoinRequests(string? tag)
     {
         if (clan is not { requests.bIsBusy: false } own || !InitialCheck(tag))
@@ -121,7 +121,7 @@ public sealed partial class HV_AsyncMultiplayer
         OnClanListJoinRequestsSuccessEvent.Raise(own.requests, recent, tag);
     }
 
-    /// Only the owner may. Who is let in gets that role.
+    /// Answers requests to join. Only the clan's owner can. Accepted players get this role.
     public void RespondClanJoinRequests(ClanRole acceptedRole, List<HV_ClanJoinRequest> accepted, List<HV_ClanJoinRequest> rejected, string? tag)
     {
         if (clan is not { } own || !player!.user.bIsClanOwner || accepted.Count + rejected.Count == 0 || !InitialCheck(tag))
@@ -163,7 +163,7 @@ public sealed partial class HV_AsyncMultiplayer
         FetchNextClanActivities(null);
     }
 
-    /// Only the owner may. He becomes what is said, or a plain member.
+    /// Makes another member the owner. Only the owner can; they get 'oldOwnerRole', or become a plain member.
     public void TransferClanOwnership(string uName, ClanRole oldOwnerRole, string? tag)
     {
         if (clan?.GetMember(uName) is not { } member || !player!.user.bIsClanOwner || !InitialCheck(tag))

@@ -3,7 +3,7 @@ using static Brevix.BXMsgType;
 
 namespace Kestrova;
 
-/// What the mailbox tells of clans.
+/// Reads the mailbox's messages about clans.
 public sealed partial class HV_AsyncMultiplayer
 {
     void TakeClanMessage(BXNotificationMessage message, string? tag)
@@ -44,7 +44,7 @@ public sealed partial class HV_AsyncMultiplayer
         string Said(string key) => said.GetValueOrDefault(key) as string ?? "";
     }
 
-    /// False when the player wasn't in it.
+    /// Takes the player out of the clan. False when they weren't in it.
     bool LoseClan(string name, string id)
     {
         if (!player!.IsJoinedToClan(id))

@@ -4,20 +4,20 @@ using static Brevix.Events.Groups.Clan;
 
 namespace Kestrova;
 
-/// Clans: finding, founding and leaving them. Who isn't in one, or may not do something, asks in vain and hears nothing.
+/// Finding, founding and leaving clans. Calls that the player may not make do nothing and raise no event.
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// Tags of updates that carry what the clan has reached in events.
+    /// Tags of updates that change the clan's event data.
     readonly List<string?> eventUpdates = [];
 
-    /// All there are, and what was searched for.
+    /// All clans, and those that the last search has found.
     public List<HV_Clan> Clans { get; private set; } = [];
     List<HV_Clan> foundClans = [];
 
-    /// Of the clan that has let him in, until all is known about it.
+    /// The clan that has admitted the player, until its details and members are known.
     (string Clan, string? Tag, double AskedAt)? entering;
 
-    /// None unless somebody is logged in who has one.
+    /// The clan of the logged-in player, if any.
     HV_Clan? clan => IsLoginCreated && isPlayerValid ? player!.clan : null;
 
     partial void HearClans()
@@ -54,7 +54,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (clan?.lockData is { } held && held.Update())
             OnClanLockExpired.Raise();
         if (entering is var (id, tag, askedAt) && Now - askedAt > 30)
-            EnterClan(id, tag);   // nobody answered
+            EnterClan(id, tag);   // no reply came
     }
 
     void FailWithData(Signal<int, string, JsonMap?, string?> told, BXException error, string? tag)
@@ -71,12 +71,12 @@ public sealed partial class HV_AsyncMultiplayer
         told.Raise(clans, tag);
     }
 
-    /// His own, one that he has found, or whatever is said of another one.
+    /// The game's record of a clan: the player's own, one that was found, or a new one with what the reply tells.
     HV_Clan Known(BXUserGroup group) => player?.clan is { } own && own.id == group.IdToString() ? own
         : foundClans.Find(found => found.id == group.IdToString())
         ?? (group is BXClan clan ? HV_Clan.Create(clan)! : new() { id = group.IdToString(), name = group.name ?? "" });
 
-    /// For requests.
+    /// A clan as requests need it.
     public BXClan GetClan(string clanID) => player?.clan is { } own && own.id == clanID ? own.ToBackend() : new(clanID);
 
     public void GetClanInfo(string clanId, string? tag)
@@ -91,7 +91,7 @@ public sealed partial class HV_AsyncMultiplayer
             Groups.Manager.ListClans(tag);
     }
 
-    /// Those that are led by players, unless "npc" says otherwise.
+    /// Searches clans led by players. Add "npc" to search others.
     public void SearchClans(Dictionary<string, string> queries, int? resultLimit, int startIndex, string? tag)
     {
         if (!IsLoginCreated || !isPlayerValid || queries.Count == 0 || !InitialCheck(tag))
@@ -106,7 +106,7 @@ public sealed partial class HV_AsyncMultiplayer
             Groups.Manager.CreateClan(CurrentPlayerUser!, Said(attribs), tag);
     }
 
-    /// The backend wants to hear of some things each time. Empty they change nothing.
+    /// Adds attributes that the backend needs in each update; empty ones change nothing.
     static JsonMap Said(JsonMap attribs)
     {
         foreach (var own in new[] { "customData", "extra", "existingEventsData" })
@@ -129,7 +129,7 @@ public sealed partial class HV_AsyncMultiplayer
         Groups.Manager.UpdateClan(own.ToBackend(), CurrentPlayerUser!, Said(events), TAG: tag);
     }
 
-    /// Empty when nothing is known of it.
+    /// Empty when the clan has no data for this event.
     public string GetExistingClanEventsData(string eventID) => clan?.existingEventsData.GetValueOrDefault(eventID) ?? "";
 
     public void LeaveClan(string? tag)
@@ -138,25 +138,25 @@ public sealed partial class HV_AsyncMultiplayer
             Groups.Manager.LeaveClan(own.ToBackend(), CurrentPlayerUser!, tag);
     }
 
-    /// Its owner ends it; by force also while others are in it.
+    /// Deletes the player's own clan. 'bForced' deletes it even while it has other members.
     public void DeleteClan(bool bForced, string? tag)
     {
         if (clan is { } own && player!.user.bIsClanOwner && InitialCheck(tag))
             Groups.Manager.DeleteClan(own.ToBackend(), CurrentPlayerUser!, bForced, tag);
     }
 
-    /// Binds a clan to the player who is in it.
+    /// Makes a clan the player's own, and fetches what belongs to it.
     void InitializeClan(BXClan from)
     {
         if (!isPlayerValid || from.id == default || !player!.SetClan(from))
             return;
         if (HV_GlobalInventory.Count == 0)
-            LoadGlobalInventory(null);   // members ask each other for things
+            LoadGlobalInventory(null);   // members ask each other for items
         GetClanSavedData(player.clan!, null, null);
         StartClanActivityPolling(0, null);
     }
 
-    /// He is in: asks for all that there is to know about it. The answer about its members ends that.
+    /// Fetches all details of a clan that the player has joined. The list of its members ends this.
     void EnterClan(string clanId, string? tag)
     {
         entering = (clanId, tag, Now);
@@ -184,7 +184,7 @@ public sealed partial class HV_AsyncMultiplayer
         Fail(told, error, tag);
     }
 
-    /// The services weren't there: nobody else tells of it.
+    /// Handles requests that never reached the server: they raise no other event.
     void OnClanUnanswered(BXException error, string? tag)
     {
         var address = error.request?.GetURL() ?? "";

@@ -3,24 +3,24 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The clock of the backend: leagues, clans and the chat go by it. It is asked now and then, and carried on here meanwhile.
+/// The backend's clock, which leagues, clans and the chat use. The time is fetched now and then, and advanced here in between.
 public sealed partial class HV_AsyncMultiplayer
 {
     const string SyncTag = "sync";
 
-    /// In seconds: the clock moves on when so many have passed; after a longer gap nobody knows how long that was.
+    /// In seconds. The clock advances in steps of at least ShortestStep. After a gap of more than LongestStep it is fetched anew.
     const double ShortestStep = 0.3, LongestStep = 3, StepAfterGap = ShortestStep + 0.1;
 
-    /// So many seconds lie between two requests at least.
+    /// Seconds between two requests for the time, at least.
     const double Rest = 2;
 
     double currentTimeInSeconds, advancedAt, syncedAt;
     bool isSyncing, mayAskOtherClock = true;
 
-    /// How long the last steps were together, and on average the time before.
+    /// Sum and number of the current frames, and the previous average, in seconds.
     (double Sum, int Count, double Before) steps = (0, 0, ShortestStep);
 
-    /// Since 1970; 0 while nobody has told it.
+    /// Seconds since 1970; 0 while the time is unknown.
     public long TimeInSeconds => (long)currentTimeInSeconds;
     public DateTime CurrentDateTime => ConvertFromUnixTimestamp(currentTimeInSeconds);
     public bool IsTimerInitialized => currentTimeInSeconds > 0;
@@ -62,7 +62,7 @@ public sealed partial class HV_AsyncMultiplayer
         GetCurrentTime(SyncTag);
     }
 
-    /// The game's own clock, for when the backend doesn't tell the time at the start.
+    /// Asks the game's own service for the time, if the backend hasn't told it at the start.
     public void GetCurrentTime_HV(string? tag)
     {
         if (InitialCheck(tag))
@@ -79,7 +79,7 @@ public sealed partial class HV_AsyncMultiplayer
             OnTimeFailed(new(-20, "E_SERVER_ERROR", "Invalid JSON in output"), tag);
     }
 
-    /// Only once, and never when the time was known before.
+    /// Asks the other clock, but only once, and only if the time was never known.
     bool TriesOtherClock(string? tag)
     {
         if (currentTimeInSeconds > 0 || !mayAskOtherClock)
@@ -136,7 +136,7 @@ public sealed partial class HV_AsyncMultiplayer
         AdvanceChat();
     }
 
-    /// The machine can't keep up, or suddenly can.
+    /// True when the frames' average length is over 0.5 s, or has changed by as much.
     bool IsUneven(double step)
     {
         const int Window = 9;

@@ -3,7 +3,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// New players get a profile; after that, and whenever they come back, they are logged in to it.
+/// Creates profiles for new players, and logs players in.
 public sealed partial class HV_AsyncMultiplayer
 {
     bool isOnlyCreated;
@@ -17,7 +17,7 @@ public sealed partial class HV_AsyncMultiplayer
         HearAccounts();
     }
 
-    /// What is said of him is named as the game names it. He is logged in at once, unless that is to be skipped.
+    /// Creates a profile; 'uProfileData' uses the game's names for attributes. Then logs the player in, unless 'skipAutoLogin' is set.
     public void CreateLogin(string uName, HV_Login_Type uLoginType, IReadOnlyDictionary<string, string> uProfileData, HV_GameData? gameData,
         string? customData, string? extras, IReadOnlyCollection<string> roles, bool skipAutoLogin, string? tag)
     {
@@ -61,7 +61,7 @@ public sealed partial class HV_AsyncMultiplayer
         Login(userName, HV_Login_Type.UserName, tag);
     }
 
-    /// Whom this machine remembers, if nobody is named. The key of the game's own login proves that it is he.
+    /// Logs the player in; without a name, the one whom this machine remembers. The key of the game's own login serves as the password.
     public void Login(string? uName, HV_Login_Type uLoginType, string? tag)
     {
         if (string.IsNullOrEmpty(uName) || uLoginType == HV_Login_Type.None)
@@ -77,7 +77,7 @@ public sealed partial class HV_AsyncMultiplayer
         (bIsLoggedIn, isMailboxKnown, SavedData) = (true, false, SavedData ?? []);
         InitializePlayer(user);
         foreach (var (name, value) in user.attribs)
-            player!.MapIn(name)?.TakeOver(value ?? "");   // a new profile may have places that were brought along
+            player!.MapIn(name)?.TakeOver(value ?? "");   // a new profile may have places in events that the player brought along
         player!.loggedInOn = TimeInSeconds;
         if (player.user is { latitude: not 0, longitude: not 0 } at)
         {
@@ -88,13 +88,13 @@ public sealed partial class HV_AsyncMultiplayer
         Report("LOGIN_SUCCESSFULL");
         OnLoginSuccessEvent.Raise(player, tag);
         if (!bIsLoggedIn)
-            return;   // somebody who heard it has logged him out
+            return;   // a listener has logged the player out
         ChangeProfile(user, Changes(user), null);
         GetUserSavedData(userName, null, null, tag);
         HV_ServerLayer.InitInventory(user);
     }
 
-    /// What has changed since he was here last.
+    /// The attributes that have changed since the player's last login.
     IEnumerable<KeyValuePair<string, string>> Changes(BXUser user)
     {
         var (now, language) = (ThisDevice, DeviceInfoManager.GetLanguage());

@@ -2,8 +2,8 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Errors that concern no single topic. A request that never reached the server raises OnServerError and nothing else: a topic
-/// that waits for an answer has to hear it too.
+/// Errors that can happen with any request. A request that never reached the server raises only OnServerError, so a topic that waits
+/// for its reply must listen to that, too.
 public sealed partial class HV_AsyncMultiplayer
 {
     partial void HearErrors()

@@ -13,10 +13,10 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<string, string> OnPlayerJoinedClanEvent = new(), OnPlayerLeftClanEvent = new();
     public static readonly Signal<string, string, string?> OnDeleteClanSuccessEvent = new();
 
-    /// The clan's name and id, and whose it was.
+    /// The clan's name and id, and its owner.
     public static readonly Signal<string, string, string> OnClanDissolvedEvent = new();
 
-    /// The clan's name and id, who had to go, and who wanted that.
+    /// The clan's name and id, the member who was removed, and the one who did it.
     public static readonly Signal<string, string, string, string> OnClanMemberKickedEvent = new();
 
     public static readonly Signal<HV_User, string?> OnRemoveClanMemberSuccessEvent = new(), OnClanTransferOwnershipSuccessEvent = new(),
@@ -24,10 +24,10 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<HV_ClanProfileScores, string?> OnUpdateClanProfileScoresSuccessEvent = new(), OnGetClanProfileScoresSuccessEvent = new();
     public static readonly Signal<HV_User, HV_Clan, string?> OnClanJoinRequestSuccessEvent = new();
 
-    /// All of them, and those that are new.
+    /// All requests, and the new ones.
     public static readonly Signal<HV_ClanJoinRequests, List<HV_ClanJoinRequest>, string?> OnClanListJoinRequestsSuccessEvent = new();
 
-    /// All of them, those who may join, and those who may not.
+    /// All requests, the accepted ones, and the rejected ones.
     public static readonly Signal<HV_ClanJoinRequests, List<HV_ClanJoinRequest>, List<HV_ClanJoinRequest>, string?> OnClanRespondJoinRequestsSuccessEvent = new();
     public static readonly Signal<HV_Clan> OnClanJoinRequestRejected = new();
     public static readonly Signal<HV_Clan, List<HV_User>, string?> OnClanListMembersSuccessEvent = new();
@@ -35,10 +35,10 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<HV_Clan, IReadOnlyDictionary<string, string>, string?> OnGetClanSavedDataSuccessEvent = new(),
         OnUpdateClanSavedDataSuccessEvent = new();
 
-    /// All that has happened, and what is new of it.
+    /// All news, and the new ones among them.
     public static readonly Signal<HV_ClanActivities, List<HV_ClanActivity>, string?> OnClanActivitiesReceived = new();
 
-    /// What was asked for, who gave or asked, and how much.
+    /// The request in the clan's news, the player who gave or asked, and the amount.
     public static readonly Signal<HV_ClanActivity, HV_User, int, string?> OnClanDonationReceived = new(), OnClanDonationRequestReceived = new();
 
     /// What others gave while the player was away.
@@ -56,6 +56,6 @@ public sealed partial class HV_AsyncMultiplayer
         OnClanPromotionFailureEvent = new(), OnClanDemotionFailureEvent = new(), OnGetClanSavedDataFailureEvent = new(),
         OnUpdateClanSavedDataFailureEvent = new(), OnClanAutoJoinedFailureEvent = new(), OnReleaseClanLockFailureEvent = new();
 
-    /// With what else the server says.
+    /// With whatever else the server tells.
     public static readonly Signal<int, string, JsonMap?, string?> OnCreateClanFailureEvent = new(), OnClanUpdateFailureEvent = new();
 }

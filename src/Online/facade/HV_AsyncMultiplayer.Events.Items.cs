@@ -5,13 +5,13 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<HV_Wallet, string?> OnGetWalletSuccessEvent = new(), OnCreditWalletSuccessEvent = new(),
         OnDebitWalletSuccessEvent = new();
 
-    /// HV_GlobalInventory knows all things now.
+    /// HV_GlobalInventory now has all items.
     public static readonly Signal<string?> OnGlobalInventroySuccessEvent = new();
     public static readonly Signal<HV_UserInventory, string?> OnUserInventroySuccessEvent = new(), OnUserInventoryUpdated = new(),
         OnUserInventoryItemsClearedEvent = new();
     public static readonly Signal<HV_UserInventory, HV_Item, string?> OnUpdateUserItemSuccessEvent = new();
 
-    /// Without an inventory when it is somebody else's.
+    /// The inventory is null for another player's item.
     public static readonly Signal<HV_UserInventory?, HV_Item, string?> OnUserInventoryCreditedEvent = new(), OnUserInventoryDebitedEvent = new();
 
     public static readonly Signal<int, string, string?> OnGetWalletFailureEvent = new(), OnCreditWalletFailureEvent = new(),

@@ -14,7 +14,7 @@ public sealed partial class HV_AsyncMultiplayer
     /// With the new name.
     public static readonly Signal<string, string?> OnUpdateUserNameSuccessEvent = new();
 
-    /// In how many seconds it expires.
+    /// With the seconds until it expires.
     public static readonly Signal<long, string?> OnGetGPAccessTokenExpirySuccessEvent = new();
 
     public static readonly Signal<int, string, string?> OnLinkAccountFailureEvent = new(), OnDeLinkSocialAccountFailureEvent = new(),

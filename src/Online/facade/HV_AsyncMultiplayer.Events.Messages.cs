@@ -9,7 +9,7 @@ public sealed partial class HV_AsyncMultiplayer
     /// With the channels that were joined.
     public static readonly Signal<List<HV_ChatChannel>, string?> OnJoinChatServerSuccessEvent = new();
 
-    /// Who wrote what.
+    /// The channel, the sender and the message.
     public static readonly Signal<HV_ChatChannel, string, string, string?> OnChatMessageSentSuccessEvent = new();
     public static readonly Signal<HV_ChatChannel> OnChatMessageReceivedEvent = new();
     public static readonly Signal<List<HV_ChatChannel>> OnChatChannelsRefreshedEvent = new();

@@ -5,7 +5,7 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<HV_Player, string?> OnUpdateProfileSuccessEvent = new();
     public static readonly Signal<HV_GameData, string?> OnUpdateGameDataSuccessEvent = new();
 
-    /// With all that is kept, by the ids of the leagues.
+    /// With all data that are kept, by the ids of their leagues.
     public static readonly Signal<IReadOnlyDictionary<string, string>, string?> OnUpdateExistingLeaguesSuccessEvent = new(),
         OnUpdateExistingEventsDataSuccessEvent = new(), OnUpdateClanExistingEventsDataSuccessEvent = new();
 
@@ -14,7 +14,7 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<List<HV_Login>, string?> OnSearchProfilesSuccessEvent = new();
     public static readonly Signal<List<HV_User>, string?> OnSearchUsersSuccessEvent = new();
 
-    /// With the version of what is kept.
+    /// With the texts and their version.
     public static readonly Signal<HV_User, IReadOnlyDictionary<string, string>, string?, string?> OnGetUserSavedDataSuccessEvent = new();
     public static readonly Signal<HV_User, IReadOnlyDictionary<string, string>, string?> OnUpdatePlayerSavedDataSuccessEvent = new();
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// For what the server doesn't tell yet: nothing raises these.
+/// Nothing raises these: the server doesn't tell of such things yet.
 public sealed partial class HV_AsyncMultiplayer
 {
     public static readonly Signal<HV_Rewards, string?> OnGetRewardsSuccessEvent = new();

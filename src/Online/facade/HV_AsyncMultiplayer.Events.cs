@@ -1,22 +1,22 @@
 namespace Kestrova;
 
-/// What the game hears of all this. Each topic has its events in a file of its own: HV_AsyncMultiplayer.Events.Topic.cs.
-/// The last value is the tag of whoever asked. A failure brings a code, its name and the tag.
+/// The events that the game can listen to. Each topic has a file of its own, HV_AsyncMultiplayer.Events.Topic.cs.
+/// The last value is the caller's tag. A failure has a code, its name and the tag.
 public sealed partial class HV_AsyncMultiplayer
 {
     public static readonly Signal<string?> OnNetworkSuccessEvent = new();
     public static readonly Signal<int, string, string?> OnNetworkFailureEvent = new(), OnServerErrorEvent = new();
 
-    /// With what the server says about it.
+    /// With the server's message.
     public static readonly Signal<string, string?> OnUserLockedEvent = new(), OnServerUnderMaintenanceEvent = new();
 
-    /// The first of several requests has gone out; the last is answered.
+    /// Start: a request is under way; this may be raised again. Stop: all requests have ended.
     public static readonly Signal OnStartIndicatorEvent = new(), OnStopIndicatorEvent = new();
 
-    /// Of any request, before its own event: what came back, or the error.
+    /// Raised for each request before its own event, with the reply or the error.
     public static readonly Signal<object?, string?> OnSuccessEvent = new(), OnFailureEvent = new();
 
-    /// The clock has been set for the first time, in seconds since 1970: others can be met now.
+    /// The clock has been set for the first time, in seconds since 1970. Now the player can log in.
     public static readonly Signal<double, string?> OnAsyncSuccessEvent = new();
     public static readonly Signal<DateTime, string?> OnCurrentTimeSuccessEvent = new();
     public static readonly Signal<int, string, string?> OnAsyncFailedEvent = new(), OnCurrentTimeFailureEvent = new();

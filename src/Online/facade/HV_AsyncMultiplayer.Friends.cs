@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The player's friends, and those who want to be his.
+/// The player's friends, and requests to become friends.
 public sealed partial class HV_AsyncMultiplayer
 {
     partial void HearFriends()
@@ -21,7 +21,7 @@ public sealed partial class HV_AsyncMultiplayer
         Relay(Events.Social.OnFriendRequestReplyFailed, OnReplyFriendRequestFailureEvent);
     }
 
-    /// A part of the list. HV_Friends.UpdateFriendList asks for one part after the other.
+    /// Fetches a page of the list. HV_Friends.UpdateFriendList fetches all pages.
     public void GetFriendList(HV_Friend_Status status, int start_index, int limit, string? tag)
     {
         if (!isPlayerValid || CurrentPlayerUser is not { } user)
@@ -51,7 +51,7 @@ public sealed partial class HV_AsyncMultiplayer
         player.friends.Next(friends.Count);
     }
 
-    /// Asks them all to become friends of the player.
+    /// Asks these players to become friends.
     public void SendFriendRequests(List<HV_User> users, string? tag)
     {
         if (users.Count == 0 || !isPlayerValid || CurrentPlayerUser is not { } user || !InitialCheck(tag))

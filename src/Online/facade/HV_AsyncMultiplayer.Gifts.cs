@@ -2,10 +2,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Players ask each other for things, and give them. What members of a clan ask for travels the same way.
+/// Gifts between players, and requests for them. Members of a clan ask each other for items by the same requests.
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// In the tag of what is asked for in a clan.
+    /// The part of a tag that marks a clan's requests for items.
     const string itemRequestTag = "itemRequest";
 
     partial void HearGifts()
@@ -33,7 +33,7 @@ public sealed partial class HV_AsyncMultiplayer
         });
     }
 
-    /// Whether it is about a clan's wish. The caller doesn't see the mark.
+    /// True for a clan's request. Removes the mark, since the caller's tag had none.
     static bool TakeItemTag(ref string? tag)
     {
         var isThere = tag?.Contains(itemRequestTag) == true;
@@ -41,7 +41,7 @@ public sealed partial class HV_AsyncMultiplayer
         return isThere;
     }
 
-    /// The expiry is in seconds from now.
+    /// Asks for a gift. The request expires after these seconds.
     public void SendGiftRequests(HV_GiftData giftData, BXGiftRequestTarget requestType, long requestExpirySec, string? tag)
     {
         if (HV_ServerLayer.Settings.enableGifting && isPlayerValid && giftData.ToBackend() is { } item
@@ -62,7 +62,7 @@ public sealed partial class HV_AsyncMultiplayer
         FetchNextClanActivities(null);
     }
 
-    /// A part of what others ask him for. HV_GiftRequests.StartPoolingRequests asks for one part after the other.
+    /// Fetches a page of the requests to the player. HV_GiftRequests.StartPoolingRequests fetches all pages.
     public void GetPendingGiftRequests(int startIndex, int limit, string? tag)
     {
         if (HV_ServerLayer.Settings.enableGifting && isPlayerValid && limit > 0 && startIndex >= 0

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The catalogue of things (HV_GlobalInventory), and what the player owns of them.
+/// The catalogue of items (HV_GlobalInventory), and those that the player owns.
 public sealed partial class HV_AsyncMultiplayer
 {
     public HV_UserInventory UserInventory { get; private set; } = new();
@@ -29,7 +29,7 @@ public sealed partial class HV_AsyncMultiplayer
         Relay(Events.Inventory.OnUserInventoryClearFailed, OnUserInventoryItemsClearFailureEvent);
     }
 
-    /// The player's, for requests. None while nobody is logged in.
+    /// The player's inventory as requests need it; null while nobody is logged in.
     BXUserInventory? Owned
     {
         get
@@ -53,14 +53,14 @@ public sealed partial class HV_AsyncMultiplayer
             HV_ServerLayer.BXGlobalInventory!.Refresh();
     }
 
-    /// What is said about a thing that he owns.
+    /// Changes the attributes of an item that the player owns.
     public void UpdateUserInventoryItem(HV_Item item, IReadOnlyDictionary<string, string> attribs, string? tag)
     {
         if (Owned?.items.GetValueOrDefault(item.GetGuid) is { } owned && InitialCheck(tag))
             owned.UpdateState(CurrentPlayerUser!, attribs, TAG: tag);
     }
 
-    /// So many pieces as the item says.
+    /// Uses up as many units as the item's 'quantity' says.
     public void DebitUserInventory(HV_Item item, string? tag)
     {
         if (Owned is { } owned && item.quantity > 0 && UserInventory.GetItem(item.name)?.quantity >= item.quantity && InitialCheck(tag))
@@ -73,14 +73,14 @@ public sealed partial class HV_AsyncMultiplayer
             owned.AcquireItem(item.GetGuid, item.quantity, tag);
     }
 
-    /// For somebody else.
+    /// Gives another player units of an item from the catalogue.
     public void TransferItemGlobalToUserInventory(HV_Item item, HV_User toUser, string? tag)
     {
         if (Owned is { } owned && item.IsValid && InitialCheck(tag))
             owned.AcquireItem(toUser.GetBXUser(), item.GetGuid, item.quantity, tag);
     }
 
-    /// To a member of his clan.
+    /// Gives some of the player's own items to a member of their clan.
     public void TransferItemFromUserToUserInventory(string itemName, long qty, string to_uName, string? tag)
     {
         if (Owned is { } owned && qty > 0 && UserInventory.GetItem(itemName) is { } item && item.quantity >= qty && clan?.GetMember(to_uName) != null
@@ -106,7 +106,7 @@ public sealed partial class HV_AsyncMultiplayer
         OnUserInventoryUpdated.Raise(UserInventory, tag);
     }
 
-    /// Without an inventory it is somebody else's.
+    /// Reports a changed item. The inventory is null for another player's item.
     void OnItem(BXUserInventory? inventory, BXUserInventoryItem item, string? tag, Signal<HV_UserInventory?, HV_Item, string?> told)
     {
         var own = inventory != null && IsPlayer(inventory.owner) ? UserInventory : null;

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// The leagues that the player is in, and what their events keep. It all stands in his profile.
+/// The leagues that the player has joined, and the data of their events. All of it is kept in the player's profile.
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// The one that the game chose last.
+    /// The league that the game selected last.
     public HV_League? CurrentLeague { get; private set; }
 
-    /// False for one that he can't be in.
+    /// Joins a league. False if the player can't join it.
     public bool SelectLeague(HV_League? league)
     {
         if (league is null || !HV_ServerLayer.Settings.enableLeagues || !isPlayerValid)
@@ -32,11 +32,11 @@ public sealed partial class HV_AsyncMultiplayer
             player!.RemoveExistingLeagues(leagueIds);
     }
 
-    /// Whoever has a place on one of its boards is in it, whatever his profile says.
+    /// True also if the player has a place on one of the league's boards that the profile doesn't know.
     public bool IsLeagueInExisting(HV_League league) =>
         isPlayerValid && (player!.GetExistingLeagueTypeID(league.id) != null || league.leaderboardConfigs.Exists(board => board.you is { DidPlayed: true }));
 
-    /// The event's own words, or none.
+    /// The event's own data; empty if there are none.
     public string GetExistingEventsData(string eventID) => isPlayerValid ? player!.existingEventsData.GetValueOrDefault(eventID, "") : "";
 
     public bool IsLeagueDataPresent(HV_League league) => GetExistingEventsData(league.id) != "";
@@ -60,7 +60,7 @@ public sealed partial class HV_AsyncMultiplayer
             GetRunningLeagues_HV(null);
     }
 
-    /// The group is that by which boards of an event may be divided.
+    /// Saves the data of all events. 'event_group' names the player's group on boards that are divided into groups.
     public void UpdateExistingEventsData(string? event_group, string? tag)
     {
         if (!IsLoginCreated || player is null || CurrentPlayerUser is not { } user || !InitialCheck(tag))

@@ -2,10 +2,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Boards of leagues. Extra fields choose among the entries.
+/// The boards of leagues. 'extra_params' filters their entries.
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// The last board that was read, and the player's own place that was asked for last. Each answer makes a new one.
+    /// The last board that was read, and the player's place that was fetched last. Each reply makes a new object.
     public HV_GameScores? GameScores { get; private set; }
     public HV_GameScore? MyGameScore { get; private set; }
 
@@ -27,14 +27,14 @@ public sealed partial class HV_AsyncMultiplayer
 
     static string Board(string id) => id == "" ? "null" : id;
 
-    /// The best, or those after so many of them, the player and his friends.
+    /// Fetches 'max' entries after the first 'start' ones, the player's place, and their friends.
     public void GetGameScores(string leaderboardId, int max, Dictionary<string, string>? extra_params, string? tag, long start = 0)
     {
         if (isPlayerValid && CurrentPlayerUser is { } user && InitialCheck(tag))
             user.FetchLeaderboards(null, start, max, Board(leaderboardId), extra_params, tag);
     }
 
-    /// The best, for members of clans. False when nobody was asked.
+    /// Fetches the best entries, for members of clans. False when no request was sent.
     public bool GetGlobalGameScores(string leaderboardId, int max, Dictionary<string, string>? extra_params, string? tag)
     {
         if (!isPlayerValid || !player!.HasJoinedClan || !InitialCheck(tag))
@@ -43,7 +43,7 @@ public sealed partial class HV_AsyncMultiplayer
         return true;
     }
 
-    /// The best, and so many above and below the player.
+    /// Fetches the best entries, and as many above and below the player as these numbers say.
     public void GetNearByGameScores(string leaderboardId, int top, int higher, int lower, Dictionary<string, string>? extra_params, string? tag)
     {
         if (!isPlayerValid || CurrentPlayerUser is not { } user || !InitialCheck(tag))
@@ -55,7 +55,7 @@ public sealed partial class HV_AsyncMultiplayer
         user.FetchMyLBNearbyEntries(Board(leaderboardId), best, limit, higher, lower, extra_params, tag);
     }
 
-    /// Only the player himself. False when nobody was asked.
+    /// Fetches only the player's own place. False when no request was sent.
     public bool GetMyGameScores(string leaderboardId, Dictionary<string, string>? extra_params, string? tag)
     {
         if (!isPlayerValid || CurrentPlayerUser is not { } user || !InitialCheck(tag))
@@ -64,7 +64,7 @@ public sealed partial class HV_AsyncMultiplayer
         return true;
     }
 
-    /// The best, and others beside them.
+    /// Takes over the board's entries, and the others that came with them.
     void OnBoard(LBEntry own, BXLeaderboard board, BXLeaderboard others, Func<HV_GameScores, List<HV_GameScore>> placeOfOthers,
         Signal<HV_GameScores, string?> told, string? tag)
     {
@@ -77,7 +77,7 @@ public sealed partial class HV_AsyncMultiplayer
             told.Raise(GameScores, tag);
     }
 
-    /// The league that the board belongs to keeps it, too, unless the best are missing.
+    /// Makes the record of a board. Its league keeps the record, too, unless the page begins below the first place.
     HV_GameScores Begin(BXLeaderboard board, BXLeaderboard? others = null)
     {
         var scores = new HV_GameScores

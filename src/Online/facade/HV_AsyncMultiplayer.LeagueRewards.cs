@@ -2,17 +2,17 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What the player is owed for leagues that are over. The server tells where he ended on each of their boards; once all have
-/// answered, the game pays, and with the next save the league is no longer his.
+/// Rewards for finished leagues. The server tells the player's final place on each of a league's boards. Once all boards have answered, the
+/// game pays, and the player leaves the league with the next save.
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// Begins the tags of this; the ids of the league and of the board follow.
+    /// The start of the tags of these requests; the ids of the league and of the board follow.
     const string rewardsTag = "processRewards";
 
-    /// A league that the server no longer knows, and one whose boards are closed.
+    /// The server's codes for a league that it no longer knows, and for one whose boards are closed.
     const int UnknownLeague = -60001, ClosedLeague = -11002;
 
-    /// Also those that were paid since the start: his place there doesn't bring them again.
+    /// All places that bring rewards. Paid ones stay here, so that none is paid twice.
     readonly List<HV_LeagueRewardData> rewardedLeagues = [];
 
     /// Boards that haven't answered, and leagues of which only the id is known.
@@ -20,7 +20,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     void HearLeagueRewards() => Hear(Events.BXManager.OnServerError, (_, tag) =>
     {
-        if (IsForRewards(tag))   // the next check asks again
+        if (IsForRewards(tag))   // the next check sends the request again
         {
             checkingLeagues.Remove(BoardOf(tag));
             unKnownLeagues.Remove(LeagueOf(tag));
@@ -32,10 +32,10 @@ public sealed partial class HV_AsyncMultiplayer
     static string LeagueOf(string? tag) => tag?.Split(';').ElementAtOrDefault(1) ?? "";
     static string BoardOf(string? tag) => tag?.Split(';').ElementAtOrDefault(2) ?? "";
 
-    /// It has ended just now.
+    /// Checks a league that has just ended.
     public void AskForRewards(HV_League league) => GetLeagueInfo(league.id, RewardsTag(league.id));
 
-    /// For all leagues that the player is in, also those that still run by the clock of this game.
+    /// Checks all leagues that the player has joined, also those that haven't ended by this game's clock.
     public void AskForAllRewards()
     {
         checkingLeagues.Clear();
@@ -46,10 +46,10 @@ public sealed partial class HV_AsyncMultiplayer
             GetLeagueInfo(id, RewardsTag(id));
     }
 
-    /// Some leagues or boards haven't answered.
+    /// True while some leagues or boards haven't answered.
     public bool IsAskingForRewards => unKnownLeagues.Count + checkingLeagues.Count > 0;
 
-    /// Of all leagues that are known, or of some. With unknown: also asks what those are that he was in before this start.
+    /// Checks these leagues, or all known ones. 'withUnknown' first fetches leagues that the player joined before this start.
     void CheckForLeagueRewards(IReadOnlyCollection<HV_League>? leagues = null, bool withUnknown = true)
     {
         var over = (leagues ?? player!.leagues.leagueList).Where(league => league.Status == HV_LeagueStatus.Completed && IsLeagueInExisting(league)
@@ -61,20 +61,20 @@ public sealed partial class HV_AsyncMultiplayer
             CheckUnknownLeagues();
     }
 
-    /// Others may have flown since his place was last seen, so it is asked for again.
+    /// Fetches the player's place on each board anew, since others may have flown meanwhile.
     void CheckBoards(HV_League league)
     {
         foreach (var board in league.leaderboardConfigs)
             if ((board.bIsLeagueGroupBased || league.bIsGroupingBased) && league.groupInfo is null)
             {
-                GetLeagueGroup(league, RewardsTag(league.id));   // and comes back
+                GetLeagueGroup(league, RewardsTag(league.id));   // the reply calls this method again
                 return;
             }
             else if (checkingLeagues.Add(board.id) && !AskForPlace(league, board))
                 checkingLeagues.Remove(board.id);
     }
 
-    /// False when nobody could be asked.
+    /// Fetches the player's place on a board. False when no request was sent.
     bool AskForPlace(HV_League league, HV_LeaderboardConfig board)
     {
         var tag = RewardsTag(league.id, board.id);
@@ -87,14 +87,14 @@ public sealed partial class HV_AsyncMultiplayer
         return GetMyGameScores(board.id, string.IsNullOrEmpty(part) ? null : new() { [board.extra_param] = part }, tag);
     }
 
-    /// Once for each board, and only where he has played.
+    /// Adds each board once, and only if the player has a score there.
     void AddRewardedLeagues(HV_League league, HV_GameScore you)
     {
         if (you.DidPlayed && !rewardedLeagues.Exists(reward => reward.league.id == league.id && reward.you.id == you.id))
             rewardedLeagues.Add(new(league, you));
     }
 
-    /// Where he ended on a board; none when he isn't there.
+    /// Handles the player's final place on a board; null if the player isn't there.
     void OnPlaceForRewards(HV_GameScore? you, string? tag)
     {
         var board = BoardOf(tag);
@@ -139,7 +139,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (ready.Count == 0)
             return;
         OnCanProcessLeagueRewards.Raise(ready);
-        // Progress that isn't safe may be lost, or give way to that of another machine: there he finds the league again, and is paid.
+        // The leagues stay open until the save is on the services: if this progress is lost before, its rewards are, too, and must be paid again.
         GameSync.SaveGameOnServer(() => SetLeaguesOver([.. ready.Select(reward => reward.league.id)]));
     }
 

@@ -5,10 +5,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Which leagues there are, and with whom the player competes there.
+/// The leagues, and the group of competitors that the player has in each.
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// All whose details have been asked for.
+    /// All leagues whose details were fetched.
     public List<HV_League> LeaguesInfo { get; } = [];
 
     partial void HearLeagues()
@@ -26,7 +26,7 @@ public sealed partial class HV_AsyncMultiplayer
         HearLeagueRewards();
     }
 
-    /// From the game's own league service, which also knows the types of leagues.
+    /// Asks the game's own league service, which also knows the types of leagues.
     public void GetRunningLeagues_HV(string? tag)
     {
         if (HV_ServerLayer.Settings.useRunningLeaguesValidation)
@@ -66,7 +66,7 @@ public sealed partial class HV_AsyncMultiplayer
         ReadLeagues(question.Succeeded ? question.Text : question.Error, status, tag);
     }
 
-    /// An empty list is told to nobody.
+    /// Reads the league service's reply. An empty list raises no event.
     void ReadLeagues(string reply, HV_LeagueStatus status, string tag)
     {
         BXException error;
@@ -161,7 +161,7 @@ public sealed partial class HV_AsyncMultiplayer
         FailLeagueInfoForRewards(error, tag);
     }
 
-    /// Enters the player, or his clan, into a league that is divided.
+    /// Enters the player, or their clan, into a league that is divided into groups.
     public void GetLeagueGroup(HV_League league, string? tag)
     {
         if (!isPlayerValid || league.id == "" || !league.bIsGroupingBased || GetUser(player!.userName) is not { } user)

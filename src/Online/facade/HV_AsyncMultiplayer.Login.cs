@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Who plays here, and how this machine remembers him.
+/// The player who is logged in, and what this machine remembers of them.
 public sealed partial class HV_AsyncMultiplayer
 {
     const string UserNameKey = "HV_AM_userName", TypeKey = "HV_AM_loginType", NameKey = "HV_AM_name", LatitudeKey = "HV_AM_Latitude",
@@ -8,18 +8,18 @@ public sealed partial class HV_AsyncMultiplayer
 
     string facebookExpiry = "", googleExpiry = "";
 
-    /// His name at the backend, and the one that others see.
+    /// The player's unique name at the backend, and the name that others see.
     public string userName { get; private set; } = "";
     public string name { get; private set; } = "";
     public HV_Login_Type loginType { get; private set; }
     public float latitude { get; private set; }
     public float longitude { get; private set; }
 
-    /// Now; and only since the game was started, for the first time ever.
+    /// bIsNewUser: the profile was created since the game was started.
     public bool bIsLoggedIn { get; private set; }
     public bool bIsNewUser { get; private set; }
 
-    /// This machine remembers somebody.
+    /// True if this machine remembers a player.
     public bool IsLoginCreated => userName != "" && loginType != HV_Login_Type.None;
 
     HV_Player? player => HV_Player.Current;

@@ -2,25 +2,25 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Matches against what others have flown before: finding an opponent, telling how it ended, and taking revenge.
+/// Matches against the earlier flights of others: finding an opponent, sending the result, and taking revenge.
 public sealed partial class HV_AsyncMultiplayer
 {
     const string SelectionFailed = "Opps Something Went Wrong!";
 
-    /// For which match, and the tag of the question who the opponent is now.
+    /// The match to avenge, and the tag of the request for the opponent's current profile.
     (HV_Session Match, string? Tag)? awaitedRevenge;
 
     /// The match that is being avenged.
     HV_Session? revengeSession;
 
-    /// Whom the last search has found.
+    /// The players whom the last search has found.
     public List<HV_User> UserList { get; private set; } = [];
     public HV_User? CurrentOpponent { get; private set; }
 
-    /// Somebody else whose profile came last.
+    /// The last profile of another player that was read.
     public BXUser? CurrentOpponentUser { get; private set; }
 
-    /// Against the current opponent. The game enters how it ended and sends it.
+    /// The match against the current opponent. The game enters the result and sends it.
     public HV_Session? CurrentSession { get; private set; }
 
     partial void HearMatches()
@@ -33,7 +33,7 @@ public sealed partial class HV_AsyncMultiplayer
         Relay(Events.UserProfile.OnHistoryRequestFailed, OnGetSessionsFailureEvent);
     }
 
-    /// Looks for opponents near the player's level.
+    /// Searches opponents near the player's level.
     public void GetUsers(int limit, IReadOnlyDictionary<string, string>? customQueries, string? tag)
     {
         if (isPlayerValid && CurrentPlayerUser is { } user && InitialCheck(tag))
@@ -47,14 +47,14 @@ public sealed partial class HV_AsyncMultiplayer
         RaiseSuccess(OnGetUsersSuccessEvent, UserList, tag);
     }
 
-    /// By his name, also somebody whom no search has found.
+    /// Selects an opponent by name, even one whom no search has found.
     public void SelectOpponent(string oppnName, HV_League? league, string? tag)
     {
         if (oppnName != "")
             SelectOpponent(UserList.Find(user => user.userName == oppnName) ?? new() { userName = oppnName }, null, league, tag);
     }
 
-    /// In answer to a match, or without one.
+    /// Selects an opponent; 'revenge' is the match that the new one avenges, if any.
     public void SelectOpponent(HV_User? oppn, HV_Session? revenge, HV_League? league, string? tag)
     {
         if (oppn is not { userName.Length: > 0 } || !isPlayerValid || oppn.userName == player!.userName)
@@ -68,7 +68,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     public void ClearCurrentSession() => CurrentSession = null;
 
-    /// The current one when none is given.
+    /// Sends a match; without one, the current match.
     public void SendSession(HV_Session? session, string? tag)
     {
         session ??= CurrentSession;
@@ -118,7 +118,7 @@ public sealed partial class HV_AsyncMultiplayer
         session.LoadOppnPicture();
     }
 
-    /// Asks who the opponent is now; then he is selected. Looping: he may answer in his turn.
+    /// Fetches the opponent's profile, then selects them. With 'bRevengeLooping', they may take revenge in turn.
     public void TakeRevenge(HV_Session revenge, bool bRevengeLooping, string? tag)
     {
         if (revenge.from.userName == "" || revenge.to.userName == "" || !isPlayerValid || revenge.OppnInfo.userName == player!.userName
@@ -130,7 +130,7 @@ public sealed partial class HV_AsyncMultiplayer
         GetProfile(revenge.OppnInfo.userName, false, awaitedRevenge.Value.Tag);
     }
 
-    /// Of all the profiles that arrive, the one that was asked for counts.
+    /// Selects the opponent for a revenge once the right profile has arrived.
     void MeetOpponent(BXUser user, HV_User found, string? tag)
     {
         CurrentOpponentUser = user;
@@ -148,7 +148,7 @@ public sealed partial class HV_AsyncMultiplayer
         OnOpponentSelectedFailureEvent.Raise(error.err_code, NameOf(error), tag);
     }
 
-    /// His last matches.
+    /// Fetches the player's last matches.
     public void GetSessions(int limit, string? tag)
     {
         if (isPlayerValid && CurrentPlayerUser is { } user && InitialCheck(tag))

@@ -2,13 +2,13 @@ namespace Kestrova;
 
 public sealed partial class HV_AsyncMultiplayer
 {
-    int checkEvery;   // seconds; 0 while nobody wants that
+    int checkEvery;   // seconds; 0 means no checks
     bool hadNetwork = true;
     double checkedAt;
 
     bool IsNetworkAvailable => LookAtNetwork();
 
-    /// Tells the game when it has come or gone.
+    /// Looks for a network, and raises an event when it has come or gone.
     bool LookAtNetwork()
     {
         var now = HVInternetConnection.IsInternetConnected;

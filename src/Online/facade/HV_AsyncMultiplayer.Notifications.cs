@@ -3,10 +3,10 @@ using static Brevix.BXMsgType;
 
 namespace Kestrova;
 
-/// The player's mailbox: looked into again and again while he is logged in. What it says goes into his records.
+/// The player's mailbox. It is polled while they are logged in, and its messages update their records.
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// What came with one look.
+    /// The new records of one reply.
     sealed class News
     {
         public readonly List<HV_League> Started = [], Completed = [], Upcoming = [];
@@ -15,7 +15,7 @@ public sealed partial class HV_AsyncMultiplayer
         public bool HasMatches;
     }
 
-    /// The service doesn't know what has arrived, and repeats each message for so many seconds.
+    /// Seconds for which the service repeats each message, since it doesn't know which ones have arrived.
     const double Repeats = 65;
 
     readonly Dictionary<string, double> arrivals = [];
@@ -41,7 +41,7 @@ public sealed partial class HV_AsyncMultiplayer
         Relay(Events.Notifications.OnPostNotificationFailed, OnPostNotificationFailureEvent);
     }
 
-    /// Every so many seconds; 0 leaves it as it is set up.
+    /// Polls the mailbox at this interval in seconds; 0 keeps the interval from the settings.
     public void StartPollingNotifications(int pollInterval, string? tag)
     {
         if (!isPlayerValid || CurrentPlayerUser is not { } user)
@@ -59,7 +59,7 @@ public sealed partial class HV_AsyncMultiplayer
         BXManager.StopNotificationLoop();
     }
 
-    /// Now, between two looks.
+    /// Fetches the mailbox once more, between two polls.
     public void PollNotificationsOnce(string? tag)
     {
         if (isPollingOnce || !IsPollNotificationsActive || CurrentPlayerUser is not { } user || !InitialCheck(tag))
@@ -68,7 +68,7 @@ public sealed partial class HV_AsyncMultiplayer
         BXManager.StartNotificationLoop(user, onetime: true, tag);
     }
 
-    /// Into somebody's mailbox. 'config' says whether his device shows it, too; with -1 it doesn't.
+    /// Puts a message into a player's mailbox. 'config' says whether their device shows it, too; with -1 it doesn't.
     public void PostNotification(string uName, string msg, int config, bool bPushOnly, IReadOnlyDictionary<string, string>? customData, string? tag)
     {
         if (IsLoginCreated && msg != "" && GetUser(uName) is { } user && InitialCheck(tag))
@@ -106,7 +106,7 @@ public sealed partial class HV_AsyncMultiplayer
         return arrivals.TryAdd(WireJson.Write(message.raw_msg), Now);
     }
 
-    /// False for what isn't for the player alone.
+    /// Takes a message to the player over into their records. False for other messages.
     bool Take(BXNotificationMessage message, News news)
     {
         switch (message.type, message.data)
@@ -135,7 +135,7 @@ public sealed partial class HV_AsyncMultiplayer
                 var known = player!.gifts.giftList.Count;
                 player.gifts.AddGift(present);
                 if (player.gifts.giftList.Count > known)
-                    LoadUserInventory(null);   // he has it already
+                    LoadUserInventory(null);   // the item is already the player's
                 return true;
             default:
                 return false;
@@ -148,7 +148,7 @@ public sealed partial class HV_AsyncMultiplayer
             to.Add(player.leagues.leagueList[place]);
     }
 
-    /// Whether the running leagues are others now.
+    /// Raises the events for new records. True when leagues have begun or ended.
     bool RaiseNews(News news, string? tag)
     {
         if (news.HasMatches)
@@ -169,7 +169,7 @@ public sealed partial class HV_AsyncMultiplayer
         return news.Started.Count + news.Completed.Count > 0;
     }
 
-    /// What was kept for events of leagues that he has left is of no use now.
+    /// Deletes the event data of finished leagues that the player has left, and pays for the others.
     void EndLeagues(List<HV_League> completed, string? tag)
     {
         var stale = completed.Count(league => !IsLeagueInExisting(league) && player!.existingEventsData.Remove(league.id));

@@ -2,10 +2,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Who is logged in.
+/// The logged-in player, and other users as requests need them.
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// The player, for requests. None while nobody is logged in.
+    /// The player as requests need them; null while nobody is logged in.
     public BXUser? CurrentPlayerUser { get; private set; }
 
     bool isPlayerValid => player is { userName.Length: > 0 };
@@ -14,7 +14,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     bool IsPlayer(BXUser? user) => isPlayerValid && NameOf(user) == player!.userName;
 
-    /// Somebody for requests. None without a name.
+    /// A user as requests need them; null without a name.
     public BXUser? GetUser(HV_Login_Type type, string? name) =>
         type == HV_Login_Type.None || string.IsNullOrEmpty(name) ? null
         : IsPlayer(CurrentPlayerUser) && name == player!.userName ? CurrentPlayerUser
@@ -22,7 +22,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     BXUser? GetUser(string? name) => GetUser(HV_Login_Type.UserName, name);
 
-    /// An answer that counts only while somebody is logged in.
+    /// Reports a reply that only matters while a player is logged in.
     void RaiseSuccess<T>(Signal<T, string?> told, T result, string? tag)
     {
         OnSuccess(result, tag);
@@ -37,7 +37,7 @@ public sealed partial class HV_AsyncMultiplayer
             told.Raise(tag);
     }
 
-    /// From his own profile.
+    /// Takes over the player's own profile.
     void InitializePlayer(BXUser user)
     {
         var isFirst = CurrentPlayerUser is null;
@@ -50,10 +50,10 @@ public sealed partial class HV_AsyncMultiplayer
         HV_ServerLayer.BXUserInventory?.owner.id = player.userName;
         Remember(player);
         foreach (var clan in (user.groups ?? []).OfType<BXClan>().Where(clan => !player.IsJoinedToClan(clan.IdToString())).ToList())
-            InitializeClan(clan);   // what is known of his own is newer
+            InitializeClan(clan);   // the clan's details in it are newer
     }
 
-    /// On this machine.
+    /// Remembers the player on this machine.
     void Remember(HV_Player player)
     {
         if (IsLoginCreated && (userName, name) == (player.userName, player.user.name))
@@ -64,7 +64,7 @@ public sealed partial class HV_AsyncMultiplayer
         Save();
     }
 
-    /// How he wants players to be named.
+    /// Applies the player's choice of how names are shown.
     void TakeDisplayName()
     {
         if (Enum.TryParse<HV_DisplayName>(player!.display_name, ignoreCase: true, out var display) && Enum.IsDefined(display))

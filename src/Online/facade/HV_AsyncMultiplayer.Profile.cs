@@ -4,10 +4,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What the backend keeps of players.
+/// The profiles that the backend keeps of players.
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// Ends the tag of a profile that is only looked at.
+    /// The end of a tag that marks a profile which is only looked at.
     const string ForcedProfileTag = "<|()|>";
 
     partial void HearProfile()
@@ -17,7 +17,7 @@ public sealed partial class HV_AsyncMultiplayer
         HearProfileChanges();
     }
 
-    /// The names under which the backend keeps what the game calls otherwise.
+    /// The backend's name for an attribute of the game.
     public static string GetMappedKey(string key) => key switch
     {
         "firstName" => "first_name",
@@ -28,7 +28,7 @@ public sealed partial class HV_AsyncMultiplayer
         _ => key,
     };
 
-    /// Of a language by its English name.
+    /// The code of a language, by its English name.
     public static string GetMappedLanguageCode(string language) => language switch
     {
         "French" => "fr",
@@ -42,7 +42,7 @@ public sealed partial class HV_AsyncMultiplayer
         _ => language.Contains("Chinese") ? "zh" : language.Contains("Portuguese") ? "pt" : "en",
     };
 
-    /// What his profile says of the device and the game that he plays with.
+    /// What a profile says of the player's device and game.
     static OrderedDictionary<string, string> ThisDevice => new()
     {
         ["device_id"] = DeviceInfoManager.GetDeviceUniqueIdentifier(),
@@ -52,7 +52,7 @@ public sealed partial class HV_AsyncMultiplayer
         ["hv_version"] = DeviceInfoManager.GetBuildVersion(),
     };
 
-    /// Changes some attributes; without any, all that the game knows of him.
+    /// Changes these attributes; without any, sends all that the game knows of the player.
     public void UpdateProfile(IReadOnlyDictionary<string, string>? attribs, string? tag)
     {
         if (isPlayerValid && bIsLoggedIn && IsLoginCreated && CurrentPlayerUser is { } user && InitialCheck(tag))
@@ -92,7 +92,7 @@ public sealed partial class HV_AsyncMultiplayer
             to.TryAdd(key, value);
     }
 
-    /// What the game keeps there for itself.
+    /// Saves the data that the game keeps in the profile for itself.
     public void UpdateGameData(string? tag)
     {
         if (IsLoginCreated && CurrentPlayerUser is { } user && player?.user.gameData is { } data && InitialCheck(tag))
@@ -100,7 +100,7 @@ public sealed partial class HV_AsyncMultiplayer
                 () => OnUpdateGameDataSuccessEvent.Raise(data, tag), OnUpdateGameDataFailureEvent);
     }
 
-    /// His own without a name. Forced: also while nobody is logged in.
+    /// Fetches a profile; without a name, the player's own. 'bForced' works even while nobody is logged in.
     public void GetProfile(string? uName, bool bForced, string? tag)
     {
         var whose = string.IsNullOrEmpty(uName) ? player?.userName : uName;

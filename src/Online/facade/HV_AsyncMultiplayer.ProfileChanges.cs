@@ -2,19 +2,19 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Changes of profiles go out one after the other: so each hears its own answer, and one that is refused spoils no other.
+/// Sends changes of profiles one after the other, so that each gets its own reply, and a refused one doesn't affect the others.
 public sealed partial class HV_AsyncMultiplayer
 {
     sealed record ProfileChange(BXUser User, KeyValuePair<string, string>[] Attributes, string? Tag, Action? Done,
         Signal<int, string, string?>? Failed)
     {
-        /// None while others are before it.
+        /// Null while other changes are before this one.
         public BXRequest? Request { get; private set; }
 
         readonly Dictionary<string, string?> before = [];
         readonly HV_Player? player = HV_Player.Current;
 
-        /// Another machine of his may have written into the same maps: then they are read first.
+        /// Sends the change. If it contains a map, the map is read first, since another machine of the player may have changed it.
         public void Send()
         {
             if (Attributes.Any(one => MapIn(one.Key) != null))
@@ -30,7 +30,7 @@ public sealed partial class HV_AsyncMultiplayer
         void Merge(IReadOnlyDictionary<string, string?> there)
         {
             if (player != HV_Player.Current)
-                return;   // he has logged out meanwhile
+                return;   // the player has logged out meanwhile
             foreach (var (key, value) in there)
                 MapIn(key)?.TakeOver(value ?? "");
             if (Attributes.All(one => ValueOf(one) == there.GetValueOrDefault(one.Key)))
@@ -55,8 +55,8 @@ public sealed partial class HV_AsyncMultiplayer
                 MapIn(key)?.NoteWritten(User.attribs[key] ?? "");
         }
 
-        /// What the server won't have would spoil all later changes, too. After a lost answer that can only be an identity of somebody else;
-        /// the rest goes out with the next change, and maps with their own next one, as they will be by then.
+        /// Undoes a refused change here, or it would make later ones fail, too. If only the reply is missing, the change is kept and goes out with
+        /// the next one. Exceptions are identities, which may belong to another player, and maps, which are sent anew with their own next change.
         public void TakeBack(bool isRefused)
         {
             foreach (var (key, value) in before.Where(one => isRefused || BXUser.ID_ATTRS.Contains(one.Key) || MapIn(one.Key) != null))
@@ -74,7 +74,7 @@ public sealed partial class HV_AsyncMultiplayer
         Hear(Events.BXManager.OnServerError, (error, _) => FailProfileChange(error, isRefused: false));
     }
 
-    /// Done and failed are told beside what is told of every change. Without attributes there is nothing to do, and nothing is told.
+    /// Sends a change after those before it. 'done' and 'failed' are called besides the events of every change. Does nothing without attributes.
     void ChangeProfile(BXUser user, IEnumerable<KeyValuePair<string, string>> attributes, string? tag, Action? done = null,
         Signal<int, string, string?>? failed = null)
     {
@@ -86,7 +86,7 @@ public sealed partial class HV_AsyncMultiplayer
             change.Send();
     }
 
-    /// The answer to the first one is there. The next may go.
+    /// Removes the first change, which was answered, and sends the next.
     void EndProfileChange()
     {
         profileChanges.Dequeue();
@@ -94,7 +94,7 @@ public sealed partial class HV_AsyncMultiplayer
             next.Send();
     }
 
-    /// None when it was made elsewhere.
+    /// Ends a failed change. Null if the request wasn't sent from here.
     ProfileChange? FailProfileChange(BXException error, bool isRefused)
     {
         if (!profileChanges.TryPeek(out var change) || change.Request != error.request)

@@ -2,13 +2,13 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Every call asks InitialCheck before it sends anything; every answer goes through OnSuccess or OnFaliure.
+/// Every call uses InitialCheck before it sends anything; every reply goes through OnSuccess or OnFaliure.
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// Calls since the start.
+    /// The number of calls since the start.
     public long APICount { get; private set; }
 
-    /// The next call isn't counted.
+    /// The next call isn't counted as under way, so it shows no indicator.
     public bool IgnoreIndicator { get; set; }
     public bool DisableIndicatorEvent { get; set; }
 
@@ -23,12 +23,12 @@ public sealed partial class HV_AsyncMultiplayer
         }
     }
 
-    /// Something that was asked for is still under way.
+    /// True while a counted request is under way.
     public bool IsBusy => RequestCount > 0;
 
     public void IncrementAPICount() => APICount++;
 
-    /// Whether a request may go out. Without a network the game hears of that instead.
+    /// True if a request may be sent. Without a network, raises the event for that instead.
     bool InitialCheck(string? tag, bool bIgnoreRequestCount = false)
     {
         var isCounted = !bIgnoreRequestCount && !IgnoreIndicator;
@@ -58,7 +58,7 @@ public sealed partial class HV_AsyncMultiplayer
         OnFailureEvent.Raise(error, tag);
     }
 
-    /// An answer that only has to be handed on as a failure.
+    /// Passes a failure of the backend on to the game.
     void Relay(Outcome<BXException> failed, Signal<int, string, string?> told) =>
         Hear(failed, (error, tag) => Fail(told, error, tag));
 
@@ -68,6 +68,6 @@ public sealed partial class HV_AsyncMultiplayer
         told.Raise(error.err_code, NameOf(error), tag);
     }
 
-    /// The server's name for an error. The client's own are told in words.
+    /// The server's name for an error. The client's own errors have a message instead.
     static string NameOf(BXException error) => (error.err_code is -10 or -20 ? error.err_msg : error.err_str) ?? "";
 }

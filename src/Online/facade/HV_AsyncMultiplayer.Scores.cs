@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What players have reached, by the names that the backend has for it.
+/// The scores of players, under the backend's names.
 public sealed partial class HV_AsyncMultiplayer
 {
     partial void HearScores()
@@ -11,14 +11,14 @@ public sealed partial class HV_AsyncMultiplayer
         {
             OnScores(user, tag, OnUpdateProfileScoresSuccessEvent);
             if (clan is { } own)
-                GetClanProfileScores(own, own.id);   // what members reach counts for it, too
+                GetClanProfileScores(own, own.id);   // its members' scores count for the clan, too
         });
         Hear(Events.Scores.OnProfileScoresRetrieved, (user, _, tag) => OnScores(user, tag, OnGetProfileScoresSuccessEvent));
         Relay(Events.Scores.OnProfileScoreUpdateFailed, OnUpdateProfileScoresFailureEvent);
         Relay(Events.Scores.OnProfileScoresRetrievalFailed, OnGetProfileScoresFailureEvent);
     }
 
-    /// A value with a sign changes a score, any other takes its place. With a league they count there, too.
+    /// Changes a player's scores. "+5" and "-5" are added, "5" replaces the old value. With a league, the scores change there too.
     public void UpdateProfileScores(string uName, IReadOnlyDictionary<string, string> scores, string? leagueID, string? tag)
     {
         if (isPlayerValid && scores.Count > 0 && GetUser(uName) is { } user && InitialCheck(tag))

@@ -2,10 +2,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Finding players: by what their profiles say, or by a name that somebody has typed.
+/// Finding players by the attributes of their profiles, or by a name that the player has typed.
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// Where a typed name is looked for, one after the other.
+    /// The attributes that are searched for a typed name, one after the other.
     static readonly string[] namesOfUsers = ["name", "username", "first_name"];
 
     static readonly string[] fieldsOfLogins = ["device_id", "hv_device_id", "device", "hv_version", "name", "display_name"];
@@ -20,7 +20,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     UserSearch? userSearch;
 
-    /// What the last search for profiles has found.
+    /// The profiles that the last search has found.
     public List<HV_Login> MultipleLoginProfiles { get; private set; } = [];
 
     partial void HearSearches()
@@ -35,14 +35,14 @@ public sealed partial class HV_AsyncMultiplayer
         });
     }
 
-    /// By attributes and their values.
+    /// Searches profiles by attributes and their values.
     public void SeachProfiles(IReadOnlyDictionary<string, string> details, List<string>? extraFields, string? tag)
     {
         if (details.Count > 0 && InitialCheck(tag))
             BXUser.Search(details, [.. (extraFields ?? []).Union(fieldsOfLogins)], tag);
     }
 
-    /// One at a time.
+    /// Searches players by name. Does nothing while another search is running.
     public void SearchUsers(string name, List<string>? extraFields, string? tag)
     {
         if (userSearch != null || name == "" || !InitialCheck(tag))
@@ -76,7 +76,7 @@ public sealed partial class HV_AsyncMultiplayer
         OnSearchProfilesSuccessEvent.Raise(MultipleLoginProfiles, tag);
     }
 
-    /// Who is called so need not be looked for among the others.
+    /// Collects what was found. If a player's visible name fits, the other attributes aren't searched.
     void FindUsers(UserSearch search, List<BXUser> users)
     {
         search.Found.AddRange(users.Select(user => HV_User.Create(user)!));

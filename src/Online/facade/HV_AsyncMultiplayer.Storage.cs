@@ -3,17 +3,17 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Texts that the backend keeps for players, under keys of the game's own.
+/// Texts that the backend keeps for players, under the game's own keys.
 public sealed partial class HV_AsyncMultiplayer
 {
     const string Latest = "latest", HVPlugin_dataKey = "HVPlugin";
 
     long saveDataLastModified;
 
-    /// The player's own, as far as they are known here. None before he is logged in.
+    /// The player's own texts, as far as they are known here; null before the login.
     public Dictionary<string, string>? SavedData { get; private set; }
 
-    /// Something is being written.
+    /// True while texts are being sent.
     public bool IsSaveDataBusy { get; private set; }
 
     partial void HearStorage()
@@ -39,7 +39,7 @@ public sealed partial class HV_AsyncMultiplayer
     static Dictionary<string, string> Texts(BXAppState state) =>
         state.entries.DistinctBy(entry => entry.key).ToDictionary(entry => entry.key ?? "", entry => entry.value as string ?? "");
 
-    /// Those keys, or all.
+    /// Fetches the texts with these keys, or all.
     public void GetUserSavedData(string uName, List<string>? keys, string? version, string? tag)
     {
         if (HV_ServerLayer.IsEnabled && GetUser(uName) is { } user && InitialCheck(tag))
@@ -58,7 +58,7 @@ public sealed partial class HV_AsyncMultiplayer
         OnGetUserSavedDataSuccessEvent.Raise(HV_User.Create(user)!, texts, version, tag);
     }
 
-    /// What was written here since holds; what isn't known here yet comes in any case.
+    /// Takes over texts from the backend. Newer ones replace those here; older ones only add missing keys.
     void Learn(Dictionary<string, string> texts, BXAppState state)
     {
         SavedData ??= [];
@@ -70,7 +70,7 @@ public sealed partial class HV_AsyncMultiplayer
         saveDataLastModified = Math.Max(modified, saveDataLastModified);
     }
 
-    /// All that is known goes along, unless these are to be all. Forced: also while something is being written.
+    /// Saves texts along with all others known here; with 'bOverWriteAll', only these stay. 'bForced' works even while others are being sent.
     public void UpdatePlayerSavedData(IReadOnlyDictionary<string, string> data, bool bOverWriteAll, bool bForced, string? tag)
     {
         if (IsSaveDataBusy && !bForced || !IsLoginCreated || data.Count == 0 || !HV_ServerLayer.IsEnabled)
@@ -93,11 +93,11 @@ public sealed partial class HV_AsyncMultiplayer
             SavedData![key] = value;
     }
 
-    /// Goes along with the next write.
+    /// Changes the plugins' data here. They are sent with the next change of the player's texts.
     public void HVPlugin_SetData(Dictionary<string, object?>? data) =>
         SavedData?[HVPlugin_dataKey] = data is { Count: > 0 } ? WireJson.Write(data) : "";
 
-    /// None when nothing can be read.
+    /// Null when the data are missing or unreadable.
     public IReadOnlyDictionary<string, object?>? HVPlugin_GetData() =>
         isPlayerValid && WireJson.Read(SavedData?.GetValueOrDefault(HVPlugin_dataKey)) is { Count: > 0 } data ? data : null;
 

@@ -3,10 +3,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// How much players have of each currency. Everybody can change only his own purse.
+/// How much players have of each currency. Players can change only their own wallet.
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// Each purse has these sooner or later.
+    /// The currencies that every wallet gets with its first credit.
     static readonly ImmutableArray<string> usualCurrencies = ["currency_1", "currency_2", "currency_3", "currency_4", "HV_currency"];
 
     partial void HearWallet()
@@ -19,7 +19,7 @@ public sealed partial class HV_AsyncMultiplayer
         RelayChange(Events.Wallet.OnWalletDebitFailed, OnDebitWalletFailureEvent);
     }
 
-    /// Whoever watches a purse hears of all that concerns it.
+    /// Passes a failed change on twice: to listeners for any request about wallets, and to those for this change.
     void RelayChange(Outcome<BXException> failed, Signal<int, string, string?> told)
     {
         Relay(failed, OnGetWalletFailureEvent);
@@ -32,7 +32,7 @@ public sealed partial class HV_AsyncMultiplayer
             user.wallet.Refresh(Or(tag, uName));
     }
 
-    /// Adds the usual currencies that the player doesn't have yet, also to what was given.
+    /// Credits amounts. Also adds the usual currencies that the player doesn't have yet, to 'currencies' as well.
     public void CreditWallet(string uName, IDictionary<string, float> currencies, string? tag)
     {
         if (!isPlayerValid || currencies.Count == 0 || GetUser(uName) is not { } user || !InitialCheck(tag))

@@ -1,22 +1,22 @@
 namespace Kestrova;
 
-/// The game's one way to the backend. It is asked here, and its answers are heard as the events that this class lists.
-/// Each topic lives in a file of its own: HV_AsyncMultiplayer.Topic.cs.
+/// The game's screens reach the backend through this class. Replies arrive as its events.
+/// Each topic has a file of its own: HV_AsyncMultiplayer.Topic.cs.
 public sealed partial class HV_AsyncMultiplayer : SingletonManager<HV_AsyncMultiplayer>
 {
     bool isPaused;
     double pausedAt;
 
-    /// In seconds, and also while the game stands still.
+    /// In seconds of real time, also while the game is paused.
     static double Now => Time.RealMillis / 1000.0;
 
-    /// None before the player first asks for others.
+    /// Null before the game first goes online.
     public static HV_AsyncMultiplayer? Instance => Exists ? Get : null;
 
-    /// Somebody is logged in.
+    /// True while a player is logged in.
     public static bool IsInitialized => Instance is { bIsLoggedIn: true, player: not null };
 
-    /// Asks for the time, or says that it is known. What follows is up to whoever hears that.
+    /// Starts the connection: fetches the time, then raises OnAsyncSuccessEvent. Also raises it if the time is already known.
     public static void Init()
     {
         if (Instance is not { } running)
@@ -48,7 +48,7 @@ public sealed partial class HV_AsyncMultiplayer : SingletonManager<HV_AsyncMulti
             OnAsyncFailedEvent.Raise(-1, "ASYNC_DISABLED", "");
     }
 
-    /// For developers: a button in a corner tells where the game asks.
+    /// For developers: adds a button in a corner that shows the server's address.
     void ShowServer(string info)
     {
         var corner = Owner.Hud(order: 200).Column(8, Align.Start).Left(24).Bottom(24);
@@ -56,7 +56,7 @@ public sealed partial class HV_AsyncMultiplayer : SingletonManager<HV_AsyncMulti
         corner.Button("Server").Clicked = () => says.Active = !says.Active;
     }
 
-    /// In every frame and not with the physics: the server's clock goes on while the game is paused.
+    /// Runs with each frame, not with the physics, since the server's clock goes on while the game is paused.
     protected override void OnFrame()
     {
         if (!HV_ServerLayer.IsEnabled)
@@ -82,23 +82,23 @@ public sealed partial class HV_AsyncMultiplayer : SingletonManager<HV_AsyncMulti
             ShowPresence(!paused);
     }
 
-    /// Whoever comes back to this machine is still known.
+    /// Forgets the player's data, but not the login that this machine remembers.
     protected override void OnDestroyed()
     {
         if (Exists)
-            return;   // this was a second one
+            return;   // only a duplicate was destroyed
         ForgetAll();
         HV_ServerLayer.ClearAll();
     }
 
-    /// The player is gone, and this machine no longer knows him.
+    /// Forgets the player, also on this machine.
     public void Logout()
     {
         ForgetAll();
         Clear();
     }
 
-    /// Ends all this. The next Init begins anew.
+    /// Logs the player out and removes this object. The next Init starts again.
     public static void ClearAll()
     {
         Instance?.Logout();

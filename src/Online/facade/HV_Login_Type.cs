@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// With what a player proves himself. Its name in lower case is his mode at the backend.
+/// The kind of account that a player logs in with. Its name in lower case is the mode at the backend.
 public enum HV_Login_Type { None, UserName, Guest, Facebook, Twitter, Google, Email, HV_ID, Max }

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// What a player may be; his "roles" are their names with commas.
+/// The roles of a player. The attribute "roles" lists them, separated by commas.
 public enum HV_Role_Type { None, Normal, Bot, Admin, Test, Guest, Max }
