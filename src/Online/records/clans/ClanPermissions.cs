@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What a role allows, by the backend's names.
+/// What a role permits, under the backend's names.
 public enum ClanPermissions
 {
     none, update_attribs, invite, inventory_credit, inventory_debit, dissolve_group, initiate_event, update_group_message, demote, promote, kick,

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// What somebody is in his clan, by the backend's names.
+/// A member's role in the clan, under the backend's names.
 public enum ClanRole { none, owner, co_leader, member, rookie, max }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Names that the backend uses as they stand here, to the letter.
+/// Finds the enum value with the backend's name, which must match exactly.
 static class EnumName
 {
     public static T? Find<T>(string? name) where T : struct, Enum =>

@@ -1,14 +1,14 @@
 namespace Kestrova;
 
-/// A member is at something that only one should do at a time. It keeps nobody from anything but from locking.
+/// A clan's lock, which one member at a time can hold. It only keeps others from taking it; it blocks nothing else.
 public sealed class HV_ClanLock
 {
     const int GraceSeconds = 10;
 
-    /// None when he has left meanwhile.
+    /// The member who holds the lock; null if they have left the clan meanwhile.
     public readonly HV_User? user;
 
-    /// Of whoever asked for it.
+    /// The tag of the request for the lock.
     public readonly string? tag;
 
     /// In seconds since 1970.
@@ -22,7 +22,7 @@ public sealed class HV_ClanLock
     public HV_ClanLock(HV_User? user, long expiry, long remaining, string? tag) =>
         (this.user, expiryTimeStamp, timeRemaining, this.tag) = (user, expiry, remaining, tag);
 
-    /// True when it has run out just now.
+    /// Updates the remaining time. True when the lock has just expired.
     public bool Update()
     {
         if (expiryTimeStamp < 1 || timeRemaining < 1)

@@ -2,12 +2,12 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What a clan has reached.
+/// A clan's scores.
 public sealed class HV_ClanProfileScores : HV_ScoreTable
 {
     public string id = "", name = "", shortName = "", country = "";
 
-    /// None when nothing is known of them.
+    /// Null when the clan has no scores yet.
     public static HV_ClanProfileScores? Create(BXUserGroup? clan)
     {
         if (clan is not { scores.scores.Count: > 0 })
@@ -25,7 +25,7 @@ public sealed class HV_ClanProfileScores : HV_ScoreTable
         CopyScores(Text, clan.scores);
     }
 
-    /// As games name them.
+    /// Copies the scores under the game's names for them.
     public void CopyTo(BXGroupProfileScores to)
     {
         to.scores.Clear();

@@ -2,14 +2,14 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The roles that clans have, and what each allows.
+/// The roles that clans have, and what each permits.
 public sealed class HV_ClanRoles
 {
     readonly OrderedDictionary<ClanRole, List<ClanPermissions>> roles = [];
 
     public int Count => roles.Count;
 
-    /// Roles and permissions that the game doesn't know are left out. One that comes without any keeps those that it has.
+    /// Adds a role. Unknown roles and permissions are left out; a role without permissions keeps those that it has here.
     public void AddRole(BXClanRole from)
     {
         if (EnumName.Find<ClanRole>(from.name) is not { } role || role == ClanRole.none)
@@ -18,7 +18,7 @@ public sealed class HV_ClanRoles
             roles[role] = [.. (from.perms ?? []).Select(EnumName.Find<ClanPermissions>).OfType<ClanPermissions>()];
     }
 
-    /// None for a role that hasn't come.
+    /// Null for an unknown role.
     public IReadOnlyList<ClanPermissions>? GetPermissions(ClanRole role) => roles.GetValueOrDefault(role);
 
     public void Clear() => roles.Clear();

@@ -2,10 +2,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Somebody wants to join the clan that the player leads.
+/// A request to join the clan that the player leads.
 public sealed class HV_ClanJoinRequest : HV_DatedRequest
 {
-    /// The backend couldn't carry out the answer.
+    /// The backend couldn't carry out the player's answer.
     public bool bFailed;
 
     public void CopyFrom(BXClanMembershipRequest from)
@@ -15,7 +15,7 @@ public sealed class HV_ClanJoinRequest : HV_DatedRequest
         SetExpiry(from.expiry_time);
     }
 
-    /// For the answer.
+    /// The request as the answer needs it.
     public BXClanMembershipRequest ToBackend() => Guid.TryParse(id, out var request) && user != null ? new(request, Sender, null) : default;
 
     public void Fail() => (bFailed, bExpired, bAccepted, expiresAt) = (true, true, false, 0);

@@ -2,10 +2,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Of those who want to join.
+/// The requests to join the player's clan.
 public sealed class HV_ClanJoinRequests : HV_Requests<HV_ClanJoinRequest>
 {
-    /// The backend has been asked for them.
+    /// True while the requests are being fetched.
     public bool bIsBusy;
 
     public int AddRequest(BXClanMembershipRequest from, out bool isNew)

@@ -2,13 +2,13 @@ using Brevix;
 
 namespace Kestrova;
 
-/// One that runs out on a day.
+/// A request that expires at a certain time.
 public abstract class HV_DatedRequest : HV_Request
 {
     /// In seconds since 1970.
     public double expiresAt;
 
-    /// None never comes.
+    /// Without a date, the request never expires.
     protected void SetExpiry(DateTime? date)
     {
         expiresAt = Brevix.Timer.ConvertToUnixTime(date is { } day && day != default ? day : DateTime.MaxValue);

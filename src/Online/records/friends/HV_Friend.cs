@@ -2,13 +2,13 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A friend of the player. He need not play.
+/// A friend of the player, who may not play the game.
 public sealed class HV_Friend : PicturedRecord
 {
     public string id = "", userName = "", name = "", firstName = "", lastName = "", email = "", source = "", picUrl = "";
     public HV_Friend_Status status = HV_Friend_Status.None;
 
-    /// Only of those who play.
+    /// Null for friends who don't play.
     public HV_User? user;
 
     protected override string PictureKey => userName != "" ? userName : $"{firstName}_{lastName}";

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Somebody wants to be the player's friend.
+/// A request to become the player's friend.
 public sealed class HV_FriendRequest : HV_DatedRequest
 {
     public void CopyFrom(BXFriendRequest from)
@@ -12,6 +12,6 @@ public sealed class HV_FriendRequest : HV_DatedRequest
         SetExpiry(from.expiry);
     }
 
-    /// For the answer. None when it isn't known who asks.
+    /// The request as the answer needs it; null when the sender is unknown.
     public BXFriendRequest? ToBackend() => id == "" || userName == "" ? null : new(id, new("username", userName), null);
 }

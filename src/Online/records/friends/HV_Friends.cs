@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The player's friends, in the order in which the backend tells of them.
+/// The player's friends, in the backend's order.
 public sealed class HV_Friends
 {
     const int PageSize = 10;
@@ -26,7 +26,7 @@ public sealed class HV_Friends
         return place;
     }
 
-    /// Asks for all of them, or for those who play or don't.
+    /// Fetches all friends with this status, page by page.
     public void UpdateFriendList(HV_Friend_Status status)
     {
         StopAutoUpdate();
@@ -37,7 +37,7 @@ public sealed class HV_Friends
 
     public void StopAutoUpdate() => pages?.Stop();
 
-    /// So many have come.
+    /// Fetches the next page, if this one was full.
     internal void Next(int received) => pages?.Next(received);
 
     public void Clear()

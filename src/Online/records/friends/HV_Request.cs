@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Somebody asks the player for something and waits for his answer.
+/// A request to the player that waits for an answer.
 public abstract class HV_Request : PicturedRecord
 {
     public string id = "", userName = "", name = "", firstName = "", lastName = "", email = "", source = "", picUrl = "";
@@ -24,9 +24,9 @@ public abstract class HV_Request : PicturedRecord
         PlayerPictures.Add(pic is { Width: > 0 } ? pic : null, PictureKey);
     }
 
-    /// Who has no login of the backend is answered by his name.
+    /// The sender as the answer needs them: by their login at the backend, or else by name.
     protected BXUser Sender => user?.GetBXUser() ?? new("username", userName);
 
-    /// Answered by the player.
+    /// Notes the player's answer.
     public void Answer(bool accepted) => (bAccepted, bReplied) = (accepted, true);
 }

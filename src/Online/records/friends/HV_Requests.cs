@@ -2,15 +2,15 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Requests of one kind, each once, in the order in which they came.
+/// Requests of one kind, in the order in which they arrived.
 public abstract class HV_Requests<T> where T : HV_Request
 {
     public readonly List<T> requestList = [];
 
-    /// The player hasn't answered them yet.
+    /// The number of requests that the player hasn't answered yet.
     public int PendingReplies => requestList.Count(request => !request.bReplied);
 
-    /// Gives its place. One that is known is refreshed; one without an id or a sender is left out: -1.
+    /// Adds or updates a request, and returns its index. A request without an id or a sender is left out: -1.
     protected int Add(string? id, BXUser? sender, Func<T> create, Action<T> refresh)
     {
         if (string.IsNullOrEmpty(id) || sender is null)

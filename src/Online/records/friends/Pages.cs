@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Asks for a long list part by part, until a short one comes.
+/// Fetches a long list page by page, until a page isn't full.
 public sealed class Pages(int size, Action<int, int> ask)
 {
     int start;
@@ -15,7 +15,7 @@ public sealed class Pages(int size, Action<int, int> ask)
         ask(0, size);
     }
 
-    /// So many have come.
+    /// Fetches the next page, if this one was full.
     public void Next(int received)
     {
         if (!IsRunning)

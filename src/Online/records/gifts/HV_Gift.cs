@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Somebody has given the player what he asked for.
+/// A gift that the player has asked for and got.
 public sealed class HV_Gift
 {
     public string id = "";
@@ -10,7 +10,7 @@ public sealed class HV_Gift
     public HV_GiftData? giftData;
     public bool bClaimed;
 
-    /// To claim it, in seconds; 0 as well when it can wait for ever.
+    /// Seconds left to claim the gift; also 0 when it never expires.
     public double timeRemaining => giftData is { expiryTimeStamp: not 0 and var end } ? Math.Max(0, end - HV_ServerLayer.TimeInSeconds) : 0;
     public string TimeRemainingStr => HV_GiftData.Say(timeRemaining);
 

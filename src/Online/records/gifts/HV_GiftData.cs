@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What a gift holds: a thing, how many of it, and whatever else its sender says.
+/// The content of a gift: an item, its quantity, and whatever else the sender has added.
 public sealed class HV_GiftData
 {
     public readonly JsonMap customData = [];
@@ -16,19 +16,19 @@ public sealed class HV_GiftData
             customData["attributes"] = item.attributes;
     }
 
-    /// In seconds since 1970; 0 never comes.
+    /// In seconds since 1970; 0 when the gift never expires.
     public long expiryTimeStamp => long.TryParse(WireJson.TextOf(customData.GetValueOrDefault("expiry")), out var time) ? time : 0;
 
     public bool IsExpired => expiryTimeStamp != 0 && expiryTimeStamp < HV_ServerLayer.TimeInSeconds;
 
-    /// "01 D:02 H:03 M:04 S"; empty for a time that isn't known.
+    /// Writes a time as "01 D:02 H:03 M:04 S"; empty for an unknown time.
     internal static string Say(double seconds)
     {
         var left = TimeSpan.FromMilliseconds(Math.Round(seconds * 1000));
         return seconds > -1 ? $"{left.Days:00} D:{left.Hours:00} H:{left.Minutes:00} M:{left.Seconds:00} S" : "";
     }
 
-    /// None of an empty gift.
+    /// Null for an empty gift.
     public static HV_GiftData? Create(BXGiftRequest from)
     {
         if (from.items is not [{ attribs.Count: > 0 } first, ..])
@@ -39,6 +39,6 @@ public sealed class HV_GiftData
         return data;
     }
 
-    /// For sending.
+    /// The gift as requests need it.
     public BXGiftItem? ToBackend() => customData.Count == 0 ? null : BXGiftItem.Read(customData);
 }

@@ -2,12 +2,12 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Somebody asks the player for a thing.
+/// A request for an item from the player.
 public sealed class HV_GiftRequest : HV_Request
 {
     public HV_GiftData? giftData;
 
-    /// To answer it, in seconds.
+    /// Seconds left to answer the request.
     public double timeRemaining;
     public string TimeRemainingStr => HV_GiftData.Say(timeRemaining);
 
@@ -29,7 +29,7 @@ public sealed class HV_GiftRequest : HV_Request
         (timeRemaining, bExpired) = (Math.Max(0, left), left < 0);
     }
 
-    /// For the answer. None when it isn't known who asks.
+    /// The request as the answer needs it; null when the sender is unknown.
     public BXGiftRequest? ToBackend() => id == "" || userName == "" ? null : new(id)
     {
         sender = new("username", userName), items = giftData?.ToBackend() is { } item ? [item] : [],

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Of all who ask the player for things.
+/// The requests for items from the player.
 public sealed class HV_GiftRequests : HV_Requests<HV_GiftRequest>
 {
     const int PageSize = 20;
@@ -11,7 +11,7 @@ public sealed class HV_GiftRequests : HV_Requests<HV_GiftRequest>
 
     public int AddGiftRequest(BXGiftRequest from) => Add(from.request_id, from.sender, () => new(), request => request.CopyFrom(from));
 
-    /// Asks for all that wait for the player.
+    /// Fetches all requests, page by page.
     public void StartPoolingRequests()
     {
         if (!HV_ServerLayer.Settings.enableGifting || pages is { IsRunning: true })
@@ -23,7 +23,7 @@ public sealed class HV_GiftRequests : HV_Requests<HV_GiftRequest>
 
     public void StopPoolingRequests() => pages?.Stop();
 
-    /// So many have come.
+    /// Fetches the next page, if this one was full.
     internal void Next(int received) => pages?.Next(received);
 
     public void Update(double delta) => requestList.ForEach(request => request.Update(delta));

@@ -2,14 +2,14 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What the player was given.
+/// The gifts that the player has got.
 public sealed class HV_Gifts
 {
     public readonly List<HV_Gift> giftList = [];
 
     public int UnClaimedGifts => giftList.Count(gift => gift.IsValid);
 
-    /// Gives its place, or -1 for one without an id or a sender.
+    /// Adds a gift and returns its index; -1 for a gift without an id or a sender.
     public int AddGift(BXGiftRequest? from)
     {
         if (from is not { request_id.Length: > 0, sender: not null })
@@ -24,7 +24,7 @@ public sealed class HV_Gifts
         return place;
     }
 
-    /// What is in it, once. None when it is too late.
+    /// Claims a gift and returns its content. Null if it was claimed before or has expired.
     public HV_GiftData? ClaimGift(HV_Gift gift)
     {
         if (!giftList.Contains(gift) || !gift.IsValid)

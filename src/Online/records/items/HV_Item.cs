@@ -2,14 +2,14 @@ using Brevix;
 
 namespace Kestrova;
 
-/// So many pieces of something that players own, ask for and give.
+/// A number of units of an item that players own, ask for and give.
 public sealed class HV_Item
 {
     public string id, name;
     public long quantity;
     public readonly OrderedDictionary<string, string> attributes = [];
 
-    /// Without a name it has that of the catalogue.
+    /// Without a name, takes the one from the catalogue.
     public HV_Item(string id, string? name, long quantity, IEnumerable<KeyValuePair<string, string?>>? attribs = null)
     {
         (this.id, this.quantity) = (id, quantity);
@@ -28,7 +28,7 @@ public sealed class HV_Item
             attributes[key] = value ?? "";
     }
 
-    /// The first thing of a request. It may stand in a map of its own. None when it can't be read.
+    /// The first item of a request, whose data may be in a map of their own. Null when they are unreadable.
     public static HV_Item? Create(BXGiftRequest? request)
     {
         if (request is not { request_id.Length: > 0, items: [var first, ..] } || first.attribs.GetValueOrDefault("item") is not { } item)

@@ -2,16 +2,16 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Who gave something that a clan was asked for, and how much in all.
+/// A member who gave something to a clan's request, and how much in all.
 public sealed class HV_ItemSender
 {
-    /// Gifts that have been counted.
+    /// The ids of the gifts that have been counted.
     public readonly List<string> idList = [];
     public HV_User? user;
     public string itemName = "";
     public long quantity, lastTimestamp;
 
-    /// Of the last gift.
+    /// The attributes of the last gift.
     public JsonMap? attribs;
 
     public void Clear()

@@ -2,13 +2,13 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What a player owns, in the backend's order.
+/// The items that a player owns, in the backend's order.
 public sealed class HV_UserInventory
 {
     public string userName = "";
     public readonly List<HV_Item> items = [];
 
-    /// When it was read whole, in seconds since 1970.
+    /// The time of the last complete list, in seconds since 1970.
     public ulong lastTimestamp;
 
     public bool IsEmpty => items.Count == 0;
@@ -25,7 +25,7 @@ public sealed class HV_UserInventory
             AddItem(item);
     }
 
-    /// Only what is there already.
+    /// Updates an item that is in the inventory; ignores others.
     public void CopyFrom(BXUserInventoryItem? item)
     {
         if (item != null && Find(item) != null)
@@ -53,11 +53,11 @@ public sealed class HV_UserInventory
 
     public HV_Item? GetItem(string? itemName) => items.Find(item => item.name == itemName);
 
-    /// Some of what he owns, for sending. None when he has fewer.
+    /// Some units of an item, for a gift. Null when the player has fewer.
     public HV_Item? CreateItem(string? itemName, long qty, IReadOnlyDictionary<string, string?>? attribs = null) =>
         GetItem(itemName) is { } item && item.quantity >= qty ? new(item.id, item.name, qty, attribs) : null;
 
-    /// Gives everything back to the backend. The answer empties the inventory.
+    /// Returns all items to the backend. Its reply empties this inventory.
     public void ClearInventory()
     {
         if (!IsEmpty)

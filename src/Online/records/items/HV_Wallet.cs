@@ -21,7 +21,7 @@ public sealed class HV_Wallet
         }
     }
 
-    /// None when there isn't a single currency in it.
+    /// Null for a wallet without any currency.
     public static HV_Wallet? Create(BXUser? user)
     {
         if (user is not { wallet.currencies.Count: > 0 })
@@ -31,7 +31,7 @@ public sealed class HV_Wallet
         return wallet;
     }
 
-    /// Currencies that the backend doesn't name stay.
+    /// Currencies that the backend doesn't name stay as they are.
     public void CopyFrom(BXWallet? wallet)
     {
         foreach (var (name, amount) in wallet?.currencies ?? [])
@@ -50,7 +50,7 @@ public sealed class HV_Wallet
             currencies[currency] = value;
     }
 
-    /// Gives everything back to the backend. The answer empties the wallet.
+    /// Returns all amounts to the backend. Its reply empties this wallet.
     public void ClearAll()
     {
         if (currencies.Count > 0)

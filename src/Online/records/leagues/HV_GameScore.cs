@@ -2,27 +2,27 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A row of a board: a player, or on a clans' board a clan.
+/// A row of a league's board: a player, or on a clans' board a clan.
 public sealed class HV_GameScore : PicturedRecord
 {
-    /// Begins the tags by which its answers find it.
+    /// The start of the tags of requests for a row's scores.
     internal const string TypeName = "HV_Async.HV_GameScore";
 
     HV_User? user;
 
-    /// Of a clan its name.
+    /// A clan's name on a clans' board.
     public string userName = "";
     public string name = "", firstName = "", lastName = "", email = "", country = "", customData = "", event_group_id = "", picUrl = "", clanId = "";
 
-    /// Of the board.
+    /// The id of the board.
     public string id = "";
     public double score;
     public long rank, rankFriends;
 
-    /// By how many places he has moved; none for who hasn't played.
+    /// How many places the player has moved; null for players without a score.
     public long? delta;
 
-    /// Of the whole board; -1 when unknown.
+    /// Number and total score of all entries on the board; -1 when unknown.
     public long totalEntries = -1;
     public double totalScore = -1;
 
@@ -60,7 +60,7 @@ public sealed class HV_GameScore : PicturedRecord
         SetPic(from.picture);
     }
 
-    /// On a clans' board the player's own row is that of his clan.
+    /// Turns the player's own row on a clans' board into their clan's row.
     public void BecomeClan(string clanName, string clan_id) => (userName, clanId, IsClanBased) = (clanName, clan_id, true);
 
     public HV_User? GetUser()
@@ -78,10 +78,10 @@ public sealed class HV_GameScore : PicturedRecord
         return user;
     }
 
-    /// The answer finds its way into all rows of his on this board.
+    /// Fetches the player's scores. The reply updates all rows of this player on the board.
     public void GetProfileScores() => HV_AsyncMultiplayer.Instance?.GetProfileScores(userName, $"{TypeName};{id};{userName}");
 
-    /// Only his own, and only for this board.
+    /// Takes over scores if they are this player's, and the board is this row's.
     public void UpdateProfileScores(HV_ProfileScores? scores, string lb_id)
     {
         if (scores is { userName.Length: > 0 } && scores.userName == userName && id != "" && id == lb_id)

@@ -2,15 +2,15 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What the player sees of a board: his own row, the best, his friends, and those around him.
+/// What the player sees of a league's board: their own row, the best, their friends, and the rows around their own.
 public sealed class HV_GameScores
 {
-    /// Of the board.
+    /// The id of the board.
     public string id = "";
     public HV_GameScore? you;
     public readonly List<HV_GameScore> global = [], friends = [], nearBy = [];
 
-    /// Of the whole board; -1 when unknown.
+    /// Number and total score of all entries on the board; -1 when unknown.
     public long totalEntries = -1;
     public double totalScore = -1;
     public bool bIsClanBased;
@@ -23,7 +23,7 @@ public sealed class HV_GameScores
         you = row;
     }
 
-    /// Adds the rows to one of the lists.
+    /// Adds a page's rows to one of the lists.
     public void Populate(List<HV_GameScore> rows, BXLeaderboard? board)
     {
         foreach (var entry in board?.entries ?? [])

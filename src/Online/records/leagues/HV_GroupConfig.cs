@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// How many compete with each other, where a league is divided. -1 when it isn't.
+/// The size of the groups into which a league is divided; -1 when it isn't.
 public sealed record HV_GroupConfig(int groupSize, bool IsUserBased, bool IsClanBased)
 {
     public static HV_GroupConfig Create(JsonMap data)

@@ -3,18 +3,18 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What a league says of one of its boards.
+/// A league's settings for one of its boards.
 public sealed class HV_LeaderboardConfig
 {
     const string Group = "user.segment.segment_id", ClanGroup = "user.groups.clan.segment.segment_id";
 
-    /// Events find their board by the description.
+    /// Events find their board by its description.
     public string id = "", name = "", description = "";
 
-    /// What it ranks, and by which property of a player it is divided.
+    /// 'ranks' is the score that the board ranks. 'extra_param' is the attribute that divides players into groups.
     public string ranks = "", extra_param = "";
 
-    /// Fetched later; a league that is read again keeps them.
+    /// Fetched later than the settings, and kept when the league is read again.
     public HV_GameScores? gameScores;
     public HV_GameScore? you;
 
@@ -29,7 +29,7 @@ public sealed class HV_LeaderboardConfig
     public bool bIsLeagueBased => ranks.Contains("league_scores[");
     public bool bIsProfileScoreBased => ranks.Contains("scores[") && !bIsLeagueBased;
 
-    /// "x11" of "league_scores['x11']".
+    /// For example "x11" from "league_scores['x11']".
     public string ScoreName => ranks[(ranks.IndexOf('[') + 1)..].Trim('\'', ']', ' ');
 
     public bool bIsUserAttribBased => extra_param.Contains("user.attrib.");
@@ -37,11 +37,11 @@ public sealed class HV_LeaderboardConfig
     public bool bIsClanUserBased => extra_param is "user.groups.clan.id" or ClanGroup;
     public bool bIsLeagueGroupBased => extra_param is Group or ClanGroup;
 
-    /// Whether the place of the player, or the size of the board, is another one there.
+    /// True if the player's place or the size of the board has changed.
     internal bool Differs(HV_GameScore now) =>
         totalEntries == -1 || you is null || (you.delta, you.rank, you.score) != (now.delta, now.rank, now.score);
 
-    /// What isn't as it should be counts as not said.
+    /// Reads the settings. Values of a wrong type are ignored.
     public static HV_LeaderboardConfig? Create(JsonMap? data)
     {
         if (data is not { Count: > 0 })

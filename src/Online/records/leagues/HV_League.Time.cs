@@ -2,23 +2,23 @@ using Brevix;
 
 namespace Kestrova;
 
-/// When it begins and ends. It does so half a minute late, so that the backend has done it first.
+/// When a league begins and ends. Here both happen half a minute late, so that the backend has done it before.
 public sealed partial class HV_League
 {
     const long Late = 30;
 
-    /// In place of a remaining time.
+    /// Negative values of timeRemaining, which the backend sends in place of a time.
     const double Coming = -2, Over = -1;
 
-    /// The league, and what it was and is.
+    /// The league, its old status and its new one.
     public static readonly Signal<HV_League, HV_LeagueStatus, HV_LeagueStatus> StatusChanged = new();
 
     HV_LeagueStatus status;
 
-    /// In seconds since 1970; an end of 0 never comes.
+    /// In seconds since 1970; an end of 0 means that the league never ends.
     public long startTimeStamp = -1, endTimeStamp = -1;
 
-    /// Until the next change, in seconds.
+    /// Seconds until the league begins or ends.
     public double timeRemaining { get; private set; } = Over;
 
     public bool IsEndless => endTimeStamp == 0 && timeRemaining == 0;
@@ -37,7 +37,7 @@ public sealed partial class HV_League
 
     static double Until(long time) => time - HV_ServerLayer.TimeInSeconds is > 0 and var left ? left + Late : time - HV_ServerLayer.TimeInSeconds;
 
-    /// From what the backend says remains.
+    /// Derives the first status from the remaining time that the backend has sent.
     public void UpdateStatus()
     {
         if (status != HV_LeagueStatus.None)
@@ -50,7 +50,7 @@ public sealed partial class HV_League
             Status = HV_LeagueStatus.Started;
     }
 
-    /// After the clock was set.
+    /// Calculates the remaining time anew after the clock was set.
     public void RefreshTimeRemaining() => timeRemaining = status switch
     {
         HV_LeagueStatus.Started when endTimeStamp != 0 => Until(endTimeStamp),
@@ -69,10 +69,10 @@ public sealed partial class HV_League
         HV_AsyncMultiplayer.Instance?.PollNotificationsOnce(null);
     }
 
-    /// "01D : 01H : 01M : 01S"; empty when it is over.
+    /// "01D : 01H : 01M : 01S"; empty when the league is over.
     public string TimeRemainingStr => Left is { } left ? $"{left.Days:00}D : {left.Hours:00}H : {left.Minutes:00}M : {left.Seconds:00}S" : "";
 
-    /// Without seconds, as long as there are days.
+    /// Like TimeRemainingStr, but without the seconds while there are days left.
     public string TimeRemainingWithTrim => Left is not { } left ? ""
         : left.Days == 0 ? $"{left.Hours:00}H:{left.Minutes:00}M:{left.Seconds:00}S"
         : $"{left.Days:00}D:{left.Hours:00}H:{left.Minutes:00}M";

@@ -7,10 +7,10 @@ public sealed partial class HV_League
 {
     public string id = "", name = "", description = "";
 
-    /// The player's profile remembers one league of each type.
+    /// The player's profile keeps one league of each type.
     public string type_id = "";
 
-    /// He may take part.
+    /// True if the player may take part.
     public bool bIsEligible;
 
     public HV_LeagueGroup? groupInfo;
@@ -20,7 +20,7 @@ public sealed partial class HV_League
     public readonly List<HV_GroupConfig> groupConfigs = [];
     public readonly List<HV_LocationConfig> locationConfigs = [];
 
-    /// What stands in them is between the events and whoever made the league.
+    /// The game's events read these; the backend only passes them on.
     public readonly List<JsonMap> rewardConfigs = [], customConfigs = [], eligiblityConfigs = [];
 
     public bool bIsCrossPlatform => platformConfigs.Exists(block => block.IsCrossPlatform);
@@ -30,17 +30,17 @@ public sealed partial class HV_League
     public bool bIsClanBased => leaderboardConfigs.Exists(board => board.bIsClanBased);
     public bool bIsLocationBased => locationConfigs.Count > 0;
 
-    /// How it is divided; the last one that says a size decides.
+    /// How the league is divided into groups. If several blocks give a size, the last one counts.
     HV_GroupConfig? Division => groupConfigs.FindLast(block => block.groupSize > 0);
     public bool bIsGroupingBased => Division != null;
     public bool bIsUserGroupingBased => Division is { IsUserBased: true };
     public bool bIsClanGroupingBased => Division is { IsClanBased: true };
     public bool IsGroupInfoAvailable => bIsGroupingBased && groupInfo is { id.Length: > 0 };
 
-    /// For this game, and for the device that the player logged in with.
+    /// True if the league is for this game, and for the device that the player logged in with.
     public bool IsValidLeague => platformConfigs.Exists(block => block.Fits(PluginsManager.gameId, HV_Player.Current?.login?.device ?? ""));
 
-    /// None for one that never begins.
+    /// Null for a league without a start.
     public static HV_League? Create(BXLeague from)
     {
         if (from.start_time == default)
@@ -50,7 +50,7 @@ public sealed partial class HV_League
         return league;
     }
 
-    /// For joining it.
+    /// The league as the request to join needs it.
     public BXLeague ToBackend() => new()
     {
         league_id = id, start_time = DateTime.UnixEpoch.AddSeconds(startTimeStamp), end_time = DateTime.UnixEpoch.AddSeconds(endTimeStamp),
@@ -89,7 +89,7 @@ public sealed partial class HV_League
         }
     }
 
-    /// Into the language of the game, by its English name.
+    /// Takes the name and the description in the game's language, if there are any.
     void Translate(IEnumerable<JsonMap> blocks)
     {
         var language = StaticDataFinder.GetAllLocalisationBibles().Find(one => one.displayName == LocalizationPlatform.GetCurrentLanguage())?.pk ?? "English";
@@ -99,7 +99,7 @@ public sealed partial class HV_League
         description = words.GetValueOrDefault("description") is string { Length: > 0 } text ? text : description;
     }
 
-    /// Who is in it already stays so.
+    /// Makes the league eligible if the player has joined it already.
     internal void CheckEligibility()
     {
         if (bIsEligible || HV_Player.Current?.GetExistingLeagueTypeID(id) is not { } type)

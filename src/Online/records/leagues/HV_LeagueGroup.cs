@@ -2,10 +2,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Those with whom the player, or his clan, competes in a league that is divided.
+/// The group with whom the player, or their clan, competes in a league that is divided.
 public sealed class HV_LeagueGroup
 {
-    /// With hyphens, as boards want it.
+    /// The group's id has hyphens, as boards need it.
     public string id = "", leagueId = "";
     public bool bIsFull;
     public DateTime createdAt;

@@ -13,7 +13,7 @@ public sealed class HV_Leagues
     IEnumerable<HV_League> Of(HV_LeagueStatus status, bool isForEligible) =>
         leagueList.Where(league => league.Status == status && (league.bIsEligible || !isForEligible));
 
-    /// Gives its place, or -1 for one that isn't meant for this game.
+    /// Adds or updates a league, and returns its index. A league that isn't for this game is left out: -1.
     public int AddLeague(BXLeague from, HV_LeagueStatus status)
     {
         var place = leagueList.FindIndex(league => league.id == from.league_id);
@@ -39,7 +39,7 @@ public sealed class HV_Leagues
     public HV_LeaderboardConfig? GetLeaderboardConfig(string lbId) =>
         leagueList.SelectMany(league => league.leaderboardConfigs).FirstOrDefault(board => board.id == lbId);
 
-    /// The clock has been set anew.
+    /// Calculates the remaining times anew after the clock was set.
     public void RefreshTimeRemaining() => leagueList.ForEach(league => league.RefreshTimeRemaining());
 
     public void Update(double delta) => leagueList.ForEach(league => league.Update(delta));

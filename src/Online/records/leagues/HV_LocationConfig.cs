@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Where on earth a league takes place.
+/// The place on earth that a league is for.
 public sealed record HV_LocationConfig(double latitude, double longitude, double distance)
 {
     public static HV_LocationConfig Create(JsonMap data)

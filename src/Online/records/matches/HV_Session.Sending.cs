@@ -3,10 +3,10 @@ using State = Kestrova.HV_Session_State;
 
 namespace Kestrova;
 
-/// A match of the player that is going on, until it is told.
+/// The player's current match, until its result is sent.
 public sealed partial class HV_Session
 {
-    /// An answer to another match begins with the sides of that one exchanged.
+    /// Begins a match. For a revenge, the sides' states are exchanged.
     public static HV_Session Begin(HV_User player, HV_User opponent, HV_Session? revenge, HV_League? league)
     {
         var session = new HV_Session { userName = player.userName, leagueName = league?.name ?? "", leagueId = league?.id ?? "" };
@@ -20,7 +20,7 @@ public sealed partial class HV_Session
         return session;
     }
 
-    /// Who has won, and who may answer.
+    /// Sets the winner, and which side may take revenge.
     internal void Decide()
     {
         (from.state, to.state) = (result, from.state) switch
@@ -35,7 +35,7 @@ public sealed partial class HV_Session
             (winner, winnerName) = result == Result.Win ? (from.userName, from.name) : (to.userName, to.name);
     }
 
-    /// What populate reads on the other side.
+    /// What is sent along with the result; `populate` reads it in the opponent's game.
     internal Dictionary<string, string> Attributes => new (string Key, string Value)[]
     {
         ("revengeSessionId", revengeSessionId), ("revengeLooping", bRevengeLooping ? "1" : ""),

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A match that one player has flown and another one sees later, and may answer.
+/// A match that one player has flown. The opponent sees it later, and may take revenge.
 public sealed partial class HV_Session
 {
     public string id = "", userName = "", gameType = "", leagueName = "", leagueId = "", group = "", customData = "";
@@ -10,28 +10,29 @@ public sealed partial class HV_Session
     /// When it began, in seconds since 1970.
     public long updatedOn;
 
-    /// Of a live event's flight: all that this game has brought there, under a name of the game's own. The services count each flight once by it.
+    /// For flights in live events: an id of this game, and the total that it has brought to the event. With these, the services count
+    /// each flight once.
     internal string game = "", brought = "";
 
-    /// It takes the player's entry in an event back to its score, which no flight does.
+    /// Lowers the player's entry in an event to this score, which a flight never does.
     internal bool bTakesBack;
 
-    /// It belongs to a chain of revenges; it is kept nowhere.
+    /// bRevengeLooping: each side may take revenge in turn. bTempSession: the match isn't stored.
     public bool bRevengeLooping, bTempSession;
 
-    /// The player's.
+    /// The player's result.
     public HV_Result_Type result;
 
     /// Empty for a tie.
     public string winner = "", winnerName = "";
 
-    /// The match that this one answers.
+    /// The id of the match that this one avenges.
     public string revengeSessionId = "";
 
-    /// Who sent it, and the other one.
+    /// The player who sent the match, and the opponent.
     public readonly HV_SessionUserInfo from = new() { bIsCreator = true }, to = new();
 
-    /// The player's side and the other one. Where he didn't play, both are the sender's.
+    /// The player's side and the opponent's. In a match of others, both are the sender's.
     public HV_SessionUserInfo UserInfo => to.userName == userName ? to : from;
     public HV_SessionUserInfo OppnInfo => from.userName == userName ? to : from;
 
@@ -51,7 +52,7 @@ public sealed partial class HV_Session
     static HV_Result_Type ResultFrom(string? text, HV_Result_Type otherwise) =>
         Enum.TryParse<HV_Result_Type>(text, ignoreCase: true, out var read) ? read : otherwise;
 
-    /// One that the player has just sent, or that is going on.
+    /// Reads a running match, or one that the player has just sent.
     public void CopyFrom(BXSession sess)
     {
         (id, updatedOn) = (sess.sess_id ?? "", (long)sess.start_time_timestamp);
@@ -84,7 +85,7 @@ public sealed partial class HV_Session
         side.CopyPicture(user);
     }
 
-    /// One that is over.
+    /// Reads a finished match.
     public void CopyFrom(BXHistoryRecord record)
     {
         (id, updatedOn, leagueId) = (record.sess_id ?? "", (long)record.start_time_timestamp, string.IsNullOrEmpty(record.league_id) ? leagueId : record.league_id);
@@ -104,7 +105,7 @@ public sealed partial class HV_Session
         (winner, winnerName) = (NameOf(victor), victor?.attribs.GetValueOrDefault("name") ?? "");
     }
 
-    /// What the games have sent along. 'user' is the sender there, 'oppn' the other one. Others wrote it: what can't be read is left out.
+    /// Takes over what the games have sent along. "user" is the sender, "oppn" the opponent. Unreadable values are ignored, since others wrote them.
     public void populate(string key, string? value)
     {
         if (string.IsNullOrEmpty(value))
@@ -132,7 +133,7 @@ public sealed partial class HV_Session
         }
     }
 
-    /// A number or a name.
+    /// Reads a state, which is a number or a name.
     static HV_Session_State StateFrom(string text, HV_Session_State otherwise) =>
         Enum.TryParse<HV_Session_State>(text, ignoreCase: true, out var read) && Enum.IsDefined(read) ? read : otherwise;
 

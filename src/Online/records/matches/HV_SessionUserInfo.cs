@@ -17,7 +17,7 @@ public sealed class HV_SessionUserInfo : PicturedRecord
     protected override string PictureKey => userName;
     protected override string PictureUrl => picUrl;
 
-    /// What isn't known of him is empty.
+    /// Takes over the profile; missing attributes become empty.
     internal void CopyFrom(BXUser from)
     {
         string Text(string key) => from.attribs.GetValueOrDefault(key) ?? "";
@@ -25,7 +25,7 @@ public sealed class HV_SessionUserInfo : PicturedRecord
         bIsBot = from.is_bot == true;
     }
 
-    /// As he is when the match begins.
+    /// Takes over the player's data at the start of the match.
     internal void CopyFrom(HV_User from)
     {
         (userName, name, firstName, lastName, email, picUrl) = (from.userName, from.name, from.firstName, from.lastName, from.email, from.picUrl);
@@ -34,7 +34,7 @@ public sealed class HV_SessionUserInfo : PicturedRecord
         SetPic(from.pic);
     }
 
-    /// Over what the match itself says of his picture.
+    /// Replaces the picture that came with the match.
     internal void CopyPicture(BXUser from)
     {
         picUrl = from.picture_url ?? picUrl;

@@ -8,10 +8,10 @@ public sealed class HV_Sessions
     public string userName = "";
     public readonly List<HV_Session> sessionList = [];
 
-    /// Those that came since the list was last cleared.
+    /// The matches that were added since this list was last cleared.
     public readonly List<HV_Session> RecentSessions = [];
 
-    /// Adds it there, or at the end, or refreshes the one that is known. Gives its place, or -1.
+    /// Updates a known match, or adds a new one at this index (-1: at the end). Returns its index; -1 for null.
     public int AddSession(BXSession? sess, int atIndex = -1) => sess is null ? -1 : Add(sess.sess_id, atIndex, known => known.CopyFrom(sess));
     public int AddSession(BXHistoryRecord? record, int atIndex = -1) => record is null ? -1 : Add(record.sess_id, atIndex, known => known.CopyFrom(record));
 
@@ -34,7 +34,7 @@ public sealed class HV_Sessions
     public HV_Session? GetSession(string? sessionId) =>
         string.IsNullOrEmpty(sessionId) ? null : sessionList.Find(session => session.id == sessionId);
 
-    /// Nobody answers an answer.
+    /// Marks matches already avenged.
     public void CheckForRevengeTaken()
     {
         foreach (var revenge in sessionList.Where(session => session.bRevengeLooping || session.IsRevengeTaken))

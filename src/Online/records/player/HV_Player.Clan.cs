@@ -11,7 +11,7 @@ public sealed partial class HV_Player
     public bool HasJoinedClan => clan != null;
     public bool IsJoinedToClan(string? clanId) => !string.IsNullOrEmpty(clanId) && clan?.id == clanId;
 
-    /// True when he has come into it just now, or back to the game.
+    /// Takes over the clan's data. True when the player has just joined it, or come back to the game.
     public bool SetClan(BXClan from)
     {
         var isNew = !IsJoinedToClan(from.IdToString());
@@ -30,7 +30,7 @@ public sealed partial class HV_Player
         return isNew;
     }
 
-    /// Up to where he has heard of it, so that he misses nothing until he comes again. False when that is kept already.
+    /// Notes up to which time the player knows the clan's news, so that none is missed after a break. False when nothing has changed.
     public bool KeepClanNews()
     {
         if (clan is null)
@@ -46,7 +46,7 @@ public sealed partial class HV_Player
         return true;
     }
 
-    /// He has left his clan.
+    /// Forgets the clan after the player has left it.
     public void ClearClan()
     {
         clan?.Clear();

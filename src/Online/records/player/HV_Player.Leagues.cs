@@ -3,19 +3,19 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Which leagues he is in, and how far he has come there. His profile keeps it, so it is there on every machine.
+/// The leagues that the player has joined, and their progress there. It is kept in the profile, so every machine has it.
 public sealed partial class HV_Player
 {
     const string OfLeague = "|||", OfBoard = "^,^", OfValue = "^;^";
 
-    /// By the type of the league: its id, and by which value each of its boards is divided for him.
+    /// By type of league: the league's id, and the player's group on each of its boards.
     public ProfileMap existingLeagues { get; private set; } = [];
 
-    /// By the id of the league. What stands there is the events' own.
+    /// By the league's id: data that the event's code writes and reads.
     public ProfileMap existingEventsData { get; private set; } = [];
     public OrderedDictionary<string, string> clanMiscData { get; private set; } = [];
 
-    /// None for any other attribute of his profile.
+    /// The map that this attribute of the profile contains; null for other attributes.
     internal ProfileMap? MapIn(string attribute) => attribute switch
     {
         nameof(existingLeagues) => existingLeagues,
@@ -23,7 +23,7 @@ public sealed partial class HV_Player
         _ => null,
     };
 
-    /// False for one that he can't be in. Without a type it isn't remembered.
+    /// Joins a league. False if the player can't. A league without a type isn't kept in the profile.
     public bool AddExistingLeague(HV_League? league)
     {
         if (league is not { id.Length: > 0 } || league.type_id == "")
@@ -32,7 +32,7 @@ public sealed partial class HV_Player
         return true;
     }
 
-    /// Whether anything has changed. All are saved at once.
+    /// Joins leagues and saves them together. True if anything has changed.
     public bool AddExistingLeagues(IEnumerable<HV_League> leagues)
     {
         var changed = leagues.Where(league => league.id != "" && league.type_id != "")
@@ -51,7 +51,7 @@ public sealed partial class HV_Player
         : board.bIsBasedOn_event_group_id ? user.event_group_id
         : "";
 
-    /// The id of the league, and the values of its boards.
+    /// Reads an entry: the league's id, and the player's group on each of its boards.
     public static (string League, Dictionary<string, string> Values) GetLeagueDecoded(string encodedLeague)
     {
         var parts = encodedLeague.Split(OfLeague);
@@ -62,13 +62,13 @@ public sealed partial class HV_Player
         return (parts[0], values);
     }
 
-    /// None when he isn't in that league.
+    /// The type under which the player has joined this league; null if they haven't.
     public string? GetExistingLeagueTypeID(string leagueId) =>
         existingLeagues.FirstOrDefault(entry => leagueId != "" && GetLeagueDecoded(entry.Value).League == leagueId).Key;
 
     public bool RemoveExistingLeague(string leagueId) => RemoveExistingLeagues([leagueId]);
 
-    /// With what is known of their events, and of those that he is no longer in at all. Whether he was in one of them.
+    /// Leaves leagues and removes their events' data, along with leftover data of others. False if the player was in none of them.
     public bool RemoveExistingLeagues(IReadOnlyCollection<string> leagueIds)
     {
         var known = existingLeagues.Select(entry => (Type: entry.Key, GetLeagueDecoded(entry.Value).League)).ToArray();
@@ -84,7 +84,7 @@ public sealed partial class HV_Player
         return true;
     }
 
-    /// Empty data are removed. False when there was nothing to do.
+    /// Changes an event's data; empty data are removed. False when there was nothing to do.
     public bool UpdateExistingEventsData(string eventID, string dataStr, string clanDataStr = "", string event_group = "")
     {
         if (!Put(existingEventsData, eventID, dataStr))
@@ -118,7 +118,7 @@ public sealed partial class HV_Player
         return true;
     }
 
-    /// What all members of his clan have reached together.
+    /// Changes what all members of the player's clan have reached together in an event.
     public bool UpdateClanExistingEventsData(string eventID, string dataStr) => ChangeClan(events => Put(events, eventID, dataStr), eventID);
 
     public bool RemoveClanExistingEventsData(IReadOnlyCollection<string> eventsKeys) =>

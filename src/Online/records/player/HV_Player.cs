@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The player himself, for as long as he is logged in to the backend.
+/// The player who is logged in to the backend.
 public sealed partial class HV_Player
 {
     sealed class Slot
@@ -12,12 +12,12 @@ public sealed partial class HV_Player
 
     static readonly PerGame<Slot> slot = new();
 
-    /// None while nobody is logged in.
+    /// Null while nobody is logged in.
     public static HV_Player? Current { get => slot.Value.Player; set => slot.Value.Player = value; }
 
     public static bool IsMe(string? userName) => !string.IsNullOrEmpty(userName) && userName == Current?.userName;
 
-    /// He as others see him.
+    /// The player as others see them.
     public readonly HV_User user = new();
     public readonly HV_Wallet wallet = new();
     public readonly HV_Sessions sessions = new();
@@ -29,11 +29,11 @@ public sealed partial class HV_Player
     public readonly HV_Rewards rewards = new();
     public HV_Login? login;
 
-    /// The backend's own id of him.
+    /// The backend's own id for the player.
     public string bx_id = "";
     public string prevUserName = "", display_name = "";
 
-    /// In seconds since 1970. He joined his clan then; 0 without one.
+    /// In seconds since 1970; 0 for a player without a clan.
     public long loggedInOn, recentClanJoinedTimestamp;
 
     public string userName => user.userName;
@@ -44,7 +44,7 @@ public sealed partial class HV_Player
     public bool IsFBLinkedWith(string? id) => IsFBLinked && id == FB_ID;
     public bool IsGPLinkedWith(string? id) => IsGPLinked && id == GP_ID;
 
-    /// His leagues and events are read at the first time only: from then on they are known better here.
+    /// Takes over the profile. Leagues and events are read only the first time: afterwards this game's data are newer.
     public void CopyFrom(BXUser from)
     {
         var isFirst = userName == "";
@@ -59,7 +59,7 @@ public sealed partial class HV_Player
         sessions.userName = userName;
     }
 
-    /// The same object each time.
+    /// Returns the same object each time, with its maps updated.
     public HV_User CreateUser()
     {
         Copy(existingLeagues, user.existingLeagues);
@@ -79,14 +79,14 @@ public sealed partial class HV_Player
 
     public void UpdateAttribute(string key, string value, string? tag = null) => user.UpdateAttribute(key, value, tag);
 
-    /// So that boards can leave him out.
+    /// Marks the player as a hacker, so that boards can leave them out.
     public void SetHacker()
     {
         UpdateAttribute("roles", string.Join(',', user.roles.Split(',', StringSplitOptions.RemoveEmptyEntries).Where(role => role != "hacker").Append("hacker")), "hacker");
         user.bIsHacker = true;
     }
 
-    /// From another address than before.
+    /// Loads the picture from a new address.
     public void LoadPicture(string url)
     {
         if (url == "")
@@ -95,7 +95,7 @@ public sealed partial class HV_Player
         user.LoadPicture(bForced: true);
     }
 
-    /// With the seconds since the last time.
+    /// 'delta' is in seconds.
     public void Update(double delta)
     {
         leagues.Update(delta);

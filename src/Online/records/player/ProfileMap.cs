@@ -2,10 +2,10 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// A map in the player's profile. Each of his machines writes it whole, so it takes over what the others have changed there before.
+/// A map in the player's profile. Each machine of the player writes the whole map, so changes of the others are taken over first.
 public sealed class ProfileMap : OrderedDictionary<string, string>
 {
-    /// What the profile had when it was last read or written here.
+    /// The profile's entries when they were last read or written here.
     readonly OrderedDictionary<string, string> there = [];
 
     public ProfileMap() { }
@@ -14,7 +14,7 @@ public sealed class ProfileMap : OrderedDictionary<string, string>
 
     public string Text => JsonSerializer.Serialize(this);
 
-    /// Only what has changed here meanwhile stays as it is here.
+    /// Takes over the profile's entries, except those that have changed here meanwhile.
     public void TakeOver(string profile)
     {
         var before = there.ToDictionary();

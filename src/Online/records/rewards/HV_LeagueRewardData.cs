@@ -1,18 +1,18 @@
 namespace Kestrova;
 
-/// The player has taken part in a league that is over, and is owed for it.
+/// The player's place in a finished league, for which the game owes a reward.
 public sealed class HV_LeagueRewardData
 {
     public readonly HV_League league;
     public readonly HV_GameScore you;
 
-    /// The board on which he stands.
+    /// The settings of the board that the place is on.
     public readonly HV_LeaderboardConfig? lbConfig;
 
-    /// He has been paid.
+    /// True once the player has been paid.
     public bool bIsRewarded;
 
-    /// His place there is that of the league, too, from now on.
+    /// Also makes this the player's place on the league's board.
     public HV_LeagueRewardData(HV_League league, HV_GameScore you)
     {
         (this.league, this.you, lbConfig) = (league, you, league.leaderboardConfigs.Find(board => board.id == you.id));

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How players meet: data/HV_AsyncRes/HV_ServerSettings_production.json. Addresses without a host lie on the services in use.
+/// The settings of online play, from data/HV_AsyncRes/HV_ServerSettings_production.json. Addresses without a host are on the services in use.
 public sealed class HV_ServerSettings
 {
     public const string AssetPath = "HV_AsyncRes/HV_ServerSettings_production";
@@ -10,7 +10,7 @@ public sealed class HV_ServerSettings
     public string leagueUrlUpcoming_Sandbox = "", leagueUrlUpcoming_Live = "", leagueUrlRunning_Sandbox = "", leagueUrlRunning_Live = "",
         currentTimeUrl = "";
 
-    /// Off: leagues count that the player isn't eligible for.
+    /// False also shows leagues that the player isn't eligible for.
     public bool useRunningLeaguesValidation = true, useUpcomingLeaguesValidation = true;
 
     public int notificationPollIntervalSec = 120, notificationMsgLimit = 50;
@@ -20,12 +20,12 @@ public sealed class HV_ServerSettings
     public HV_DisplayName displayNameFormat = HV_DisplayName.FirstName;
     public bool enableChat, enableGifting, enableLeagues, enableLogs;
 
-    /// Stands for words that nobody wants to read.
+    /// The replacement for filtered words. Nothing reads it.
     public string profanityReplaceStr = "#####";
 
     public int retry_count = 3, connect_timeout = 13;
 
-    /// The game and its services agree on them.
+    /// The game and its services must have the same values.
     public static string appId => Settings.Text("appId");
     public static string secretKey => Settings.Text("secretKey");
 }

@@ -3,7 +3,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What the game keeps of a player beside his profile, as texts. Other games read it, too.
+/// Texts that the game keeps about a player, besides the profile. Other players' games read them, too.
 public sealed class HV_GameData
 {
     const string TypeName = "HV_Async.HV_GameData";
@@ -11,7 +11,7 @@ public sealed class HV_GameData
     public string userName = "";
     public readonly OrderedDictionary<string, string> attribs = [];
 
-    /// None when it is of another kind, or no JSON: others wrote it.
+    /// Null for another type or unreadable JSON, since others wrote it.
     public static HV_GameData? Create(string? json)
     {
         if (WireJson.Read(json) is not { } read || read.GetValueOrDefault("type") as string != TypeName)
@@ -31,7 +31,7 @@ public sealed class HV_GameData
 
     public string? GetAttribute(string? key) => attribs.GetValueOrDefault(key ?? "");
 
-    /// An empty value removes it.
+    /// Sets a text; an empty one removes the key.
     public void SetAttribute(string? key, string? value)
     {
         if (string.IsNullOrEmpty(key))
@@ -44,6 +44,6 @@ public sealed class HV_GameData
 
     public void DeleteAttribute(string? key) => SetAttribute(key, null);
 
-    /// Keeps it in the profile of the player who is logged in.
+    /// Saves the texts in the profile of the logged-in player.
     public void UpdateAttributes() => HV_AsyncMultiplayer.Instance?.UpdateGameData(userName);
 }

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// How the player is logged in: his accounts elsewhere, this device, and what the backend thinks of him.
+/// The player's login: linked accounts, this device, and the backend's flags.
 public sealed class HV_Login : PicturedRecord
 {
     HV_User? tempUser;
@@ -26,7 +26,7 @@ public sealed class HV_Login : PicturedRecord
         return login;
     }
 
-    /// What the profile doesn't name stays.
+    /// Attributes that the profile lacks stay as they are.
     public void CopyFrom(BXUser? user)
     {
         if (user is not { attribs.Count: > 0 })
@@ -41,7 +41,7 @@ public sealed class HV_Login : PicturedRecord
             (IsGuest, IsHacker) = (HV_User.IsGuest(roles), HV_User.IsHacker(roles));
         (IsBot, IsDeleted, IsLocked) = (user.is_bot == true, user.deleted == true, user.locked == true);
 
-        // The picture of the profile is that of the account that he came with, unless the account's own is named.
+        // The profile's picture belongs to the linked account, unless the profile names that account's own picture.
         if (GP_ID != "")
             GP_PicUrl = user.picture_url ?? "";
         if (FB_ID != "")
@@ -52,7 +52,7 @@ public sealed class HV_Login : PicturedRecord
         (HV_ID, Email) = (Text("HV_ID", HV_ID), Email != "" ? Email : Text("Email", ""));
     }
 
-    /// The player as others see him; the same object each time.
+    /// The player as others see them; the same object each time.
     public HV_User CreateUser()
     {
         var user = tempUser ??= new();

@@ -4,7 +4,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What a player has reached, or a clan on a board. Games send it to each other with their matches, so its names are fixed.
+/// The scores of a player, or of a clan on a board. Games send them to each other with their matches, so the names are fixed.
 public sealed class HV_ProfileScores : HV_ScoreTable
 {
     const string TypeName = "HV_Async.HV_ProfileScores";
@@ -16,7 +16,7 @@ public sealed class HV_ProfileScores : HV_ScoreTable
     /// In seconds since 1970.
     public string loggedInOn = "";
 
-    /// The user name is that of a clan.
+    /// True if 'userName' is a clan's name.
     public bool IsClanBased;
 
     public static HV_ProfileScores? Create(BXUser? user)
@@ -28,7 +28,7 @@ public sealed class HV_ProfileScores : HV_ScoreTable
         return scores;
     }
 
-    /// None for what is no JSON: others wrote it.
+    /// Null for unreadable JSON, since others wrote it.
     public static HV_ProfileScores? Create(string? json)
     {
         if (WireJson.Read(json) is not { } read)
@@ -70,7 +70,7 @@ public sealed class HV_ProfileScores : HV_ScoreTable
         CopyScores(place => Text(place), from.profile_scores);
     }
 
-    /// Who it is, as far as is known here.
+    /// The player, with what is known of them here.
     public HV_User? GetUser()
     {
         if (userName == "")

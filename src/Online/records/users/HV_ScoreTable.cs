@@ -4,10 +4,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Scores by the backend's names: "level", "wins", "x11". The season's is x11.
+/// Scores under the backend's names: "level", "wins", "x11". The current season's score is x11.
 public abstract class HV_ScoreTable
 {
-    /// As the backend calls them, and as games do.
+    /// Each score's name at the backend, and the game's name for it.
     protected static readonly (string Score, string Member)[] whole =
     [
         .. new[] { "rank", "level", "wins", "losses", "played" }.Select(name => (name, name)),
@@ -29,14 +29,14 @@ public abstract class HV_ScoreTable
     public double longitude => this["longitude"];
     public double xp => this["xp"];
 
-    /// Others than the known ones change nothing.
+    /// Ignores unknown scores.
     public void CopyScores(string score, double value)
     {
         if (names.Contains(score))
             scores[score] = value;
     }
 
-    /// The place stands among the attributes. Sums and means count for more than a plain score of that name, wherever they stand.
+    /// Takes over all scores, and the place from the attributes. If a score comes both plain and as a sum or mean, the latter counts.
     protected void CopyScores(Func<string, string> attribute, BXScores from)
     {
         foreach (var place in new[] { "latitude", "longitude" })

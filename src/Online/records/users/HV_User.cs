@@ -3,10 +3,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Somebody whom the player meets: an opponent, a friend, a member of his clan, a line of a board.
+/// Another player: an opponent, a friend, a member of the clan, or a row of a board.
 public sealed class HV_User : PicturedRecord
 {
-    /// Of attributes that hold the game's own data.
+    /// The start of the names of attributes that hold the game's own data.
     public const string GameDataPrefix = "gameData_";
 
     public string userName = "", group = "", roles = "", firstName = "", lastName = "", name = "", email = "", country = "", language = "", FB_ID = "";
@@ -17,7 +17,7 @@ public sealed class HV_User : PicturedRecord
     public HV_GameData? gameData;
     public HV_ProfileScores? profileScores;
 
-    /// By the id of the league's type, or of the league.
+    /// existingLeagues: by type of league. existingEventsData: by the league's id.
     public readonly OrderedDictionary<string, string> existingLeagues = [], existingEventsData = [], clanMiscData = [];
 
     readonly HashSet<string> channels = [];
@@ -40,7 +40,7 @@ public sealed class HV_User : PicturedRecord
         return user;
     }
 
-    /// A member of a clan. Who has no role there that is known is a plain one.
+    /// A member of a clan. Without a known role they are a plain member.
     public static HV_User? Create(BXUser? u, string? clan_id, string? clan_name, string? role)
     {
         if (Create(u) is not { } user)
@@ -50,7 +50,7 @@ public sealed class HV_User : PicturedRecord
         return user;
     }
 
-    /// Boards list clans among users.
+    /// True for a clan, since boards list clans among users.
     public static bool IsClan(BXUser user) => new[] { "tag", "name", "id" }.All(user.attribs.ContainsKey);
 
     public static bool IsGuest(string roles) => roles.Contains("Guest");
@@ -82,7 +82,7 @@ public sealed class HV_User : PicturedRecord
         LoadPicture();
     }
 
-    /// What makes no sense leaves things as they are.
+    /// Takes over an attribute; unreadable values are ignored.
     void Take(string key, string value)
     {
         switch (key)
@@ -114,10 +114,10 @@ public sealed class HV_User : PicturedRecord
         }
     }
 
-    /// Kept as exactly as the backend has it.
+    /// Reads degrees as a float, for exactly the backend's value.
     internal static double Degrees(string text, double otherwise) => float.TryParse(text, CultureInfo.InvariantCulture, out var degrees) ? degrees : otherwise;
 
-    /// From a JSON object of texts.
+    /// Replaces the map's entries with those of a JSON object. Unreadable JSON changes nothing.
     internal static void Refill(OrderedDictionary<string, string> map, string json)
     {
         if (WireJson.Read(json) is not { } read)
@@ -127,7 +127,7 @@ public sealed class HV_User : PicturedRecord
             map[key] = value ?? "";
     }
 
-    /// For requests. What is set here goes out with the next update of his profile.
+    /// The user as requests need them. Attributes set here are sent with the next update of their profile.
     public BXUser GetBXUser()
     {
         bxUser ??= BXManager.User is { } player && player.attribs.GetValueOrDefault("username") == userName ? player : new("username", userName);
@@ -159,7 +159,7 @@ public sealed class HV_User : PicturedRecord
 
     public bool IsJoinedToClan(string? id) => HasJoinedClan && id == clanId;
 
-    /// He has come into a channel of the chat, or left it.
+    /// Notes that the user has entered or left a channel of the chat.
     public void UpdateChannel(string channel, bool bConnected) => _ = bConnected ? channels.Add(channel) : channels.Remove(channel);
 
     public bool IsJoinedToChannel(string channel_id) => channels.Contains(channel_id);

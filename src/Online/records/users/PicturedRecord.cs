@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Somebody or something with a picture that is shown in many places.
+/// A player or a clan whose picture is shown in many places.
 public abstract class PicturedRecord
 {
-    /// Under which PlayerPictures keeps it.
+    /// The key of the picture in PlayerPictures.
     protected abstract string PictureKey { get; }
     protected abstract string PictureUrl { get; }
 
@@ -11,7 +11,7 @@ public abstract class PicturedRecord
 
     public void SetPic(Picture? picture) => pic = picture ?? pic;
 
-    /// Forced: also when there is one.
+    /// Loads the picture; 'bForced' loads it again even if there is one.
     public void LoadPicture(bool bForced = false)
     {
         if (bForced)

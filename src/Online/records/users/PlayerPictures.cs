@@ -3,11 +3,11 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// Pictures of players and clans by a key, such as the user name: each is downloaded once, however many rows show it. They belong to
-/// this cache, so nobody else disposes of them.
+/// The pictures of players and clans by a key, such as the user name. Each is downloaded once, however many rows show it. The pictures belong
+/// to this cache, so nothing else may dispose of them.
 public static class PlayerPictures
 {
-    /// Others choose the addresses, so anything may come from there.
+    /// In bytes and pixels. Others choose the addresses, so the replies may be anything.
     const int LargestFile = 1 << 20, LongestSide = 2048;
 
     sealed record Asker(Action<Picture> Done, Action<string>? Failed);
@@ -34,14 +34,14 @@ public static class PlayerPictures
         state.Value.Known.Remove(key ?? "");
     }
 
-    /// Forgets all pictures. Screens keep those that they show; pending requests are never answered.
+    /// Forgets all pictures. Screens keep those that they show; callbacks that still wait are never called.
     public static void Clear()
     {
         state.Value.Known.Clear();
         state.Value.Asked.Clear();
     }
 
-    /// At once when it is known. Who asked last is answered first. Without a key it is downloaded each time, and not kept.
+    /// Calls back with a picture, at once if it is known. The last caller gets it first. Without a key it is downloaded each time, and not kept.
     public static void Load(string? url, string? key, Action<Picture> done, Action<string>? failed = null)
     {
         if (Get(key) is { } known)
@@ -83,7 +83,7 @@ public static class PlayerPictures
             host.StartTask(Answer(asker, picture, download.Succeeded ? "This is no picture." : download.Error));
     }
 
-    /// Each by itself: one that stumbles leaves the others alone.
+    /// Each callback runs in its own task, so an error in one doesn't affect the others.
     static Steps Answer(Asker asker, Picture? picture, string error)
     {
         if (picture != null)
