@@ -2,38 +2,38 @@ using Brevix;
 
 namespace Kestrova;
 
-/// How a live event looks and is played. What a later version of it leaves out stays as it was.
+/// How a live event looks and is played. Settings that a later version leaves out stay as they were.
 public abstract class BaseModeData
 {
     int cost, disc_cost = -1;
 
-    /// The entry; Max when it takes nothing.
+    /// The currency of the entry's price; Max for a free entry.
     public CurrencyType CurrencyType { get; private set; } = CurrencyType.Max;
     public bool IsDiscounted;
     public int Cost => IsDiscounted && disc_cost >= 0 ? disc_cost : cost;
 
-    /// What a player needs for it.
+    /// What a player must have to enter.
     public JsonMap? eligiblity { get; private set; }
 
-    /// The picture, and the key of the mission.
+    /// The name of the picture, and the key of the mission.
     public string bgName = "", location = "";
 
-    /// Keys of its texts.
+    /// Keys of the event's texts.
     public string ChapterHeading = "", MissionBriefing = "";
 
     public string SceneName = "", SceneArtName = "", LightmapName = "";
 
-    /// A picture from the network in place of the shipped one.
+    /// The address of a picture that replaces the shipped one.
     public string EventBanerURL = "";
 
-    /// Its name in reports.
+    /// The event's name in analytics.
     public string EventConfig = "";
     public float ScoreMultiplier = 1;
 
-    /// So many seconds before the end nobody may enter any more.
+    /// Nobody can enter in the last seconds before the end; this is how many.
     public double BufferTimeBeforeEventFinish;
 
-    /// Only the best flight counts; else all together do.
+    /// True if only the best flight counts; else the scores of all flights are added.
     public bool SubmittBestScore;
 
     public virtual void CopyFrom(JsonMap data)
@@ -48,7 +48,7 @@ public abstract class BaseModeData
         (ChapterHeading, MissionBriefing) = (Text("ChapterHeading", ChapterHeading), Text("MissionBriefing", MissionBriefing));
         (SceneName, SceneArtName, LightmapName) = (Text("SceneName", SceneName), Text("SceneArtName", SceneArtName), Text("LightmapName", LightmapName));
         if (data.Has("ScoreMultiplier"))
-            ScoreMultiplier = (float)data.Number("ScoreMultiplier", 1);   // a factor that can't be read must not take all points
+            ScoreMultiplier = (float)data.Number("ScoreMultiplier", 1);   // an unreadable factor must not take all points away
         BufferTimeBeforeEventFinish = data.Number("BufferTimeBeforeEventFinish", BufferTimeBeforeEventFinish);
         if (data.Has("IsBestScore"))
             SubmittBestScore = data.Said("IsBestScore") == "1";

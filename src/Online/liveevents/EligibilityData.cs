@@ -2,11 +2,11 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What a player must have reached, and must own, to enter a live event. The event is flown with it. What a later version of the event
-/// leaves out stays as it was.
+/// The rank, drone and weapons that a player needs to enter a live event. The event is flown with that drone and those weapons. Settings that a
+/// later version leaves out stay as they were.
 public sealed class EligibilityData
 {
-    /// What costs nothing can't be bought.
+    /// Never 100 per cent, since something free can't be bought.
     const int MostDiscount = 99;
 
     const int MostWeapons = 3;
@@ -14,13 +14,13 @@ public sealed class EligibilityData
     public int playerRank { get; private set; }
     public RudidType RudidName { get; private set; } = RudidType.None;
 
-    /// None when any will do.
+    /// Null when any weapons will do.
     public List<WeaponType>? Weaponname { get; private set; }
 
-    /// On the drone and the weapons that he lacks, in per cent.
+    /// The discount in per cent on a drone and weapons that the player lacks.
     public int CurrencyDiscount { get; private set; }
 
-    /// Nothing but these weapons.
+    /// True if no other weapons may be taken along.
     public bool IsForceSelection { get; private set; }
 
     public void CopyFrom(JsonMap data)
@@ -48,11 +48,11 @@ public sealed class EligibilityData
     public bool HasDrone => RudidName == RudidType.None || PersistentDataManager.isRudidUnlocked($"{RudidName}");
     public bool HasWeapons => (Weaponname ?? []).TrueForAll(weapon => PersistentDataManager.IsWeaponUnlocked($"{weapon}"));
 
-    /// The drone that the event is flown with: its own, or that of the campaign.
+    /// The drone that the event is flown with: the one that it prescribes, or else the campaign's.
     public RudidStaticData? Flown =>
         Drone ?? StaticDataFinder.GetRudid(PersistentDataManager.playerData?.GetModeSpecificData(GameMode.StoryMode).selectedRudid?.pk ?? "");
 
-    /// False where nothing would be left on it.
+    /// False if the drone has no slot for any of the prescribed weapons.
     public bool CanCarry => !IsForceSelection || Weaponname is null
         || PersistentDataManager.HasRudidSlot(Flown, ESlotType.Any)
         || Weapons.Any(weapon => PersistentDataManager.HasRudidSlot(Flown, weapon.weaponSlotType));

@@ -1,21 +1,21 @@
 namespace Kestrova;
 
-/// The price of a live event until the player has landed there once. It is saved together with the payment, so it also comes back when the
-/// game was closed meanwhile.
+/// Keeps the price of a live event until the player has landed there once; without a flight, it is paid back. The deposit is saved together with
+/// the payment, so it comes back even if the game is closed in between.
 public static class EntryDeposit
 {
     static PaidEntry? Paid { get => PersistentDataManager.playerData?.PaidEntry; set => PersistentDataManager.playerData?.PaidEntry = value; }
 
     public static bool IsFor(EventData one) => Paid != null && Paid.pk == one.league?.id;
 
-    /// False when he can't pay.
+    /// Pays for an event. False if the player can't afford it.
     public static bool Pay(EventData entered)
     {
         if (IsFor(entered))
             return true;
         var (needs, league) = (entered.modeData, entered.league!);
         using var _ = PersistentDataManager.SaveTogether();
-        PayBackWhenClosed();   // the last one may have closed before his eyes
+        PayBackWhenClosed();   // the previous event may have closed while the player was looking
         if (!PersistentDataManager.TryPurchase(needs.CurrencyType, needs.Cost, "EVENT", "EVENT_COST", 1))
             return false;
         Paid = new()
@@ -25,7 +25,7 @@ public static class EntryDeposit
         return true;
     }
 
-    /// Paid with another machine, from the same progress as here: he flies with this one, too, and pays once.
+    /// Takes over an entry that another machine has paid from the same progress: the player pays once and can fly on both.
     public static void TakeOver(PlayerData there)
     {
         if (Paid != null || there.PaidEntry is not { } paid || paid.EntryCloses <= ServerTime.RealTime)
@@ -35,7 +35,7 @@ public static class EntryDeposit
         Paid = paid;
     }
 
-    /// Nobody can enter it any more.
+    /// Pays the price back when the event can no longer be entered.
     public static void PayBack(EventData closed)
     {
         if (!IsFor(closed))
@@ -44,14 +44,14 @@ public static class EntryDeposit
         PayBack();
     }
 
-    /// By the clock of the services, which may not list it any more.
+    /// Pays the price back once the entry has closed by the services' clock, even if they no longer list the event.
     public static void PayBackWhenClosed()
     {
         if (Paid?.EntryCloses <= HV_ServerLayer.TimeInSeconds)
             PayBack();
     }
 
-    /// He has landed.
+    /// Keeps the price for good, since the player has landed.
     public static void Spend(EventData flown)
     {
         if (IsFor(flown))

@@ -1,18 +1,18 @@
 namespace Kestrova;
 
-/// Takes the player's scores in the event back. Only this lowers them: no flight does.
+/// Removes the player's scores from the event's boards. Only this lowers them; no flight does.
 public sealed partial class EventData
 {
-    /// Begins the tags of it; the league's id follows.
+    /// The start of the tags of these requests; the league's id follows.
     public const string ClearScoreTag = "ClearScore|";
 
-    /// The board is empty of him, or wasn't reached; with its id.
+    /// With the id of the board that was cleared, or that couldn't be reached.
     public static readonly Signal<EventData, string> OnScoreClearedSuccessEvent = new(), OnScoreClearedFailureEvent = new();
 
-    /// The board that is being cleared. One at a time.
+    /// The id of the board that is being cleared; one at a time.
     string cached_lbId = "";
 
-    /// The way to the progress rewards begins anew.
+    /// Clears the score that brings progress rewards, so that the player can earn them again.
     public void ResetProgress()
     {
         if (league is not { bIsSessionBased: true } || GetLeaderboard(progress_lb_id) is not { } board)

@@ -1,6 +1,7 @@
 namespace Kestrova;
 
-/// An event may sort its players into buckets, which have boards of their own. Whoever scores enough moves up, and his score with him.
+/// An event may sort its players by score into buckets, which have boards of their own. A player with enough points moves up, together with
+/// their score. The bucket is the player's group.
 public sealed partial class EventData
 {
     /// Separates the board's parameter from the group in tags.
@@ -9,20 +10,20 @@ public sealed partial class EventData
     /// The names of all groups.
     string missionGroups = "";
 
-    /// The player's.
+    /// The player's group.
     public string selectedGroup { get; internal set; } = "";
 
-    /// A step up has been sent and isn't settled yet.
+    /// The player is moving to a higher bucket, and the server hasn't confirmed it yet.
     internal bool bGroupUpgradeInProcess;
 
     readonly Dictionary<string, HV_GameScores> groupScores = [];
 
-    /// What is still to be paid when the board of his group has been read.
+    /// Rewards that are paid once the board of the player's group has been read.
     List<HV_LeagueRewardData>? tempGroupRewards;
 
     ePlayerLeaderboardBucket getBucket(double score) => (ePlayerLeaderboardBucket)Array.FindLastIndex(modeData.bucketLimit, limit => limit <= (int)score);
 
-    /// True when the event waits for the new bucket.
+    /// Moves the player to a higher bucket if the score is enough. True if the move has begun.
     bool TryUpgrade(double now)
     {
         var bucket = getBucket(now);
@@ -33,7 +34,7 @@ public sealed partial class EventData
         return bGroupUpgradeInProcess;
     }
 
-    /// The old board has let him go: the new one takes his score.
+    /// Adds the score to the new group's board, after it was removed from the old one.
     internal void UpgradeGroup(string group, double score)
     {
         selectedGroup = group;
@@ -43,7 +44,7 @@ public sealed partial class EventData
 
     static string GroupOf(string tag, string mark) => tag.Split(mark).ElementAtOrDefault(1) ?? "";
 
-    /// True when the reply was about a group that isn't his.
+    /// Takes over the board of a group. True if it isn't the player's group.
     bool TakeGroup(HV_LeaderboardConfig board, HV_GameScores scores, string tag)
     {
         var group = GroupOf(tag, EventManager.LB_Seperator);
@@ -58,7 +59,7 @@ public sealed partial class EventData
         return false;
     }
 
-    /// Asks where he ended in his group; then he is paid.
+    /// Fetches the player's final place in their group; the reply pays the rewards.
     internal void ProcessGroupRewards(List<HV_LeagueRewardData> rewards, HV_LeaderboardConfig board)
     {
         if (tempGroupRewards != null || Status != HV_LeagueStatus.Completed || selectedGroup == "")
@@ -67,12 +68,12 @@ public sealed partial class EventData
         HV_AsyncMultiplayer.Instance?.GetGameScores(board.id, 1, new() { [board.extra_param] = selectedGroup }, board.extra_param + GroupReward_Seperator + selectedGroup);
     }
 
-    /// The entries that wait for this reply, and where he stands in it; none for any other reply.
+    /// The rewards that wait for this reply, and the player's place in it; null for any other reply.
     internal (List<HV_LeagueRewardData> Rewards, HV_GameScore? You)? TakeGroupRewards(HV_GameScores? scores, string? tag)
     {
         if (tempGroupRewards is not { } waiting || GroupOf(tag ?? "", GroupReward_Seperator) != selectedGroup)
             return null;
-        tempGroupRewards = null;   // after a failure the next check asks again
+        tempGroupRewards = null;   // after a failure, the next check sends the request again
         return (waiting, scores?.you);
     }
 }

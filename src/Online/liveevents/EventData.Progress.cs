@@ -3,17 +3,17 @@ using Brevix;
 
 namespace Kestrova;
 
-/// How far the player has come. His profile keeps it, so that he goes on from there on every machine.
+/// The player's progress in the event. It is kept in the profile, so every machine has it.
 public sealed partial class EventData
 {
-    /// Scores that were reached, and which of their rewards have been given.
+    /// With the rewards just reached, and the index of the last reward that the player had reached before, and has now.
     public static readonly Signal<EventData, List<RwdData>, int, int> OnProgressLimitCrossed = new();
 
-    /// On the board of the progress; -1 when unknown.
+    /// The player's score and rank on the board for progress rewards; -1 when unknown.
     public double score { get; private set; } = -1;
     public double rank { get; private set; } = -1;
 
-    /// The last of the progress rewards that he has reached.
+    /// The index of the last progress reward that the player has reached.
     public int progressRewardIndex { get; private set; } = -1;
 
     public void SaveProgress()
@@ -30,7 +30,7 @@ public sealed partial class EventData
         HV_Player.Current?.UpdateExistingEventsData(league.id, $"{(int)mode}~{data.ToJsonString()}", "", selectedGroup);
     }
 
-    /// From what SaveProgress wrote. What can't be read counts as nothing.
+    /// Reads what SaveProgress wrote. Unreadable values count as missing.
     public void Restore(string text)
     {
         if (text.Split('~', 2, StringSplitOptions.TrimEntries) is not [var kind, { Length: > 0 } body])
@@ -46,7 +46,7 @@ public sealed partial class EventData
             rankScore = data.Number("rankScore", -1);
     }
 
-    /// Tells of all rewards between the old score and the new one; of the highest only, when there was no old one.
+    /// Reports all rewards between the old score and the new one. Without an old score, reports only the highest.
     public void UpdateProgress(double you_rank, double you_score)
     {
         if (progressRewards.Count == 0 || you_score == -1 || you_score == score)

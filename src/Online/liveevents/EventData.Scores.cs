@@ -2,26 +2,26 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What the boards say of the player. All that his events bring counts for the season, too.
+/// The player's scores on the event's boards. All points count for the season, too.
 public sealed partial class EventData
 {
-    /// Mark the tags of a flight, of the season's score, and of the two steps into a higher bucket.
+    /// Marks in tags: of a flight, of the season's score, and of the two requests that move the player to a higher bucket.
     public const string ParallelScoreSubmittTag = "=#=#^", GoobalScoreSubmittTag = "##^^##^^", GroupScoreResetTag = "#<<>>#", GroupUpgradeTag = "#||#";
 
-    /// A board of the event has answered.
+    /// A board of the event has been read.
     public static readonly Signal<EventData, HV_GameScores> OnScoreUpdatedEvent = new();
 
-    /// The board doesn't show what was sent: by how much that would have raised it, and to what.
+    /// The board doesn't show the score that was sent. With the points that are missing there, and the total that it should show.
     public static readonly Signal<EventData, double, double> OnScoreMissmatchedEvent = new();
 
-    /// The last that the ranked board said; -1 when the player isn't there.
+    /// The score on the ranked board when it was last read; -1 when the player isn't there.
     public double rankScore { get; internal set; } = -1;
 
-    /// Sent, and not seen on the board yet.
+    /// A score was sent, and the board doesn't show it yet.
     internal bool bSubmitInProcess { get; private set; }
     double scoreSubmitt, scoreSubmittDelta;
 
-    /// By how many places that has brought him up.
+    /// How many places the player's last flight has brought them up.
     public long Climbed { get; private set; }
 
     internal void BeginSubmit(double delta, double total) => (bSubmitInProcess, scoreSubmittDelta, scoreSubmitt, Climbed) = (true, delta, total, 0);

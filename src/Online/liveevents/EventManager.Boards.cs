@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// Asks for the boards of an event. How a board is divided says who is asked for.
+/// Fetches the boards of an event. Which entries it asks for depends on how a board is divided into groups.
 public sealed partial class EventManager
 {
-    /// Of a clan that isn't known yet.
+    /// The number of entries to fetch for a clan whose size isn't known yet.
     const int ClanMembers = 30;
 
-    /// The tag of questions about a board that concern nobody but those who ask.
+    /// The tag of requests for a board that only their caller handles.
     public const string AsideTag = "Fetch_GlobalLeaderBoard";
 
-    /// With nothing between the marks: a word there would be the name of a group.
+    /// The tag of requests for the event's boards. Nothing may stand between the two marks, since a text there would be a group's name.
     public static string BoardTag(EventData of) => $"{LB_Seperator}{LB_Seperator}{of.league!.id}";
 
     public void GetLeaderboards(EventData of)
@@ -42,7 +42,7 @@ public sealed partial class EventManager
         Online.GetNearByGameScores(board.id, Top, around, around, part, tag);
     }
 
-    /// The player competes with a few others, who are known once he has joined them.
+    /// Fetches the board of the player's group. Before the player has joined one, there is nothing to fetch.
     static void AskGroup(EventData of, HV_League league, HV_LeaderboardConfig board)
     {
         var tag = BoardTag(of);

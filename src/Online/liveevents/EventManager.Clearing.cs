@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Tells events whose boards were to forget the player what became of it.
+/// Tells events whether their boards have been cleared.
 public sealed partial class EventManager
 {
     void HearClearing()

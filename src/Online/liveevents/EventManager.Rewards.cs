@@ -2,8 +2,8 @@ using HVPlugins.InboxSystem;
 
 namespace Kestrova;
 
-/// Pays by owing it to the player (PersistentDataManager.Owe): each payment has a name, so that no restart and no other machine of his
-/// pays it again. The inbox shows what is owed.
+/// Pays rewards by noting them in the player's progress (PersistentDataManager.Owe). Each payment has a name, so neither a restart nor another
+/// machine pays it again. The inbox shows what is owed.
 public sealed partial class EventManager
 {
     const string PaidPlace = "EventPaid", PaidProgress = "EventProgressPaid";
@@ -16,7 +16,7 @@ public sealed partial class EventManager
 
     static string KeyOf(string what, EventData one) => $"{what}_{Online.userName}_{one.league!.id}";
 
-    /// Entries come again until they are settled.
+    /// Pays rewards for final places. The same entries come again until they are marked as rewarded.
     void PayPlaces(List<HV_LeagueRewardData> entries)
     {
         if (entries.FindAll(entry => !entry.bIsRewarded).Count(entry => Settle(entry, entries)) > 0)
@@ -36,7 +36,7 @@ public sealed partial class EventManager
         if (GetEventWRTLeagueID(entry.league.id) is not { Status: HV_LeagueStatus.Completed } over || entry.lbConfig is not { } board)
             return false;
         if (over.ranked_lb_id != "" && board.id != over.ranked_lb_id)
-            entry.bIsRewarded = true;   // this board pays nothing
+            entry.bIsRewarded = true;   // this board has no rewards
         else if (over is { mode: eGameMode.HALLOWWEEN_EVENT, selectedGroup.Length: > 0 })
             over.ProcessGroupRewards(all, board);
         else
@@ -44,7 +44,7 @@ public sealed partial class EventManager
         return false;
     }
 
-    /// Where he stood in his group decides, and not how large a part of it was better.
+    /// Pays for places in groups. Here the rank in the group decides, so conditions on a percentage of all players don't apply.
     void TakeGroupReply(HV_GameScores? scores, string? tag)
     {
         foreach (var one in events.ToArray())
@@ -53,7 +53,7 @@ public sealed partial class EventManager
                 RaisePaid();
     }
 
-    /// False when there is nothing to pay, or it was done before.
+    /// Pays for a final place. False when there is nothing to pay, or it was paid before.
     static bool Pay(EventData over, HV_LeagueRewardData entry, HV_GameScore you, long totalEntries)
     {
         entry.bIsRewarded = true;
@@ -61,7 +61,7 @@ public sealed partial class EventManager
             && Owe(over, reward, you.score, you.rank, KeyOf(PaidPlace, over));
     }
 
-    /// Something that the player has won in it waits in his inbox.
+    /// True if a reward of this event waits in the player's inbox.
     public static bool IsOwed(EventData one) => PersistentDataManager.OwedPrizes.Exists(prize => prize.pk.Contains($"_{Online.userName}_{one.league!.id}_"));
 
     static void PayProgress(EventData one, List<RwdData> crossed)
@@ -75,7 +75,7 @@ public sealed partial class EventManager
 
     static bool Owe(EventData of, RwdData reward, double score, double rank, string payment)
     {
-        if (PersistentDataManager.KnowsPrize(payment) || Prefs.Has(payment))   // where earlier versions of the game noted it
+        if (PersistentDataManager.KnowsPrize(payment) || Prefs.Has(payment))   // earlier versions of the game noted payments in the preferences
             return false;
         var about = LocalizationPlatform.GetTranslatedText("key_EVENT_CLAIM_RANK_REWARD").Fill(Utility.Amount((int)score), Utility.Amount((int)rank), of.Name);
         PersistentDataManager.Owe(reward.rewards.Select((item, place) => new EventPrize
@@ -86,7 +86,7 @@ public sealed partial class EventManager
         return true;
     }
 
-    /// What is owed to somebody else, or was paid elsewhere, isn't there. He finds it where he plays.
+    /// Shows in the inbox exactly what is owed to the current player. Entries of other players, or paid elsewhere, are removed.
     public static void FillInbox()
     {
         var shown = (Inbox.GetAllRewardList() ?? []).FindAll(reward => reward is { IsLocal: true, UniqueIdForDev.Length: > 0 });
@@ -102,7 +102,7 @@ public sealed partial class EventManager
             }, 0);
     }
 
-    /// Earlier versions of the game left it to the inbox to know what is owed.
+    /// Takes over rewards that earlier versions of the game kept only in the inbox.
     static void TakeOver(List<Reward> shown)
     {
         var own = shown.FindAll(reward => reward.UniqueIdForDev!.Contains($"_{PersistentDataManager.playerData?.HV_AM_userName}_")

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Brings flights onto the boards, and hears how the player stands there.
+/// Sends the scores of flights, and reads the event's boards.
 public sealed partial class EventManager
 {
-    /// Somebody waits for the present flight, and asks the player when something is wrong.
+    /// A LiveEventResult waits for the present flight, and asks the player when something fails.
     internal bool IsAwaited;
 
     void HearScores()
@@ -34,7 +34,7 @@ public sealed partial class EventManager
 
     static string Part(string? tag, int place) => tag?.Split(';').ElementAtOrDefault(place) ?? "";
 
-    /// The event whose request this is an answer to.
+    /// The event that a request with this tag was about.
     EventData? Tagged(string? tag, string mark = "") => tag?.Contains(mark) == true ? GetEventWRTLeagueID(Part(tag, 0)) : null;
 
     void OnScores(HV_GameScores scores, string? tag)
@@ -47,7 +47,7 @@ public sealed partial class EventManager
             FollowUp(one);
     }
 
-    /// A flight that nobody has answered is sent again as long as the event runs.
+    /// Sends a flight again that hasn't been confirmed, as long as the event runs.
     void FollowUp(EventData one)
     {
         if (one.IsOver)
@@ -56,25 +56,25 @@ public sealed partial class EventManager
             Send(one);
     }
 
-    /// As soon as a flight ends: whatever happens then, it isn't lost.
+    /// Keeps a flight's points as soon as it ends, so that they can't get lost.
     public static void Keep(EventData flown, double points)
     {
         if (HV_AsyncMultiplayer.Instance is { userName.Length: > 0 } && !flown.IsOver)
             FlownHere.In(flown).With(flown.maxDeltaScore > 0 && points > flown.maxDeltaScore ? 0 : points, flown.modeData.SubmittBestScore).Keep(flown);
     }
 
-    /// The preferences that hold it. It belongs to who has flown, whatever progress he goes on with.
+    /// The preferences that keep flights. They belong to the player who has flown, whatever progress that player goes on with.
     public static IEnumerable<string> KeptFlights => Prefs.AllKeys.Where(key => key.StartsWith(FlownHere.Prefix));
 
-    /// Whoever goes on as another player takes along what nobody has answered yet.
+    /// Hands flights that aren't confirmed yet over to the player's next login.
     public static void TakeFlightsAlong(string former, string next) => FlownHere.TakeAlong(former, next);
 
-    /// With what waits.
+    /// The player's score with the flights that aren't confirmed yet.
     static double TotalOf(EventData flown, FlownHere here) => Math.Max(flown.rankScore, 0) is var before && flown.modeData.SubmittBestScore
         ? Math.Max(before, here.Points)
         : before + here.Waiting;
 
-    /// All that waits. False when it can't be sent at all.
+    /// Sends all flights that aren't confirmed yet. False when that isn't possible.
     public bool Send(EventData flown)
     {
         var (here, before) = (FlownHere.In(flown), Math.Max(flown.rankScore, 0));
@@ -86,7 +86,7 @@ public sealed partial class EventManager
 
     static string Tag(EventData one, double delta, double total, string mark) => $"{one.league!.id};{EventWords.Text(delta)};{EventWords.Text(total)};{mark}";
 
-    /// Scores travel as matches won against nobody.
+    /// Sends a score, in the form of a match won against an invented opponent.
     internal bool SendFlight(EventData flown, double score, string tag, Action<HV_Session>? describe = null)
     {
         if (HV_AsyncMultiplayer.Instance is not { } online)
@@ -124,7 +124,7 @@ public sealed partial class EventManager
         GetLeaderboards(one);
     }
 
-    /// What the season lacks now is noticed with the next answer of the event's board.
+    /// Handles a failed request. If the season's score has failed, its points are sent again after the next reply from the event's board.
     void Fail(string? tag)
     {
         if (Tagged(tag) is not { } one)
@@ -139,7 +139,7 @@ public sealed partial class EventManager
         }
     }
 
-    /// By what an event has brought.
+    /// Adds an event's points to the season's score.
     internal void RaiseSeason(EventData season, EventData brought, double delta)
     {
         var total = delta + (HV_Player.Current?.user.profileScores?["x11"] ?? 0);

@@ -1,20 +1,20 @@
 namespace Kestrova;
 
-/// The live events: one for each league that the player can enter. It hears what the backend says of them.
+/// The live events: one for each league that the player can enter. Updates them with the backend's replies.
 public sealed partial class EventManager : Component
 {
-    /// Marks the tags of boards; the league's id follows.
+    /// A mark in the tags of requests for boards; the league's id follows.
     public const string LB_Seperator = "|~|";
 
     const int NoLeagues = -60001, MostComing = 10;
 
-    /// It has put what they paid into the inbox.
+    /// New rewards were put into the inbox.
     public static readonly Signal OnInboxRewardsAdded = new();
 
-    /// There are new ones.
+    /// There are new events.
     public static readonly Signal OnEventsAdded = new();
 
-    /// The backend has said which there are.
+    /// The list of events has been read for the first time.
     public static readonly Signal OnEventManagerInitialized = new();
 
     public static bool bIsInitialized => HV_AsyncController.Exists && HV_AsyncController.EventManager.isInitialized;
@@ -26,10 +26,10 @@ public sealed partial class EventManager : Component
 
     static readonly PerGame<Choice> choice = new();
 
-    /// Of those that are played, the one that the player chose last. It stays while scenes come and go.
+    /// The event that the player has chosen last, apart from the season. It stays the same when scenes change.
     public EventData? currentEvent { get => choice.Value.Event; set => choice.Value.Event = value; }
 
-    /// What counts all others.
+    /// The event that counts the points of all others.
     public EventData? currentSeasonEvent { get; private set; }
 
     List<EventData> events = [];
@@ -118,7 +118,7 @@ public sealed partial class EventManager : Component
             OnEventsAdded.Raise();
     }
 
-    /// Or reads it again. None for a league without boards, or one that the player can't enter.
+    /// Adds a league's event, or updates it. Null for a league without boards, or one that the player can't enter.
     public EventData? AddEvent(HV_League league)
     {
         if (league.leaderboardConfigs.Count == 0 || !league.bIsEligible)
@@ -139,10 +139,10 @@ public sealed partial class EventManager : Component
         return found;
     }
 
-    /// With another machine, while this game was open.
+    /// True if the player has joined the event on another machine while this game was open.
     static bool IsJoinedElsewhere(EventData one) => !one.bIsSelected && Online.IsLeagueInExisting(one.league!);
 
-    /// Whoever has flown it has paid, also as the player he was before. Who is in it may not have come to that.
+    /// Reads the player's progress in the event. A flight there proves that the entry was paid, also under a former login; having joined doesn't.
     void LoadExistingEventData(EventData added)
     {
         added.Restore(Online.GetExistingEventsData(added.league!.id));
@@ -162,7 +162,7 @@ public sealed partial class EventManager : Component
             Online.GetLeagueGroup(league, league.id);
     }
 
-    /// The event becomes the one that is played. False, and there is none, when it doesn't run.
+    /// Makes an event the current one, and joins it. False if it isn't running; then there is no current event.
     public bool SelectEvent(EventData chosen, string group = "")
     {
         var isIn = chosen is { Status: HV_LeagueStatus.Started, league: { } league } && (Online.SelectLeague(league) || league.bIsEligible);
@@ -181,7 +181,7 @@ public sealed partial class EventManager : Component
         return true;
     }
 
-    /// The season goes on by itself, and everybody who plays is in it.
+    /// Selects the running season, which every player takes part in.
     public void SetCurrentGlobalEvent()
     {
         if (currentSeasonEvent is null or { Status: HV_LeagueStatus.Completed }
@@ -189,7 +189,7 @@ public sealed partial class EventManager : Component
             SelectEvent(next);
     }
 
-    /// None between two seasons.
+    /// Null between two seasons.
     public EventData? RunningSeason
     {
         get
@@ -199,6 +199,6 @@ public sealed partial class EventManager : Component
         }
     }
 
-    /// The running season, or else one that is over.
+    /// The running season, or else a finished one.
     public EventData? ShownSeason => RunningSeason ?? GetEvents(eGameMode.SEASON_EVENT).Find(season => season.Status == HV_LeagueStatus.Completed);
 }

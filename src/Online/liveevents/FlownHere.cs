@@ -2,20 +2,20 @@ using HVPlugins;
 
 namespace Kestrova;
 
-/// What the player has flown in an event with this game, kept until the event is over. The services count by it: a flight that is sent
-/// again adds nothing, and what he flies with another game counts as well. Once all has arrived, the count begins anew under another
-/// name: so nothing is missing when older files are put back.
+/// The points that this game has brought to an event, kept until the event is over. The services count by this total: a flight that is sent
+/// again adds nothing, and flights from other machines count besides. Once everything has arrived, the total starts again at 0 under a new
+/// id, so that nothing is missing when an older copy of the files is restored.
 sealed record FlownHere(string Game, double Points, double Arrived)
 {
-    /// Begins the names of the preferences that hold it.
+    /// The start of the names of the preferences that keep this.
     public const string Prefix = "EventFlown_";
 
-    /// Copies of one game folder share what is in it, and count for themselves.
+    /// Includes the installation's place, since copies of a game's folder have the same preferences, but must count separately.
     static string KeyOf(EventData one) => $"{BeginningOf(HV_AsyncMultiplayer.Instance!.userName)}{one.league!.id}_{InstallationId.Place[..8]}";
 
     static string BeginningOf(string player) => $"{Prefix}{player}_";
 
-    /// By whoever is logged in.
+    /// The logged-in player's points in an event.
     public static FlownHere In(EventData one) => Read(KeyOf(one));
 
     static FlownHere Read(string key) => Prefs.GetText(key).Split(';') is [var game, var points, var arrived]
@@ -24,7 +24,7 @@ sealed record FlownHere(string Game, double Points, double Arrived)
 
     static FlownHere Anew => new($"{Guid.NewGuid():N}", 0, 0);
 
-    /// What the services haven't confirmed yet.
+    /// The points that the services haven't confirmed yet.
     public double Waiting => Points - Arrived;
 
     public FlownHere With(double points, bool isBest) => Waiting <= 0 ? Anew with { Points = points }
@@ -35,7 +35,7 @@ sealed record FlownHere(string Game, double Points, double Arrived)
 
     public static void Forget(EventData one) => Prefs.Delete(KeyOf(one));
 
-    /// What still waits for an answer goes on under the same count. Where something waits for both, each keeps his own.
+    /// Moves points that aren't confirmed yet to the player's next login, with the same id. If both logins have some, each keeps its own.
     public static void TakeAlong(string former, string next)
     {
         foreach (var key in Prefs.AllKeys.Where(key => key.StartsWith(BeginningOf(former)) && Read(key).Waiting > 0).ToArray())

@@ -1,10 +1,10 @@
 namespace Kestrova;
 
-/// Pays what events owe the player before they go on as another one: nobody could ask for it later. A game hears of the end of an event
-/// half a minute late, so this asks the services about each event that the player is in.
+/// Pays what events owe the player before they go on as another one, since nobody could claim it later. Here events end half a minute late,
+/// so this asks the services about each event that the player has joined.
 public static class LastPrizes
 {
-    /// When it fails, some prize may be missing.
+    /// Pays the prizes. After 'failed', some may be missing.
     public static void Collect(Action done, Action failed)
     {
         if (PersistentDataManager.playerData!.HV_AM_userName == "")

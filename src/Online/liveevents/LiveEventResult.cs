@@ -1,16 +1,16 @@
 namespace Kestrova;
 
-/// Hands in what the player has reached in a live event, and tells him when that fails. Whatever he answers, his score was kept when
-/// he landed, and is sent again when the boards are next seen.
+/// Sends the score of a live event's flight, and asks the player what to do when that fails. The score was kept at the landing, so it is sent
+/// again when the boards are next read, whatever the player answers.
 public sealed class LiveEventResult : Component
 {
-    /// Seconds until nobody waits any longer for an answer.
+    /// Seconds to wait for a reply.
     const float Patience = 15;
 
-    /// The server has the score, or the player knows that it hasn't.
+    /// The server has the score, or the player no longer waits for that.
     public bool m_bISScoreSubmitProcessComplete { get; private set; }
 
-    /// The board shows him with it.
+    /// The board shows the player with this score.
     public bool IsPlaced { get; private set; }
 
     bool isAsking;
@@ -98,7 +98,7 @@ public sealed class LiveEventResult : Component
             });
     }
 
-    /// One question at a time.
+    /// Asks the player whether to try again; one question at a time.
     void ShowProblem(string title, string body, Action again)
     {
         if (isAsking || m_bISScoreSubmitProcessComplete)
@@ -123,7 +123,7 @@ public sealed class LiveEventResult : Component
         then();
     }
 
-    /// Only who had won something before is promised a prize.
+    /// Promises a prize only to players who had won one before this flight.
     void EndTooLate() => End("Event_Over_Title", Flown?.Prize is null ? "Event_Over_TooLate" : "Event_Over_Body");
 
     void End(string title, string body)

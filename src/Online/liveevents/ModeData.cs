@@ -2,13 +2,13 @@ using Brevix;
 
 namespace Kestrova;
 
-/// That of an event with a mission of its own.
+/// The settings of an event with its own mission.
 public sealed class ModeData : BaseModeData
 {
-    /// From which score on each bucket begins.
+    /// The lowest score of each bucket.
     public int[] bucketLimit = [];
 
-    /// Keys of its texts.
+    /// Keys of the event's texts.
     public string MissionSummary = "", MissionObjective = "";
 
     public missionType m_missionType;

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// That of an event which players fly in matches.
+/// The settings of an event that is flown in matches.
 public sealed class PVPModeData : BaseModeData;

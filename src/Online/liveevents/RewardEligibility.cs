@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// An event may pay by one board only those who stand well enough on another one.
+/// Conditions for an event's rewards: a board may pay only players who have reached something on another board.
 public sealed class RewardEligibility(EventData _eventData)
 {
     List<RewardEligibilityData> eligibility = [];
@@ -13,7 +13,7 @@ public sealed class RewardEligibility(EventData _eventData)
             eligibility = rules.ConvertAll(rule => new RewardEligibilityData(rule as JsonMap ?? []));
     }
 
-    /// Boards that nothing is said of pay everybody.
+    /// True for a board without conditions.
     public bool IsEligible(string lb_id)
     {
         if (lb_id == "")

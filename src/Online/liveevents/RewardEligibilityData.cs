@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// For a kind of rewards: the board that decides who gets them, and what he must have reached there.
+/// The condition for one kind of rewards: a board, and what a player must have reached there.
 public sealed class RewardEligibilityData(JsonMap data)
 {
     public readonly string rewards = data.Said("rewards").Trim(), lb_tag = data.Said("lb_tag").Trim();

@@ -2,17 +2,17 @@ namespace Kestrova;
 
 public enum eOperator { none = -1, gt, gte, lt, lte, equ, range }
 
-/// What a player's standing must be. As a text: field;operator;value, with "a|b" for a range.
+/// A condition for a player's place or score. As text: field;operator;value, with "a|b" for a range.
 public sealed record RwdCondition(string Field, eOperator Operation, double Limit, double LimitMin = 0, double LimitMax = 0)
 {
-    /// The rank, the part of all players who are as good or better in per cent, and the score.
+    /// Top is the rank. Per is the percentage of players who are as good or better. Score is the score.
     public const string Top = "top", Per = "per", Score = "score", Fight = "fight";
 
     public bool IsTopRanking => Field == Top;
     public bool IsTopPercent => Field == Per;
     public bool IsScoreRanking => Field == Score;
 
-    /// None for what is no condition.
+    /// Null for an unreadable condition.
     public static RwdCondition? Read(string text)
     {
         if (text.Split(';', StringSplitOptions.TrimEntries) is not [var field, var sign, var value, ..]
@@ -30,10 +30,10 @@ public sealed record RwdCondition(string Field, eOperator Operation, double Limi
             : null;
     }
 
-    /// Several stand in one text. What is no condition is left out.
+    /// Reads conditions separated by "!". Unreadable ones are left out.
     public static List<RwdCondition> ReadAll(string text) => [.. text.Split('!').Select(Read).OfType<RwdCondition>()];
 
-    /// The whole numbers that fit.
+    /// The first and the last whole number that fit.
     public (double First, double Last) Span => Operation switch
     {
         eOperator.gt => (Math.Floor(Limit) + 1, double.PositiveInfinity),
@@ -55,7 +55,7 @@ public sealed record RwdCondition(string Field, eOperator Operation, double Limi
         _ => true,
     };
 
-    /// True when at least one could be tested and none failed. What isn't known, -1, can't be tested.
+    /// True when at least one condition could be tested and none failed. Unknown values (-1) can't be tested.
     public static bool Hold(IEnumerable<RwdCondition> conditions, double rank, double score, long totalEntries)
     {
         var holds = false;
@@ -79,6 +79,6 @@ public sealed record RwdCondition(string Field, eOperator Operation, double Limi
         return holds;
     }
 
-    /// The first of three is among the best 34 %.
+    /// The percentage of players who are as good or better, rounded up: the first of three gets 34.
     public static int Percent(double rank, long totalEntries) => (int)MathF.Ceiling((float)(long)rank / totalEntries * 100);
 }

@@ -2,16 +2,16 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What a live event pays for a standing.
+/// A live event's reward for a place or a score.
 public sealed class RwdData
 {
     public readonly List<RwdCondition> conditions = [];
     public readonly List<RewardItem> rewards = [];
 
-    /// It has been given.
+    /// The reward has been given.
     public bool bRewarded;
 
-    /// The first one says what kind of rule it is.
+    /// The first condition decides the kind of rule.
     RwdCondition? First => conditions.FirstOrDefault();
     public bool IsTopRanking => First is { IsTopRanking: true };
     public bool IsTopPercent => First is { IsTopPercent: true };
@@ -30,14 +30,14 @@ public sealed class RwdData
 
     public bool IsEligible(double rank, double score, long totalEntries) => RwdCondition.Hold(conditions, rank, score, totalEntries);
 
-    /// What this standing is worth. A rank goes before a part of all players, and this before a score; within a kind the first that fits decides.
+    /// The reward for this place and score. Rules for ranks come first, then those for percentages, then those for scores; the first that fits counts.
     public static RwdData? Find(List<RwdData> rules, double score, double rank, long totalEntries)
     {
         RwdData? First(Func<RwdData, bool> isOfKind) => rules.Find(rule => isOfKind(rule) && rule.IsEligible(rank, score, totalEntries));
         return (rank == -1 ? null : First(rule => rule.IsTopRanking) ?? First(rule => rule.IsTopPercent)) ?? First(rule => rule.IsScoreRanking);
     }
 
-    /// What is still to be paid for it: a rule that was followed already leaves nothing for others.
+    /// The reward that is still to be paid; null if it was paid before, even if another rule fits, too.
     public static RwdData? Choose(List<RwdData> rules, double score, double rank, long totalEntries) =>
         Find(rules, score, rank, totalEntries) is { bRewarded: false } found ? found : null;
 }

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace HVPlugins.ReedemRewardAPI;
 
-/// Turns a code into a reward, once. The service hears that it has arrived; the game then gives it and says so.
+/// Exchanges a code for a reward, once. Then confirms to the service that the reward has arrived. The game gives it, and sets IsCollected.
 public static class ReedemReward
 {
     const string Path = "hvgamesapi/redeemReward", LogPrefix = "ReedemReward->>";
@@ -10,7 +10,7 @@ public static class ReedemReward
 
     sealed record Reply(string? status = null, string? developerData = null, string? code = null, string? message = null);
 
-    /// The callback comes once, whatever happens.
+    /// Calls back once, also after a failure.
     public static void Reedem(string id, Action<ReedemRewardData>? callback)
     {
         var reward = new ReedemRewardData(id);
@@ -54,7 +54,7 @@ public static class ReedemReward
         callback?.Invoke(reward);
     }
 
-    /// Without a type it is the word that the reward has arrived.
+    /// Sends a request. Without a type, it confirms that the reward has arrived.
     static void Ask(ReedemRewardData reward, string? requestType, Action<Reply> answered)
     {
         var question = new JsonObject

@@ -1,6 +1,6 @@
 namespace HVPlugins.ReedemRewardAPI;
 
-/// How far a code has come. All but the description is kept, so that a reward that was granted isn't lost before it was given.
+/// The state of a code. All but the description is saved, so that a granted reward isn't lost before the game gives it.
 public sealed class ReedemRewardData
 {
     readonly string key;
@@ -13,28 +13,28 @@ public sealed class ReedemRewardData
 
     public string Id { get; }
 
-    /// The game has given it to the player; the game says so.
+    /// The game sets this when it has given the reward to the player.
     public bool IsCollected
     {
         get => HVPlayerPref.GetBool(key + "_RedeemReward_IsCollected", false);
         set => HVPlayerPref.SetBool(key + "_RedeemReward_IsCollected", value);
     }
 
-    /// The service knows that it was taken.
+    /// The service knows that the reward has arrived.
     public bool DidSendAckToServer
     {
         get => HVPlayerPref.GetBool(key + "_RedeemReward_DidSendAckToServer", false);
         internal set => HVPlayerPref.SetBool(key + "_RedeemReward_DidSendAckToServer", value);
     }
 
-    /// What the game is to give.
+    /// The reward that the game must give.
     public string? DeveloperData
     {
         get => HVPlayerPref.GetString(key + "_RedeemReward_DeveloperData", null);
         internal set => HVPlayerPref.SetString(key + "_RedeemReward_DeveloperData", value);
     }
 
-    /// Until the service has said yes.
+    /// True until the service has granted the reward.
     public bool IsError
     {
         get => HVPlayerPref.GetBool(key + "_RedeemReward_IsError", true);
@@ -51,7 +51,7 @@ public sealed class ReedemRewardData
         }
     }
 
-    /// In the service's words, if it had any.
+    /// The service's description of the error, or else the game's.
     public string ErrorDesc { get => field != "" || ErrorCode == 0 ? field : Util.GetDescription(ErrorCode) ?? ""; internal set; } = "";
 
     internal void Succeed(string data)

@@ -1,6 +1,6 @@
 namespace HVPlugins.NewsFeedPlugin;
 
-/// A picture of a piece of news, in a file named by the digest of its address. There is none without an address.
+/// A picture of a news item, in a file named by the hash of its address. Without an address there is no picture.
 public readonly struct FeedPicture(string? url)
 {
     const int LargestPicture = 4 << 20;
@@ -24,7 +24,7 @@ public readonly struct FeedPicture(string? url)
             HVPluginsLogs.Log($"FeedPicture.Fetch()->>No picture from {url}: {reply.Status} {reply.Error}");
     }
 
-    /// None when it isn't there.
+    /// Null if the picture isn't downloaded.
     public Picture? Load(bool highQuality = false, bool shouldCompress = true)
     {
         if (!IsDownloaded)

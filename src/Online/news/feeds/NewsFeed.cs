@@ -2,23 +2,23 @@ using System.Text.Json.Serialization;
 
 namespace HVPlugins.NewsFeedPlugin;
 
-/// A piece of news, as the service writes it and as it is kept.
+/// A news item, as the service sends it and as it is saved.
 public sealed class NewsFeed
 {
-    /// The same piece has the same id, whatever its version.
+    /// Stays the same in all versions of the item.
     public int feedId;
 
-    /// In the order of the list.
+    /// The place in the list.
     public int position;
 
     public string? feedVersion, feedName, urlThumbnail, urlBanner, urlPreview, language;
 
-    /// The address of a page, or else what the game is to do, as JSON.
+    /// A web page's address, or JSON that tells the game what to do.
     public string? callOfAction;
 
     public bool isExternalURL, isNew, isDeleted, isChangedOnServer, canShow = true;
 
-    /// Its pictures are only fetched by whoever wants them.
+    /// The pictures aren't downloaded automatically.
     public bool isConditional;
 
     [JsonIgnore] public FeedPicture Banner => new(urlBanner);
@@ -39,7 +39,7 @@ public sealed class NewsFeed
 
     public NewsFeed DeepClone() => (NewsFeed)MemberwiseClone();
 
-    /// Kept for good, also when this is a copy.
+    /// Changes the saved item, also when this is a copy.
     public void SetCanShowFlag(bool value) => NewsFeedManager.Change(this, feed => feed.canShow = value);
     public void SetIsNewFlag(bool value) => NewsFeedManager.Change(this, feed => feed.isNew = value);
 

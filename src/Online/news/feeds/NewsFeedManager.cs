@@ -2,8 +2,8 @@ using System.Text;
 
 namespace HVPlugins.NewsFeedPlugin;
 
-/// The news for the cards of the menu. They are kept, so that the service only has to send what has changed, and so that
-/// there are some without it.
+/// The news in the menu's cards. They are saved, so that the service only needs to send changes, and there are some without a
+/// connection.
 public static class NewsFeedManager
 {
     const string LogPrefix = "NewsFeedManager.RefreshNewsFeedList()->>";
@@ -11,7 +11,7 @@ public static class NewsFeedManager
 
     sealed class State
     {
-        /// None until the first refresh has ended.
+        /// Null until the first refresh has ended.
         public List<NewsFeed>? Final;
 
         public State() => OnlineServices.Found.Add(() => GetUpdatedNewsFeedList(null));
@@ -29,7 +29,7 @@ public static class NewsFeedManager
         DeleteNewsFeedImages();
     }
 
-    /// The callback always comes, with what there is.
+    /// Always calls back with the current news, also after a failure.
     public static void GetUpdatedNewsFeedList(Action<List<NewsFeed>?>? callback)
     {
         var question = HVJsonHelper.Serialize(new
@@ -47,7 +47,7 @@ public static class NewsFeedManager
         }, LogPrefix);
     }
 
-    /// What the service sends takes the place of what was there.
+    /// Takes over the service's changes.
     static void Take(string? letters)
     {
         var kept = ReadKept();
@@ -62,7 +62,7 @@ public static class NewsFeedManager
             feed.DownloadImages();
     }
 
-    /// Copies of those that may be shown, in order.
+    /// Copies of the visible news, in order.
     public static List<NewsFeed>? GetNewsFeedList() =>
         state.Value.Final?.Where(feed => feed.canShow).Select(feed => feed.DeepClone()).ToList();
 
@@ -86,11 +86,11 @@ public static class NewsFeedManager
         SaveNewsFeedDataToLocalStorage();
     }
 
-    /// A piece that stands there twice counts once.
+    /// The saved news, each id once.
     static List<NewsFeed> ReadKept() =>
         [.. (SafeFile.Read(FeedFile, HVJsonHelper.DeserializeObject_Bytes<List<NewsFeed?>>) ?? []).OfType<NewsFeed>().DistinctBy(feed => feed.feedId)];
 
-    /// Those that nobody has looked at for long.
+    /// Deletes pictures that weren't shown for a long time.
     static void DeleteNewsFeedImages()
     {
         foreach (var file in Util.IsDirectoryExist(GetNewsFeedFolderPath()) ? Directory.GetFiles(GetNewsFeedFolderPath()) : [])

@@ -1,6 +1,6 @@
 namespace HVPlugins.NewsFeedPlugin;
 
-/// What the service answers: news that are new or changed, and the ids of those that are over.
+/// The service's reply: new or changed news, and the ids of those that are to be removed.
 public sealed class ServerResponse
 {
     public bool isError;

@@ -3,7 +3,7 @@ using HVPlugins.Internet;
 
 namespace HVPlugins.InboxSystem;
 
-/// What was sent to the player: by the service, whose last answer also serves without it, and by the game itself.
+/// The player's inbox: rewards and messages from the service, whose last reply is kept for times without a connection, and from the game.
 public static class Inbox
 {
     const string LogPrefix = "InboxSystem.RefreshServerInbox->>";
@@ -11,13 +11,13 @@ public static class Inbox
 
     sealed class State
     {
-        /// Goes on from the last time that the service named.
+        /// Continues from the time in the service's last reply.
         public readonly Internet.Timer Clock = new();
 
-        /// By a server, so that something can be thrown away for being too old.
+        /// The time came from a server, so entries can be removed as expired.
         public bool IsTimeSure;
 
-        /// The service's last good answer.
+        /// The service's last good reply.
         public ServerResponseData? Kept;
 
         public List<Reward>? Local;
@@ -34,7 +34,7 @@ public static class Inbox
 
     public static long GetCurrentTimeMills() => state.Value.Clock.CurrentMilliSeconds;
 
-    /// Asks the service. The callback always comes, with all that the player can have now, and true.
+    /// Asks the service. Always calls back with all entries that the player can have now, and with true.
     public static void RefreshServerInboxData(Action<List<Reward>?, bool>? callback, bool shouldAssignImages, string language,
         long currentTimeMillis)
     {
@@ -49,7 +49,7 @@ public static class Inbox
             }, LogPrefix);
     }
 
-    /// Whatever can't be read, or is a refusal, leaves what is there.
+    /// Takes over the service's reply. If it is unreadable or a refusal, the entries stay as they are.
     static void Take(string? letters, long currentTimeMillis)
     {
         if (HVJsonHelper.Deserialize<ServerResponseData>(CryptoUtil.DecryptData(letters)) is not { } reply)
@@ -66,11 +66,11 @@ public static class Inbox
         else if (reply.RewardVersion == Kept.RewardVersion)
             return;
         else
-            Kept.RewardVersion = reply.RewardVersion;   // what is known stays until the next start
+            Kept.RewardVersion = reply.RewardVersion;   // the entries stay until the next start
         Write(ServerFile, reply);
     }
 
-    /// Reads what the game itself has put here, and gives all that the player can have now.
+    /// Reads the game's own entries, and returns all that the player can have now.
     public static List<Reward>? RefreshLocalInboxData(long currentTimeMillis)
     {
         var now = state.Value;
@@ -84,7 +84,7 @@ public static class Inbox
         return GetAllRewardList();
     }
 
-    /// First what the service sent. Null when there is nothing at all.
+    /// All entries that the player can have now, the service's first. Null when the inbox is empty.
     public static List<Reward>? GetAllRewardList()
     {
         PluginsCloudPref.DeleteExpiredInboxData();
@@ -95,10 +95,10 @@ public static class Inbox
 
     public static Reward? GetReward(long rewardId) => Server.Concat(Local).FirstOrDefault(reward => reward.RewardId == rewardId);
 
-    /// Also counts what hasn't begun yet.
+    /// Also counts entries that aren't active yet.
     public static int GetNewRewardCount() => Server.Concat(Local).Count(reward => reward.GetRewardNewStatus());
 
-    /// Puts in something that the game has made, and gives it an id. False for what is there already, or has run out.
+    /// Adds an entry from the game, and gives it an id. False if it is there already or has expired.
     public static bool PushLocalRewardToInbox(Reward? reward, long currentTimeMills)
     {
         if (reward is null || Local.Exists(known => known.RewardId == reward.RewardId))
@@ -114,7 +114,7 @@ public static class Inbox
         return Write(LocalFile, Local);
     }
 
-    /// The time, unless another one has it.
+    /// The current time in milliseconds, or the next number that is free.
     static long NewId()
     {
         var id = Util.GetMilliSeconds(DateTime.UtcNow);
@@ -137,7 +137,7 @@ public static class Inbox
         Resources.UnloadUnused();
     }
 
-    /// What was deleted stays so.
+    /// Forgets what the player did with the entries, except that deleted ones stay deleted.
     public static void DeleteInboxPrefData()
     {
         using var _ = HVPlayerPref.SaveTogether();

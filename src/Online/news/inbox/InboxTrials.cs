@@ -1,6 +1,6 @@
 namespace HVPlugins.InboxSystem;
 
-/// For testers: entries of the inbox that nobody sent.
+/// Adds inbox entries for testers.
 public static class InboxTrials
 {
     extension(Utility)

@@ -1,6 +1,6 @@
 namespace HVPlugins.InboxSystem;
 
-/// What the player did with it, kept under its id. Of what the service sent, the player's own store knows it too.
+/// What the player did with the entry, saved under its id. For the service's entries, it is kept in the player's cloud data, too.
 partial class Reward
 {
     public const string KEY_SUFFIX_IS_COLLECTED = "_isCollected", KEY_SUFFIX_IS_VISITED = "_isVisited",
@@ -24,7 +24,7 @@ partial class Reward
         SetNewReward(!value);
     }
 
-    /// It leaves the inbox for good, whatever the value.
+    /// Also deletes the entry from the inbox, even if 'value' is false.
     public void SetIsRewardCollected(bool value)
     {
         using var _ = HVPlayerPref.SaveTogether();

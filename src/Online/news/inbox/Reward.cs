@@ -2,24 +2,24 @@ using System.Text.Json.Serialization;
 
 namespace HVPlugins.InboxSystem;
 
-/// One entry of the inbox: a reward or a message, from the service or from the game itself. Times are milliseconds since
-/// 1970 in UTC.
+/// An entry of the inbox: a reward or a message, from the service or from the game itself. Times are milliseconds since 1970 in
+/// UTC.
 public sealed partial class Reward
 {
     [JsonPropertyName("rwd_id")] public long RewardId { get; set; }
 
-    /// Here and in the description "[br]" begins a new line.
+    /// Here and in the description, "[br]" begins a new line.
     [JsonPropertyName("rwd_name")] public string RewardName { get; set => field = Lines(value); } = "";
 
     [JsonPropertyName("description")] public string Description { get; set => field = Lines(value); } = "";
 
-    /// As Utility.GetRewardData reads it.
+    /// In the format of Utility.GetRewardData.
     [JsonPropertyName("rwd_data")] public string RewardData { get; set => field = value ?? ""; } = "";
 
-    /// Who sent it.
+    /// The sender's name.
     [JsonPropertyName("npc")] public string NpcName { get; set => field = value ?? ""; } = "";
 
-    /// Names of shipped pictures, and addresses of others.
+    /// The first two name shipped pictures; the other two are addresses of pictures.
     [JsonPropertyName("rwd_img")] public string RewardImgName { get; set => field = value ?? ""; } = "";
 
     [JsonPropertyName("rwd_icon")] public string NpcImgName { get; set => field = value ?? ""; } = "";
@@ -30,10 +30,10 @@ public sealed partial class Reward
     [JsonPropertyName("expire_ts")] public long ExpiredTimeStamp { get; set; } = -1;
     [JsonPropertyName("priority")] public int Priority { get; set; }
 
-    /// The game itself has made it.
+    /// The game itself has made the entry.
     [JsonPropertyName("isLocal")] public bool IsLocal { get; set; }
 
-    /// For whoever made it.
+    /// An id for the code that has made the entry.
     [JsonPropertyName("uniqueIdForDev")] public string? UniqueIdForDev { get; set; }
 
     [JsonIgnore] public RewardPicture Image => field ??= new(RewardImgUrl);
@@ -41,13 +41,13 @@ public sealed partial class Reward
 
     static string Lines(string? text) => text?.Replace("[br]", "\n") ?? "";
 
-    /// Only what the game itself has made may last for ever.
+    /// Only the game's own entries can last for ever.
     [JsonIgnore] public bool NeverExpires => IsLocal && ExpiredTimeStamp < 0;
 
     [JsonIgnore] public long RemainingTime => ExpiredTimeStamp - Inbox.GetCurrentTimeMills();
     [JsonIgnore] public bool IsExpired => !NeverExpires && RemainingTime < 0;
 
-    /// It can be had now.
+    /// True if the player can have the entry now.
     [JsonIgnore] public bool IsActive =>
         !IsExpired && !IsRewardCollected() && (IsLocal || CreatedTimeStamp < Inbox.GetCurrentTimeMills());
 

@@ -1,9 +1,9 @@
 namespace HVPlugins.InboxSystem;
 
-/// A picture of an entry, from the web. There is none without an address.
+/// A picture of an inbox entry, from the web. Without an address there is no picture.
 public sealed class RewardPicture(string url)
 {
-    /// In memory, where somebody asked for that.
+    /// The picture in memory; null unless Download was told to load it.
     public Picture? Texture { get; private set; }
 
     public void Download(bool shouldAssign)

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace HVPlugins.InboxSystem;
 
-/// What the inbox service is asked. It tells the rewards that the game has by their version.
+/// The request to the inbox service. The version tells it which rewards the game has.
 public sealed class ServerRequestData(string? rewardVersion = null)
 {
     [JsonPropertyName("unique_id")] public string DeviceId => DeviceInfoManager.GetDeviceUniqueIdentifier();

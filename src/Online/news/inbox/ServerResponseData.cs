@@ -2,15 +2,15 @@ using System.Text.Json.Serialization;
 
 namespace HVPlugins.InboxSystem;
 
-/// The service's answer. The last good one is kept.
+/// The service's reply. The last good one is saved.
 public sealed class ServerResponseData
 {
-    /// The game looks at each of them often.
+    /// A limit, since the game often looks at all of them.
     const int MostRewards = 200;
 
     [JsonPropertyName("status")] public string? Status { get; set; }
 
-    /// "create_ts", "expire_ts" or "priority"; else they stay in the service's order.
+    /// "create_ts", "expire_ts" or "priority"; anything else keeps the service's order.
     [JsonPropertyName("sortBy")] public string? SortByKey { get; set; }
 
     [JsonPropertyName("rewardVersion")] public string? RewardVersion { get; set; }
@@ -19,11 +19,11 @@ public sealed class ServerResponseData
 
     [JsonIgnore] public bool IsSuccess => Status?.ToLowerInvariant() == "ok";
 
-    /// Its list loses what has run out and what the player is done with, and comes into its order.
+    /// Removes expired and deleted entries from the list, and sorts it.
     public ServerResponseData WithoutOld()
     {
         using var _ = HVPlayerPref.SaveTogether();
-        RewardsList.RemoveAll(reward => reward is null);   // services send such things
+        RewardsList.RemoveAll(reward => reward is null);   // some services send null
         RewardsList.ForEach(reward => reward.IsLocal = false);
         RewardsList.FindAll(reward => reward.IsExpired).ForEach(reward => reward.Expire());
         var rest = RewardsList.Where(reward => !reward.IsExpired && !reward.IsDeleted()).Take(MostRewards);

@@ -3,8 +3,8 @@ using Posts = System.Collections.Generic.Dictionary<string, HVPlugins.TickerUser
 
 namespace HVPlugins;
 
-/// Short lines from player to player. Each is shown once, the oldest first, while it is fresh; what couldn't be posted goes out
-/// with the next one.
+/// Short messages between players. Each is shown once, the oldest first, unless it is too old. Posts that failed are sent again with
+/// the next one.
 public static class HVTickerSystem
 {
     const string LogPrefix = "HVTickerSystem->>";
@@ -19,7 +19,7 @@ public static class HVTickerSystem
     static int MostFailures => GameBalancingPlugin.GetVariableValue("TICKER_UNSUCCESSFUL_SERVER_REQUEST_COUNT", 3);
     static int MostLines => Util.ConvertStringToInt(PluginsManager.GetVariableValue("HV_TICKER_MSG_MAX_ROW_COUNT"), 20);
 
-    /// Gives the next line, empty when there is none, and fetches more when few are left.
+    /// Calls back with the next message, or an empty text, and fetches more when few are left.
     public static void GetTickerMessage(Action<string>? callback)
     {
         var lines = Fresh(ReadAllTickerMessage());
@@ -37,7 +37,7 @@ public static class HVTickerSystem
         RefreshTickerMessagesFromServer();
     }
 
-    /// Those that weren't shown yet.
+    /// The messages that weren't shown yet.
     public static Lines ReadAllTickerMessage() => NotShown(Read<Lines>(LinesFile));
 
     public static void RefreshTickerMessagesFromServer()

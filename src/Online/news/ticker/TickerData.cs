@@ -2,10 +2,10 @@ using System.Text.Json.Serialization;
 
 namespace HVPlugins;
 
-/// A line as the service hands it round.
+/// A message as the service sends it.
 public sealed class TickerData
 {
-    /// The service's key of it.
+    /// The service's key for the message.
     public string md5 = "";
 
     /// A TickerUserData as JSON.

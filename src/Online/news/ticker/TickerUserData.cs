@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// A line as a player's game posts it.
+/// A message as the player's game posts it.
 public sealed class TickerUserData
 {
     /// In milliseconds since 1970.
