@@ -30,7 +30,7 @@ public sealed class RwdData
 
     public bool IsEligible(double rank, double score, long totalEntries) => RwdCondition.Hold(conditions, rank, score, totalEntries);
 
-    /// The reward for this place and score. Rules for ranks come first, then those for percentages, then those for scores; the first that fits counts.
+    /// The reward for this place and score. Rank rules come first, then those for percentages, then those for scores. The first that fits counts.
     public static RwdData? Find(List<RwdData> rules, double score, double rank, long totalEntries)
     {
         RwdData? First(Func<RwdData, bool> isOfKind) => rules.Find(rule => isOfKind(rule) && rule.IsEligible(rank, score, totalEntries));
