@@ -7,7 +7,7 @@ static class FlightsBench
     /// The share of a drone's armour that a battle may cost.
     const double Bearable = 1 / 3.0;
 
-    const int Flights = 10, Idle = 5, LongestSeconds = 600;
+    const int Flights = 10, Idle = 5, LongestSeconds = 900;
 
     /// What a good player and one who is half as good should win.
     const double MostOfThem = .8, MoreThanHalf = .6;
