@@ -13,7 +13,7 @@ public abstract class AbstractAchievementManager
     public abstract void Init();
     public abstract void GetAndBuildAnalysts();
 
-    /// Goals that are active now. Null for a mission that isn't known.
+    /// Goals that are shown now, started or not. Null for a mission that isn't known.
     public abstract List<AnalystScript>? GetActiveAnalysts(string missionPK);
     public abstract List<AchievementStaticData> GetIncompleteAchievements(string missionPK);
     public abstract bool TryGetAnalystFromAchievementPK(string achievementPK, out AnalystScript? analystToReturn,

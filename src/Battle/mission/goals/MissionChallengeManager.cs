@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Follows the challenges of the mission that is being played.
 public sealed partial class MissionChallengeManager : MissionGoalManager<MissionChallengeManager>
 {
-    /// As many as a mission works on at once.
+    /// Challenges that a mission has open at once.
     const int MAX_ACTIVE_CHALLENGES = 3;
 
     static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
@@ -22,7 +22,7 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
         StaticAchievementManager.GetIncompleteAchievementsFromLists(StaticDataFinder.GetChallengesFromMission(missionPK),
             PersistentDataManager.GetCompletedChallengesForAMission(missionPK));
 
-    /// Takes the next ones once there is room for them; those that were there begin anew.
+    /// Fills the mission's challenges up once fewer than three are open. All of them begin anew.
     public override void GetAndBuildAnalystsForMission(string missionPK)
     {
         if (IsMatch || Of(missionPK) is not { Count: < MAX_ACTIVE_CHALLENGES })
@@ -41,7 +41,7 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
         UpdateCompletionStatus(analysts, CurrentMission!);
     }
 
-    /// Challenges of a match count only while it is their turn.
+    /// Challenges of a match that wait for their turn don't count yet.
     protected override bool IsWaiting(AnalystScript analyst) =>
         analyst is { m_ActivateContext: ActivationContext.CustomStart, m_Active: false };
 
@@ -57,8 +57,7 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
             Update(analyst, stat, changeAmount, changeType);
     }
 
-    /// Those for which units are marked. The challenges of a match come one after the other, and only rocket soldiers are hard to tell from
-    /// others.
+    /// Challenges whose units are marked. In a match only the one for rocket soldiers is among them: they are hard to tell from others.
     public List<AchievementStaticData> GetMarked(string missionPK) => !IsMatch ? GetActiveAchievements(missionPK)
         : PVP_ChallengesManager.Self.GetCurrentChallenge?.AchievementData is { targetType: nameof(UnitType.SoldierRPG) } challenge ? [challenge] : [];
 
@@ -70,7 +69,7 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
             SetRecentlyComplete(analyst, missionPK);
     }
 
-    /// Lets the challenges that measure time know it.
+    /// Updates the challenges that measure time.
     public void UpdatePerSecond()
     {
         if (Current is not { Count: > 0 } analysts)
@@ -89,7 +88,7 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
             recentlyCompletedAnalysts.Add(analyst);
     }
 
-    /// False when the save knows it already.
+    /// False for a challenge that the save knows as completed.
     bool SetComplete(AnalystScript analyst, string missionPK, CompletionState state)
     {
         Of(missionPK)?.Remove(analyst);
@@ -103,7 +102,7 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
     protected override void Complete(string missionPK, LocalAchievementData reached) =>
         PersistentDataManager.AddCompletedChallenge(missionPK, reached);
 
-    /// The player paid for not having to do it.
+    /// Completes a challenge that the player paid to skip.
     public void ManuallyComplete(string achievementPK, string missionPK)
     {
         if (!TryGetAnalystFromAchievementPK(achievementPK, out var analyst, missionPK))

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Follows the goals of the mission that is being played. Every mission has a list of its own.
 public abstract class MissionGoalManager<T> : AchievementManager<T> where T : MissionGoalManager<T>, new()
 {
-    /// Set to less than this, a statistic begins anew.
+    /// A statistic that is set to less than this begins anew.
     const float Nothing = 0.000001f;
 
     public Dictionary<string, List<AnalystScript>> AnalystsDictionary { get; } = [];
@@ -41,7 +41,7 @@ public abstract class MissionGoalManager<T> : AchievementManager<T> where T : Mi
         string missionPK) =>
         (analystToReturn = Of(missionPK)?.Find(analyst => analyst.m_AchievementPK == achievementPK)) != null;
 
-    /// Answers whether the goal looks at the statistic. Set to nothing, it lets the whole goal begin anew.
+    /// Passes a change of a statistic on to a goal. True if the goal looks at that. Set to 0, it lets the whole goal begin anew.
     protected bool Update(AnalystScript analyst, StatsKey stat, float amount, StatChangeType changeType)
     {
         var looks = false;
@@ -58,7 +58,7 @@ public abstract class MissionGoalManager<T> : AchievementManager<T> where T : Mi
         return looks;
     }
 
-    /// While it is, nothing counts.
+    /// Nothing counts for a goal that waits for its turn.
     protected virtual bool IsWaiting(AnalystScript analyst) => false;
 
     protected virtual float AmountFor(AnalystScript analyst, StatsKey stat, float amount) => amount;
@@ -90,7 +90,7 @@ public abstract class MissionGoalManager<T> : AchievementManager<T> where T : Mi
         recentlyCompletedAnalysts.Clear();
     }
 
-    /// Notes it in the save.
+    /// Notes the goal in the save.
     protected abstract void Complete(string missionPK, LocalAchievementData reached);
 
     protected static LocalAchievementData Reached(AnalystScript analyst, CompletionState state) =>

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Follows the objective of the mission that is being played: the one thing that it asks of the player.
 public sealed class MissionObjectiveManager : MissionGoalManager<MissionObjectiveManager>
 {
-    /// Counts once for each time that the mission is played.
+    /// The objective that was reached in this flight. It counts once.
     AnalystScript? counted;
 
     public override List<AchievementStaticData> GetIncompleteAchievements(string missionPK) =>

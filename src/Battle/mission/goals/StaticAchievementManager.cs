@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Everything that follows the player's achievements, challenges and objectives, and what its parts share.
+/// Starts and ends the managers of achievements, challenges and objectives, and has what they share.
 public static class StaticAchievementManager
 {
     const int MostShown = 3;
@@ -43,7 +43,7 @@ public static class StaticAchievementManager
             time = PersistentDataManager.GetTimeScale;
     }
 
-    /// In a match all; else at most three, those that wait before those that run.
+    /// The goals that are shown. In a match these are all; else at most three, those that haven't started first.
     public static List<AnalystScript> GetActiveAnalystsFromList(List<AnalystScript> analysts) =>
         PersistentDataManager.gameMode == GameMode.PVPMode
             ? [.. analysts]

@@ -6,7 +6,7 @@ namespace Kestrova;
 /// Marks a part of a unit that layout files may shift, turn or stretch.
 public sealed class ChildOffsetScript : Component
 {
-    /// None when there is nothing to tell.
+    /// Null when nothing is shifted, turned or stretched.
     public JsonObject? Pack()
     {
         var (place, turn, size) = (Owner.LocalPosition, Owner.LocalRotation, Owner.LocalScale);

@@ -15,7 +15,7 @@ public static class FindVIPData
         ["M"] = vip.m_isFindVIPMission ? 1 : 0,
     };
 
-    /// They are known by their names, right below the parent. Who isn't there can't be found, and is left out.
+    /// Finds the candidates by their names, right below the parent. Names that nobody has are left out.
     public static void Load(SceneObject obj, JsonElement data, SceneObject? parent)
     {
         var vip = obj.GetOrAdd<FindVIP>();

@@ -2,10 +2,10 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Makes the objects that records of layout files describe. They say where a thing is in the world, whatever it belongs to.
+/// Makes the objects that records of layout files describe. Places there are in the world, not relative to the parent.
 static class LayoutObject
 {
-    /// An empty one, until 'build' adds something.
+    /// Makes an empty object, to which 'build' adds something.
     public static SceneObject Make(this JsonElement record, SceneObject holder, Action<SceneObject>? build = null) =>
         holder.Child("UNKNOWN", build: made =>
         {
@@ -13,7 +13,7 @@ static class LayoutObject
             build?.Invoke(made);
         });
 
-    /// None when there is no such template.
+    /// Null when there is no such template.
     public static SceneObject? MakeFromTemplate(this JsonElement record, SceneObject holder, Action<SceneObject> set) =>
         Resources.Template(record.Text("D") ?? "")?.New(parent: holder, before: made =>
         {
@@ -34,21 +34,21 @@ static class LayoutObject
         made.LocalScale = record.TryGetProperty("S", out var size) ? size.Vector() : Vector3.One;
     }
 
-    /// Moves something that is there already: a list of its place and how it is turned.
+    /// Moves an object that is there already to a place and rotation in the world.
     public static void Put(this JsonElement[] place, SceneObject? thing)
     {
         if (thing != null)
             (thing.Position, thing.Rotation) = (place[0].Vector(), place[1].Rotation());
     }
 
-    /// The same relative to what it belongs to.
+    /// Moves an object that is there already to a place and rotation relative to its parent.
     public static void PutLocally(this JsonElement[] place, SceneObject? thing)
     {
         if (thing != null)
             (thing.LocalPosition, thing.LocalRotation) = (place[0].Vector(), place[1].Rotation());
     }
 
-    /// From a list that says whether one can go into it, where its middle is, and how large it is.
+    /// Adds a box from a list: whether units can go into it, where its middle is, and how large it is.
     public static void AddBox(this JsonElement record, SceneObject to, bool always = false)
     {
         var size = record.Items("COL") is { Length: > 2 } list ? list : null;

@@ -32,18 +32,18 @@ static class LayoutRecord
     public static T Named<T>(this JsonElement record, string key, T otherwise) where T : struct, Enum =>
         Utility.ParseEnum(otherwise, record.Text(key));
 
-    /// None when there is no list of that name.
+    /// Null when there is no list of that name.
     public static JsonElement[]? Items(this JsonElement record, string key) =>
         record.TryGetProperty(key, out var value) ? value.Items() : null;
 
     public static JsonElement[]? Items(this JsonElement value) =>
         value.ValueKind == JsonValueKind.Array ? [.. value.EnumerateArray()] : null;
 
-    /// Those of a list that are records.
+    /// The records in a list. Its other values are left out.
     public static IEnumerable<JsonElement> Records(this JsonElement record, string key) =>
         record.Items(key)?.Where(value => value.ValueKind == JsonValueKind.Object) ?? [];
 
-    /// For what has to be one: without it the rest of the file makes no sense.
+    /// Throws for anything but a record: without that the rest of the file makes no sense.
     public static JsonElement Record(this JsonElement value) =>
         value.ValueKind == JsonValueKind.Object ? value : throw new InvalidDataException($"{value.GetRawText()} should be a record");
 
@@ -57,7 +57,7 @@ static class LayoutRecord
         : new Quaternion(x.AsNumber(), y.AsNumber(), z.AsNumber(), w.AsNumber()) is var turn && turn.Length() is > 0 and < Farthest ? turn
         : throw new InvalidDataException($"{value.GetRawText()} is no rotation");
 
-    /// Red, green and blue; how much shows through has no meaning for what stands on the ground.
+    /// Red, green and blue. The fourth number, transparency, means nothing for what stands on the ground.
     public static Vector3 Colour(this JsonElement value) =>
         value.Items() is [var r, var g, var b, _] ? new(r.AsNumber(), g.AsNumber(), b.AsNumber()) : Vector3.One;
 
@@ -66,7 +66,7 @@ static class LayoutRecord
         record.Items(key)?.Select(index => index.AsWhole(-1)).Where(index => index >= 0 && index < from.Count)
             .Select(index => from[index]).ToList();
 
-    /// What a list of an index and the number of a list names; 0 is the object that asks.
+    /// The object that a reference names by its index and the number of its list. List 0 is the object that asks.
     public static SceneObject? Pick(this JsonElement reference, SceneObject own, List<SceneObject> dests, List<SceneObject> spawns,
         List<SceneObject> nodes)
     {

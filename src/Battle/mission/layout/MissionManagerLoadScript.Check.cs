@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// For tools that write layouts.
+/// Checks a scene, for tools that write layouts.
 public sealed partial class MissionManagerLoadScript
 {
     /// Whether the scene can be played; else a line for each fault.

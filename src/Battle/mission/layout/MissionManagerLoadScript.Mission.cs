@@ -30,7 +30,7 @@ public sealed partial class MissionManagerLoadScript
         }) ?? []];
     }
 
-    /// As rules read them: texts, and lists of texts.
+    /// Turns a record into what rules read: texts, and lists of texts.
     static List<object?> Values(JsonElement[] list) =>
         [.. list.Select(object? (value) => value.Items() is { } inner ? Values(inner) : value.AsText())];
 

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Paths and their points. All points of a side are numbered in one list, in which later ones may be named too.
+/// Paths and their points. All points of a side are numbered in one list, and may refer to later ones.
 public sealed partial class MissionManagerLoadScript
 {
     static void LoadPaths(SceneObject holder, JsonElement side, List<SceneObject> nodes)
@@ -29,7 +29,7 @@ public sealed partial class MissionManagerLoadScript
             index < nodes.Count ? nodes[index] : throw new InvalidDataException($"There is no path node {index}");
     }
 
-    /// A list may end early: the rest is as it is.
+    /// Values that are missing at the end of the list keep their defaults.
     static void SetPath(PathScript path, JsonElement[] values)
     {
         path.m_OffsetType = Utility.ParseEnum(EPathOffsetType.None, values[0].AsText());

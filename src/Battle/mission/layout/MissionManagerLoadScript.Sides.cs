@@ -5,7 +5,7 @@ namespace Kestrova;
 /// A side: where it comes from, its paths, its units and what they set off.
 public sealed partial class MissionManagerLoadScript
 {
-    /// What records of the same side know by its number.
+    /// One side's objects; its records refer to them by index.
     sealed class Places
     {
         public readonly List<SceneObject> Destinations = [], Spawns = [], Nodes = [], Spawners = [], Units = [];

@@ -86,7 +86,7 @@ public sealed partial class MissionManagerLoadScript : Component
             Empty(holder);
     }
 
-    /// At once: what comes next must not find them by their names.
+    /// Destroys the objects at once: what is built next must not find them by their names.
     static void Empty(SceneObject? holder)
     {
         foreach (var thing in holder?.Children.ToArray() ?? [])

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Sees to it that the managers that a scene needs are there, each once.
 public sealed class GameManagerScript : Component
 {
-    /// A mission's ambience begins when its managers are there.
+    /// Raised once the scene's managers exist; nothing subscribes.
     public static readonly Signal MissionAmbientSound = new();
 
     public Template[] m_TemplateList = [];

@@ -9,16 +9,16 @@ public sealed partial class MissionManagerScript
     /// Metres before a vehicle that drives off, where the infected step into its way.
     const float Ahead = 36;
 
-    /// They stay where they are and raise their hands.
+    /// Enemies stay where they are and raise their hands.
     public bool EnemiesYield;
 
-    /// They go on as if nothing had been decided.
+    /// Enemies go on as if nothing had been decided.
     public bool EnemiesPress;
 
     /// The crew of the last vehicle stops it, climbs out and walks away. The last look stays with them.
     public bool CrewLeaves;
 
-    /// Those who are left of the infected lose interest, and go.
+    /// The infected who are left lose interest, and go.
     public bool InfectedLeave;
 
     const int Crew = 3;
@@ -29,7 +29,7 @@ public sealed partial class MissionManagerScript
 
     SceneObject? givenUp { get => field.Live(); set; }
 
-    /// Before the last look sets out.
+    /// Chooses the vehicle whose crew gives up, before the last look begins.
     void FindLastCrew()
     {
         if (!CrewLeaves)

@@ -6,7 +6,7 @@ public sealed partial class MissionManagerScript
     /// Seconds after which the first units are there.
     const float FirstWave = 0.5f;
 
-    /// Metres.
+    /// Metres between the aim and the first enemy for a player who learns to aim.
     const float SomethingToDrag = 14;
 
     public Camera? mainCamera;
@@ -20,17 +20,17 @@ public sealed partial class MissionManagerScript
     public float cameraFOVForIntroMarker;
     public DetachFromParentScript? m_DetachFromParentScript;
 
-    /// Where play begins, and what only the intro shows.
+    /// Where the camera looks when play begins, and an object that only the intro shows.
     public SceneObject? cameraPositionAfterIntroSequence, MarkerObj;
 
     public CutSceneData[] m_CutSceneDataList = [];
 
     Vector3 cutSceneMoveTo;
 
-    /// Moves the point, and the lens if asked, softly within a second.
+    /// Moves the point that the camera looks at, and the lens if asked, softly within a second.
     Steps Glide(Vector3 to, float lens = 0) => Glide(() => to, lens, stays: false);
 
-    /// Stays with it until somebody else moves the camera.
+    /// Follows 'seen' until something else moves the camera.
     Steps Accompany(SceneObject seen, float lens) => Glide(() => seen.Position, lens, stays: true);
 
     Steps Glide(Func<Vector3> to, float lens, bool stays)
@@ -61,7 +61,7 @@ public sealed partial class MissionManagerScript
     {
         MessageManagerScript.OnIntroSequnceStartedEvent(true);
         if (IsMatch)
-            return;   // it begins for all at once
+            return;   // a match begins for all players at once
         if (cameraLookAt is null || m_MissionInroSqeuenceList.Length == 0)
             ShowMissionInfo();
         else
@@ -92,8 +92,8 @@ public sealed partial class MissionManagerScript
             MarkerObj.Active = false;
     }
 
-    /// Play begins with the enemy who has come nearest, unless the player looks round already. Beside him stands the aim of who
-    /// learns to move it.
+    /// Turns the camera to the nearest enemy as play begins, unless the player looks round already. For a player who learns to aim it stops
+    /// beside that enemy.
     Steps FaceEnemy()
     {
         yield return Seconds(FirstWave);
@@ -125,14 +125,14 @@ public sealed partial class MissionManagerScript
         SetState(MissionState.InProgress);
     }
 
-    /// Back to what the last cut-scene showed, after all that moves the camera in this frame.
+    /// Returns to what the last cut-scene showed, after all that moves the camera in this frame.
     public Steps setCamposition()
     {
         yield return EndOfFrame;
         LookAt(cutSceneMoveTo);
     }
 
-    /// The player steers on from there.
+    /// Sets where the camera looks. The player steers on from there.
     void LookAt(Vector3 place)
     {
         cameraLookAt!.Position = place;
@@ -140,7 +140,7 @@ public sealed partial class MissionManagerScript
             drone.m_DesiredCameraTargetPos = place;
     }
 
-    /// Looks at something on the ground, or so many metres to the left of it, within half a second.
+    /// Turns the camera to 'target', or 'aside' metres to the left of it, within half a second.
     public void moveCamera(SceneObject target, float aside = 0)
     {
         StopTask(nameof(CameraTransition));

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// The mission's clock, its timers, and everything that holds them up.
 public sealed partial class MissionManagerScript
 {
-    /// Whole seconds that have been told.
+    /// Whole seconds of the mission that have been reported.
     int timeReached;
 
     void CountSeconds()

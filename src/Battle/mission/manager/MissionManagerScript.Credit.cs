@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Whose doing a death was, and with which weapon.
+/// Finds who caused a death, and with which weapon.
 public sealed partial class MissionManagerScript
 {
     static UniqueUnitType UniqueTypeOf(SceneObject unit) => unit.Get<TypeInfoScript>()?.m_UniqueUnitType ?? UniqueUnitType.None;
@@ -15,7 +15,7 @@ public sealed partial class MissionManagerScript
 
     public static string WeaponName(SceneObject killer) => WeaponOf(killer) is { } weapon ? $"{weapon.m_WeaponType}" : "";
 
-    /// Counts once for each point of a rule that the enemy fell at.
+    /// Counts the kill once for each point of a rule at which the enemy fell.
     public void checkEnemyKilledAtPointRule(SceneObject enemy, UnitType unitType, bool shotByPlayer, string weaponName,
         string weaponGroupName)
     {

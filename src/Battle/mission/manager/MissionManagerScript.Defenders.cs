@@ -4,7 +4,7 @@ public sealed partial class MissionManagerScript
 {
     bool showDefenderFallingAlert, showOnYourOwnAlert;
 
-    /// Tells a player who looks elsewhere that those whom he defends are falling.
+    /// Warns a player who looks elsewhere that the soldiers under attack are falling.
     void AlertDefenders()
     {
         if (Currentmissiondata?.type != missionType.Defense)

@@ -5,7 +5,7 @@ public sealed partial class MissionManagerScript
 {
     const float Aftermath = 1.5f;
 
-    /// Of several requests at once the last counts.
+    /// Ends the mission a moment later. Of several requests at once the last counts.
     public void EndMission(MissionState endState, bool bForced)
     {
         InGameFtueManager.self?.EnableFtueContainer(false);
@@ -37,7 +37,7 @@ public sealed partial class MissionManagerScript
         yield return NextFrame;
     }
 
-    /// Saved as a whole: a killed program has ended the mission, or still flies it.
+    /// Saves everything at once: if the program is killed, the mission has ended as a whole or not at all.
     void DelayedEndMission(MissionState endState)
     {
         using var _ = PersistentDataManager.SaveTogether();
@@ -48,7 +48,7 @@ public sealed partial class MissionManagerScript
         {
             if (!IsMatch || PVP_ChallengesManager.Self.MultiplayerData.HasWon)
                 CountVictory();
-            LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.GENERIC_PN, clearAll: true);   // not of this mission any more
+            LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.GENERIC_PN, clearAll: true);   // replaces the reminder of this mission
         }
         KeepFigures();
 
@@ -72,7 +72,7 @@ public sealed partial class MissionManagerScript
             Report(mission?.type ?? missionType.None, won);
     }
 
-    /// Those who fight as long as they can, or for a score, win by lasting until they fall.
+    /// Missions of survival, and for a score, are won by lasting until the player's side falls.
     static MissionState Judge(missionType type, MissionState end) => (type, end) switch
     {
         (missionType.Survival, MissionState.Failed_RudidKilled or MissionState.Failed_AlliesKilled
@@ -94,7 +94,7 @@ public sealed partial class MissionManagerScript
             Count("MissionCompleteWithoutOverheat");
     }
 
-    /// For the results, which come when the statistics are gone.
+    /// Keeps figures for the results, which come when the statistics are gone.
     public static void KeepFigures()
     {
         Note("MissionDuration", MissionTime);

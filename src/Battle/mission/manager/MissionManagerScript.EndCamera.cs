@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// The last look: to where the mission was decided, and then the results.
+/// The camera's last look: at where the mission was decided, and then the results.
 public sealed partial class MissionManagerScript
 {
-    /// Seconds that those who return may take. Some never arrive.
+    /// Seconds that returning soldiers may take. Some never arrive.
     const float MostWaitForReturn = 20;
 
     /// Seconds in which only the radio is heard.
@@ -19,7 +19,7 @@ public sealed partial class MissionManagerScript
     /// Seconds until the results.
     public float LastLook = 2.3f;
 
-    /// Degrees of the lens at the end; 0 for defeats takes that of victories.
+    /// Degrees of the lens at the end. Without a value of their own (0) defeats take that of victories.
     public float cameraZoomTo = 2, cameraZoomToOnLose;
 
     /// Where allied soldiers go after a victory.
@@ -56,7 +56,7 @@ public sealed partial class MissionManagerScript
             StartTask(Glide(place, lens));
     }
 
-    /// After the first words of the radio, which a match doesn't have.
+    /// Plays the jingle, after the radio's first words. A match has none.
     Steps PlayJingle(bool won)
     {
         if (!IsMatch)
@@ -116,7 +116,7 @@ public sealed partial class MissionManagerScript
         After(0.3f, nameof(GoToResultScreen));
     }
 
-    /// Matches show theirs in the menu.
+    /// Opens the results. Those of a match are in the menu.
     public void GoToResultScreen() =>
         RUDID_PanelManager.GoToState(IsMatch ? PVP_MultiplayerData.GetScreenName(eScreen.MatchEnd) : CanvasHUDResultsMain.Name);
 }

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// The last look goes round the houses that hide what it is for.
+/// Turns the last look around houses that hide its target.
 public sealed partial class MissionManagerScript
 {
-    /// Degrees that it tries next, seconds that it takes, and metres above the ground that have to be seen.
+    /// Degrees between two tries, seconds that the turn takes, and metres above the ground that have to be seen.
     const float Step = 18, Swings = 1.4f, Waist = 1.2f;
 
     Steps GoAround(Vector3 place)
@@ -22,7 +22,7 @@ public sealed partial class MissionManagerScript
             yield return NextFrame;
         }
 
-        // To the left and to the right in turn.
+        // Tries left and right in turn, farther each time.
         static float TurnOf(int tries) => (tries + 1) / 2 * Step * (tries % 2 == 0 ? 1 : -1);
         bool IsHidden(int tries) => PlayerView.IsHidden(place + new Vector3(0, Waist, 0),
             anchor.Position + Vector3.Transform(way, Turn.Yaw(TurnOf(tries))));

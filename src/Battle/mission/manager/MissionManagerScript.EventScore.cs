@@ -15,7 +15,7 @@ public sealed partial class MissionManagerScript
         private set => state.Value.ScoreMultiplier = value;
     }
 
-    /// The one that is flown; the last one stays chosen in the campaign.
+    /// The event that is flown. 'currentEvent' itself keeps the last one, also in the campaign.
     internal static EventData? CurrentEvent =>
         PersistentDataManager.gameMode == GameMode.LEMode ? HV_AsyncController.EventManager.currentEvent : null;
 

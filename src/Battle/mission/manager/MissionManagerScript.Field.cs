@@ -18,12 +18,12 @@ public sealed partial class MissionManagerScript
 
     static float FlatDistance(Vector3 a, Vector3 b) => new Vector2(a.X - b.X, a.Z - b.Z).Length();
 
-    /// Whether the player can look there.
+    /// Whether the player can look at the object's place.
     public static bool TransformWithinLevelConstraint(SceneObject? o) =>
         o != null && Instance is { Anchor: { } centre, RudidController: { } drone }
         && FlatDistance(o.Position, centre.Position) < drone.m_CameraConstraintRadius;
 
-    /// Somewhere to walk to, not far from the start and where the player can look.
+    /// A random place to walk to, not far from the start and where the player can look.
     public static Vector3 GetWanderPos(Vector3 start, float range)
     {
         var centre = Instance?.Anchor?.Position ?? default;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Who came, who fell, and whose doing it was.
+/// Counts units that come and die, and notes who killed them.
 public sealed partial class MissionManagerScript
 {
     static readonly uint
@@ -37,14 +37,14 @@ public sealed partial class MissionManagerScript
         }
     }
 
-    /// The dead are counted already.
+    /// Counts enemies who leave alive. The dead are counted already.
     void OnUnitDeactivated(SceneObject unit)
     {
         if (IsInProgress && IsLiving(unit))
             LoseEnemy(unit);
     }
 
-    /// An enemy that nobody killed is gone all the same. What was to rise from him gets the time for it.
+    /// Counts an enemy whom nobody killed as gone. The check waits a second, in case somebody rises from the dead there.
     void LoseEnemy(SceneObject unit)
     {
         if (!IsEnemy(unit))
@@ -76,7 +76,7 @@ public sealed partial class MissionManagerScript
                 LoseEnemy(unit);
             else if (unit.Get<UnitInfectionScript>()?.State == eInfectedState.TRANSITION)
             {
-                LoseAlly(unit);   // he rises on the other side
+                LoseAlly(unit);   // the ally rises on the other side
                 CheckWinLoss();
             }
             return;

@@ -21,11 +21,12 @@ public sealed partial class MissionManagerScript
         if (duration < 1)
             return;
         IsPVPTimeExpired = false;
-        After(duration - MissionTimeElapsed, nameof(MissionLossTimer));   // for who has lost the others, and their clock with them
+        After(duration - MissionTimeElapsed, nameof(MissionLossTimer));   // for a player who has lost the connection, and the shared clock with it
         MessageManagerScript.MissionIsTimeContrained(duration);
     }
 
-    /// Who came late or has a slow machine has no more time than the others: only who sees his own end before theirs is paid.
+    /// Ends the match on time for players who came late or have a slow machine, too. Only a player who sees this end before the others' is
+    /// paid.
     static void SeeToMatchTime()
     {
         if (IsMatch && IsInProgress && PVP_ChallengesManager.Self.MissionDuration is > 0 and var duration && MissionTimeElapsed >= duration)
@@ -73,7 +74,7 @@ public sealed partial class MissionManagerScript
     static void Show(eScreen screen, bool switches, bool forced) =>
         PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, switches, forced));
 
-    /// The player has enough. The others fly on.
+    /// Takes this player out of the match. The others fly on.
     public static void LeaveMatch()
     {
         if (PhotonConnectionHandler.Instance is { } session)
@@ -82,7 +83,7 @@ public sealed partial class MissionManagerScript
             Show(eScreen.MatchEnd, switches: false, forced: true);
     }
 
-    /// Without others nobody else ends the match.
+    /// Ends a match without others: nobody else does.
     static void LeaveOfflineMatch()
     {
         if (PhotonManager.IsOfflineMode && ShownScreen <= eScreen.ResultPreview)

@@ -10,7 +10,7 @@ public sealed partial class MissionManagerScript
         _ => !(Measure(rule) < rule.m_Threshold),
     };
 
-    /// What a win rule counts. None for time, challenges and rescues.
+    /// What a win rule counts. Null for time, challenges and rescues.
     float? Measure(WinRule rule) => rule.m_Condition switch
     {
         WinCondition.EnemiesKilled or WinCondition.RaidersKilled => Stat(GetWinConditionStatsKey(rule)),
@@ -21,7 +21,7 @@ public sealed partial class MissionManagerScript
         _ => null,
     };
 
-    /// What a loss rule counts. None for those that others watch.
+    /// What a loss rule counts. Null for rules that are checked elsewhere.
     float? Measure(LossRule rule) => rule.m_Condition switch
     {
         LossCondition.AlliesKilled => Stat(rule, "AlliesKilled"),
@@ -36,7 +36,7 @@ public sealed partial class MissionManagerScript
         _ => null,
     };
 
-    /// The rule that a single loss more would meet.
+    /// The rule that one more loss would meet.
     public LossRule? LastChance => canLose ? Array.Find(m_LossRules, rule => rule.m_Threshold > 1 && rule.m_Condition switch
     {
         LossCondition.EnemyAtPoint => Stat("EnemiesAtPoint"),
@@ -44,7 +44,7 @@ public sealed partial class MissionManagerScript
         _ => null,
     } == rule.m_Threshold - 1) : null;
 
-    /// The places where it would happen.
+    /// The places where the loss that the rule counts would happen.
     public List<Vector3> ThreatenedBy(LossRule rule) => rule.m_Condition switch
     {
         LossCondition.EnemyAtPoint => [.. rule.m_Points.Where(point => point.Live() != null).Select(point => point!.Position)],

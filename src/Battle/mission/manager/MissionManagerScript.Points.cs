@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Who has reached the points that rules speak of.
+/// Counts the units that have reached the points of rules.
 public sealed partial class MissionManagerScript
 {
-    /// No enemy may be so near to where allies are to be safe.
+    /// Metres around a refuge: allies aren't safe there while an enemy is so near.
     internal const float Base = 26;
 
     const uint AllySide = 1u << (int)LayerType.Ally, EnemySide = 1u << (int)LayerType.Enemy | 1u << (int)LayerType.Zombie;
@@ -12,12 +12,12 @@ public sealed partial class MissionManagerScript
 
     public float defaultWinPointRadius = WinPointRadius, defaultLossPointRadius = LossPointRadius;
 
-    /// Else allies are safe only when no enemy is near the first point.
+    /// False: allies are safe only when no enemy is near the first point.
     public bool ignoreEnemyAtBaseForWin;
 
     public MissionIndicatorScript? missionIndicator;
 
-    /// Whose points and kind of unit the indicator warns of.
+    /// The rule whose points and kind of unit the indicator warns of.
     public Rule? m_AlertRule;
 
     /// The allies that have been at their points.
@@ -83,14 +83,14 @@ public sealed partial class MissionManagerScript
             || (int)Stat(rule, "AlliesRemaining") is not 0 and var remaining && count >= remaining);
     }
 
-    /// Who has left may come back from the pool as somebody else, and then counts again.
+    /// All rescued allies. One who has left may come back from the pool as another soldier, and then counts again.
     List<SceneObject> RescuedWith(List<SceneObject> here, Rule rule) =>
         rule.m_DeactivateUnitAtPoint ? [.. AlliesRescued ?? [], .. here] : [.. (AlliesRescued ?? []).Union(here)];
 
     static bool IsCountedForGood(WinRule rule) => rule.m_DeactivateUnitAtPoint || rule.m_Condition == WinCondition.AlliesRescued;
 
-    /// How many units of the rule's kind are at its points, or have been, and how near they come to one. Only with
-    /// 'sendStatEvents' it counts for the mission: statistics change, and who is to leave there leaves.
+    /// Counts units of the rule's kind that are at its points, or have been, and finds how near they come to one. Only 'sendStatEvents'
+    /// makes that count for the mission: statistics change, and units that are to leave there leave.
     public int CheckForObjectsNearPoints(Rule rule, float defaultRadius, out float nearest, bool sendStatEvents)
     {
         var here = FindAtPoints(rule, defaultRadius, out nearest);
@@ -143,7 +143,7 @@ public sealed partial class MissionManagerScript
 
     static float RadiusOf(SceneObject point, float otherwise) => point.Get<SphereCollider>()?.Radius ?? otherwise;
 
-    /// All of the side, whatever their kind.
+    /// Removes all units of the side at the rule's points, whatever their kind.
     static void SendAway(Rule rule, float defaultRadius)
     {
         foreach (var point in rule.m_Points)

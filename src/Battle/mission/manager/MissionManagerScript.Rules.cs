@@ -6,7 +6,7 @@ public sealed partial class MissionManagerScript
     public WinRule[] m_WinRules = [];
     public LossRule[] m_LossRules = [];
 
-    /// The one that ended the mission.
+    /// The rule that lost the mission.
     public LossRule? _LoseRule;
 
     /// The main objective among the win rules.
@@ -37,7 +37,7 @@ public sealed partial class MissionManagerScript
     public bool isAlliesRemainingLoseRulePresent() =>
         isRulePresent(LossCondition.AlliesKilled) || isRulePresent(LossCondition.AlliesRemaining);
 
-    /// Whether it is won or lost with such a unit of the own side.
+    /// Whether a rule wins or loses the mission with such a unit of the player's side.
     public bool IsAbout(SceneObject ally)
     {
         var kinds = m_UnitTypeMappingSO.GetUnitList(TypeInfoScript.UnitTypeOf(ally)) ?? [];
@@ -50,14 +50,14 @@ public sealed partial class MissionManagerScript
     public bool GetWinConditionsComplete() => Array.TrueForAll(m_WinRules, IsMet);
     public bool GetWinConditionComplete(int index) => m_WinRules.ElementAtOrDefault(index) is { } rule && IsMet(rule);
 
-    /// The first one that isn't met, else the last.
+    /// The first win rule that isn't met, else the last.
     public WinRule? GetWinConditionActive() => Array.Find(m_WinRules, rule => !IsMet(rule)) ?? m_WinRules.LastOrDefault();
 
-    /// The clock and the challenges of a match win by themselves; a look at the rules never does it for them.
+    /// True when all win rules are met. A mission that only has a clock or a match's challenges ends by those, never here.
     bool IsWon => (m_WinRules.Length == 0 || Array.Exists(m_WinRules, rule =>
         rule.m_Condition is not (WinCondition.TimeExpired or WinCondition.CompleteAllChallenges))) && GetWinConditionsComplete();
 
-    /// Runs at every death, and when somebody has changed what a rule counts.
+    /// Ends the mission if its rules say so. Runs at every death, and when something else that rules count has changed.
     public void CheckWinLoss()
     {
         if (!IsInProgress)
@@ -72,7 +72,7 @@ public sealed partial class MissionManagerScript
                 });
         if (!IsWon)
             return;
-        CountArrivals();   // the last of them may have come since the last look
+        CountArrivals();   // the last allies may have arrived since the points were last checked
         EndMission(MissionState.Completed, false);
     }
 
@@ -88,7 +88,7 @@ public sealed partial class MissionManagerScript
             After(1, nameof(CheckWinLoss));
     }
 
-    /// When no more enemies come, the last of them may be gone already.
+    /// Checks every second once no more enemies come: the last of them may be gone already.
     void OnNamedEvent(string name, string layer)
     {
         if (name == "OnSpawnsExhausted" && IsInProgress && isWinRulePresent(WinCondition.EnemiesRemaining)

@@ -21,7 +21,7 @@ public sealed partial class MissionManagerScript
         ["Zombie_Boomshiner"] = (2000, 2000), ["Bunker"] = (50, 5), ["AASite"] = (50, 5),
     }.ToFrozenDictionary(unit => unit.Key + Killed, unit => unit.Value);
 
-    /// Kills in a row, each within the combo's time after the one before.
+    /// Kills in a row, each within 'm_ScoreComboLength' seconds after the previous one.
     public int m_ScoreComboMultiplier;
     public float m_ScoreComboLength = 3;
 
@@ -91,7 +91,7 @@ public sealed partial class MissionManagerScript
         return points.Event;
     }
 
-    /// 0 where a display leaves out the multiplier 1.
+    /// The present multiplier. 0 where a display leaves out the multiplier 1.
     public float GetStatMultiplier(bool display)
     {
         var multiplier = scoreConfig != null ? scoreMultiplierValue.Multiplier : m_ScoreComboMultiplier * EventMultiplier;
@@ -105,7 +105,7 @@ public sealed partial class MissionManagerScript
         var points = statistics.Select(key => GetStatScore(mode, key, type)).FirstOrDefault(points => points != 0);
         if (points > 0)
         {
-            var gain = MathF.Round(GetStatMultiplier(false) * points);   // many kills of some events bring a point together
+            var gain = MathF.Round(GetStatMultiplier(false) * points);   // in some events only several kills bring a point
             if (gain > 0)
                 MessageManagerScript.FloatingTextEvent(Sight.PlaceOf(unit), $"+{gain}", Gain);
         }

@@ -8,7 +8,7 @@ public sealed partial class MissionManagerScript
 
     bool hasStarted, canLose = true;
 
-    /// Not while the first lessons are learnt.
+    /// False while the first lessons are learnt.
     public bool CanLose => hasStarted ? canLose : PersistentDataManager.IsMissionLearnt(SaveState);
 
     void OpenBriefing()
@@ -22,7 +22,7 @@ public sealed partial class MissionManagerScript
         RUDID_PanelManager.ActivatePopUp("CanvasIngameMissionBrefingPopUp_UGUI");
     }
 
-    /// The briefing has said all that the information would repeat.
+    /// Starts without the information, since the briefing has said all that.
     void StartBriefed()
     {
         ShowLures();
@@ -42,7 +42,7 @@ public sealed partial class MissionManagerScript
         RUDID_PanelManager.ActivatePopUp("CanvasIngameMissionInfoPopup_UGUI");
     }
 
-    /// Once: both the information and the countdown of a match may ask for it.
+    /// Starts play, once: both the information and the countdown of a match may ask for it.
     public void startMission()
     {
         if (hasStarted)
@@ -71,7 +71,7 @@ public sealed partial class MissionManagerScript
         MessageManagerScript.OnIntroSequnceStartedEvent(false);
     }
 
-    /// Whoever learns no more can lose from now on, unless he would have lost already.
+    /// Lets the player lose from now on, unless the mission would be lost already.
     void OnLessonsSkipped()
     {
         if (!hasStarted || canLose || IsDecided || Array.Exists(m_LossRules, IsLost))

@@ -7,7 +7,7 @@ public sealed partial class MissionManagerScript
 
     bool IsCountdown => Currentmissiondata?.displayStatsType == DisplayStatsType.Countdown;
 
-    /// For a line among the objectives.
+    /// The text for a line among the objectives.
     public string GetProgressText(int index)
     {
         var rule = m_StatsDisplayList[index].m_ObjectiveRule;
@@ -51,7 +51,7 @@ public sealed partial class MissionManagerScript
         _ => -1,
     };
 
-    /// -1 for what isn't counted down.
+    /// Kills or points that are still missing. 0 for a clock, -1 for all other rules.
     public int GetMissionRemainingProgress() => IsCountdown ? 0
         : PrimaryRule is { m_Condition: WinCondition.EnemiesKilled or WinCondition.RaidersKilled or WinCondition.MissionScore
             or WinCondition.MissionScoreCombo or WinCondition.MissionScoreComboKills } rule

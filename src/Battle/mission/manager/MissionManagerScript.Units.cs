@@ -28,12 +28,12 @@ public sealed partial class MissionManagerScript
     public List<SceneObject> FindUnitsWithTagInLayer(string tag, LayerType layer) =>
         Scene.FindAllByTag(tag).FindAll(unit => unit.Layer == (int)layer);
 
-    /// The fallen of the own side stay where they are.
+    /// The dead of the player's side stay in the scene.
     static bool IsLiving(SceneObject unit) => unit.Get<HealthScript>() is not { m_Dead: true };
 
     public bool isThisLastAlleySolder() => FindUnitsWithTagInLayer("Soldier", LayerType.Ally).Count < 2;
 
-    /// Tells all units the same; with a second message after the first.
+    /// Sends a message to all units, and then a second one if there is one.
     void SendToUnits(string message, bool value, string? second = null)
     {
         foreach (var unit in (List<SceneObject>)[.. Allies(), .. Enemies()])

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// Once a single loss more would end the mission, a voice says so, and the mark of whoever is about to cause it pulses.
+/// Once a single loss more would end the mission, a voice says so, and the mark of the enemy who is about to cause it pulses.
 public sealed class LastChance : Component
 {
     const string Warning = "Mission_LastChance";
     const float Rhythm = 0.5f, Reading = 4, Pause = 2;
 
-    /// Metres, and how much farther a vehicle may be than somebody on foot to be as dangerous.
+    /// Metres from a threatened place, and how many times farther away a vehicle is as dangerous as somebody on foot.
     const float Near = 70, Wheels = 3;
 
     bool hasWarned;

@@ -5,7 +5,7 @@ public sealed class WinRule : Rule
 {
     public WinCondition m_Condition;
 
-    /// The first one is the mission's main objective.
+    /// The first rule that has this set is the mission's main objective.
     public bool PrimaryRule;
 
     public override List<object?> Pack() => [$"{m_Condition}", .. base.Pack().Skip(1)];

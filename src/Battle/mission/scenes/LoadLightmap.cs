@@ -7,7 +7,7 @@ public sealed class LoadLightmap : Component
 {
     const string Folder = "Resources/SceneLightmaps/", jsonFileName = "mapconfig.txt";
 
-    /// For the current mission, when its scene begins.
+    /// True: loads the light of the current mission when its scene begins.
     public bool loadOnAwake = true;
 
     protected override void OnCreated()

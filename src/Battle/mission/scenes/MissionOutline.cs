@@ -8,13 +8,13 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
     /// What else must be done, and how often.
     public (string Text, string Count)[] MoreGoals { get; private init; } = [];
 
-    /// The defeat that the list of a flight's goals leaves to its clock; empty without one.
+    /// The sentence on the time limit; empty without one. The list of a flight's goals leaves it out, as the clock shows it.
     public string TimeLimit { get; private init; } = "";
 
     /// Seconds that the last wave usually lasts.
     const float LastFight = 50;
 
-    /// Without a plan that reads only the goal is known, and without its number.
+    /// Without a readable plan only the goal is known, and without its number.
     public static MissionOutline Of(MissionStaticData mission)
     {
         var plain = new MissionOutline(LocalizationPlatform.GetTranslatedText(mission.InfoKey, ""), [], 0);

@@ -29,13 +29,13 @@ public sealed class MissionPlan
     public List<PlannedThing> Things = [];
     public List<PlannedWaves> Waves = [];
 
-    /// All of the first win a mission, any of the second lose it. The first of all is the main objective.
+    /// All rules of 'Win' must be met to win; any of 'Lose' loses. The first of 'Win' is the main objective.
     public List<PlannedWin> Win = [];
     public List<PlannedLoss> Lose = [];
 
     public List<PlannedTrigger> Triggers = [];
 
-    /// Waves that wait for a player who holds such a gift ("Sabotage"), or who works on such a challenge.
+    /// Waves that come only for a player who holds the gift of this name ("Sabotage"), or works on the challenge.
     public Dictionary<string, string[]> Extra = [];
 
     /// Values of the meter that the player's noise fills, by their names; {} for the usual one. No meter without this.

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public sealed partial class MissionScene
 {
-    /// How far the drone circles from what it looks at, and how high.
+    /// Metres from the middle of its circle at which the drone flies, and its height.
     const float Away = 430, Height = 430;
 
     /// Degrees a second by which the view circles the battlefield.
@@ -65,7 +65,7 @@ public sealed partial class MissionScene
             Set(mission, member, value);
     }
 
-    /// What a new player learns here.
+    /// Adds the lessons that a new player has here.
     void Teach(MissionManagerScript mission)
     {
         if (Lessons.Read().In(id) is not [var first, ..] steps)
@@ -91,7 +91,7 @@ public sealed partial class MissionScene
         return rule;
     }
 
-    /// A point of its own, as others may use the same spot with another radius. A ring shows it to the player.
+    /// Makes a point for this rule alone, as others may use the same spot with another radius. A ring shows it to the player.
     static SceneObject Zone(SceneObject spot, Rule rule, float radius)
     {
         var isRefuge = rule is WinRule { m_Condition: WinCondition.AlliesAtPoint or WinCondition.AlliesRescued };

@@ -2,14 +2,14 @@ namespace Kestrova;
 
 public sealed partial class MissionScene
 {
-    /// So much more often waves come again while the infected are wild.
+    /// How many times more often waves come again while the infected are wild.
     const float Wild = 2;
 
     /// The kinds of units that a letter of a timetable stands for. They come in turn.
     readonly Dictionary<string, string[]> letters =
         HVJsonHelper.Deserialize<Dictionary<string, string[]>>(Resources.Text(Folder + "letters")) ?? [];
 
-    /// For triggers: "attack 3" are the units of that wave, those of each way for themselves.
+    /// Waves by their names, for triggers: "attack 3" has an entry for each way on which its units come.
     readonly Dictionary<string, List<WaveSpawnInfo>> waveParts = [];
 
     /// The largest wave of enemies, the last one of several, and how many they are.
@@ -47,7 +47,7 @@ public sealed partial class MissionScene
     void CompareToLargest(float at, List<AgentWaveSpawner> senders)
     {
         var parts = senders.ConvertAll(sender => (sender, Waves: Array.FindAll(sender.m_WaveSpawnList, wave => wave.m_WaveStartTime == at)));
-        // With those whom they bring along, unless it is by boat: most of these drown.
+        // Passengers count, too, unless they come by boat: most of these drown.
         var size = parts.Sum(part => part.Waves.Sum(wave => wave.m_GroupSpawnList.Sum(group => group.m_SpawnTemplateList.Sum(unit =>
             unit!.Peek<NavAgent>()?.Areas == Navigation.AtSea ? 1 : 1 + part.sender.Arrival!.Carries.Length))));
         if (size > 0 && size >= largest)

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Starts a mission without the way through the menu.
 public static class MissionStart
 {
-    /// With the progress of the player on this device. False for a mission that the catalogue doesn't know.
+    /// Starts a mission with the progress on this device. False for a mission that the catalogue doesn't know.
     public static bool Play(string id)
     {
         LoadProgress();
@@ -19,7 +19,7 @@ public static class MissionStart
         return true;
     }
 
-    /// Against nobody but the clock.
+    /// Prepares a match against nobody but the clock.
     static void PrepareMatch(string id)
     {
         StaticAchievementManager.Initialize();

@@ -4,12 +4,12 @@ public sealed class PlannedAction
 {
     public MissionAction Do;
 
-    /// Names of things or waves. Some actions take whoever set the trigger off when there are none.
+    /// Names of things or waves. Without any, some actions take the unit that set the trigger off.
     public string[] On = [];
 
     /// The key of a text, the name of a layer or a message.
     public string Text = "";
 
-    /// Seconds, for triggers that watch statistics.
+    /// Seconds until the action. Triggers with a volume ignore them.
     public float After;
 }

@@ -7,7 +7,7 @@ public sealed class PlannedCamera
     {
         public Where At = Where.Middle;
 
-        /// Seconds that it stays.
+        /// Seconds that the camera stays.
         public float Wait = 1;
     }
 
@@ -31,7 +31,7 @@ public sealed class PlannedCamera
 
     public CameraPostionOnMissionEnd Won = CameraPostionOnMissionEnd.LastEnemyKillLocation, Lost = CameraPostionOnMissionEnd.None;
 
-    /// For ends that look at a fixed place.
+    /// Where the camera looks at the end, if that is a fixed place.
     public Where? End;
     public float EndZoom = 2, LostZoom;
 

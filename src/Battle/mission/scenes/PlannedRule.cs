@@ -3,7 +3,7 @@ namespace Kestrova;
 /// What a rule counts, up to which number, and how the screen tells of it.
 public abstract class PlannedRule
 {
-    /// Seconds for TimeExpired.
+    /// A number of units or the like; seconds for TimeExpired.
     public float Count;
     public UnitType Unit = UnitType.Any;
     public KilledBy By;
@@ -11,7 +11,7 @@ public abstract class PlannedRule
     /// A class of weapons (Cannon) or one weapon (Cannon_K4C1).
     public string? With;
 
-    /// Where, and within how many metres. Who leaves is gone when he gets there.
+    /// The points, the metres around them that count, and whether units are gone once they get there.
     public Where? At;
     public float Within;
     public bool Leave;

@@ -12,7 +12,7 @@ public sealed class PlannedThing
     /// Degrees; 0 looks south, 90 east.
     public float Facing;
 
-    /// For triggers and other things.
+    /// A name by which triggers and others find the thing.
     public string? Name;
 
     /// Not there until a trigger switches it on.

@@ -3,22 +3,22 @@ namespace Kestrova;
 /// Units that come during the mission.
 public sealed class PlannedWaves
 {
-    /// For triggers.
+    /// A name by which triggers find the waves.
     public string? Name;
 
     /// As Timetable reads it. What the letters mean stands in data/missions/letters.json.
     public string Times = "";
 
-    /// The next wave comes as soon as so few enemies are left. Its time is only the latest moment then.
+    /// The next wave comes as soon as only so few enemies are left. Its time is then the latest moment.
     public int? Left;
 
     /// The wave that comes again waits until nobody of it is left.
     public bool WhenGone;
 
-    /// They don't come before a trigger starts them.
+    /// The waves don't come before a trigger starts them.
     public bool Wait;
 
-    /// For the challenges of matches that want such units, as many as they say. The timetable only names the kinds.
+    /// For match challenges that ask for these units. The challenge says how many, the timetable only names the kinds.
     public UnitType For;
 
     /// Where the units of some letters come from, and where they go: "RP": { … }.

@@ -4,7 +4,7 @@ public sealed class PlannedWin : PlannedRule
 {
     public WinCondition When;
 
-    /// How many are to be killed stands in the catalogue, where the mission's objective asks for the same.
+    /// Takes the number of kills from the mission's objective, if that counts the same and the plan gives none.
     public void TakeCount(MissionStaticData? mission)
     {
         var statistic = StatsKey.Parse(TypeInfoScript.Statistics.GetValueOrDefault(Unit, $"{Unit}") + "EnemiesKilled");

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Whether a mission has anybody who shoots at the drone. Until then nothing against it is of use.
+/// Finds whether anybody in a mission shoots at the drone. Before the first such mission, protection against that is of no use.
 public static class SkyThreat
 {
     public static bool IsIn(MissionStaticData mission)
@@ -11,7 +11,7 @@ public static class SkyThreat
         {
             if (Resources.Text(MissionScene.Folder + mission.sceneName) is not { } text)
                 return false;
-            // The hangar opens meanwhile: to read all of the plan would take half of its time.
+            // The hangar waits for this: to read all of the plan would take half of its time.
             var plan = JsonSerializer.Deserialize<JsonElement>(text, JsonForm.Default);
             var (shooters, letters) = (Shooters(), Read<string[]>(MissionScene.Folder + "letters"));
             return Texts(plan, "things", "put").Any(thing => shooters.Contains(thing.Split('/')[^1]))

@@ -2,8 +2,8 @@ using System.Text.RegularExpressions;
 
 namespace Kestrova;
 
-/// Who comes when: "0:6R+1J 45:8R ↻40" is six R and a J at once, eight R after 45 seconds, and those again every 40. An R' is
-/// an R who takes another way.
+/// The waves of a mission: "0:6R+1J 45:8R ↻40" is six R and a J at once, eight R after 45 seconds, and those again every 40. An R' is an R
+/// who takes another way.
 public sealed partial record Timetable(List<Timetable.Wave> Waves, float Again)
 {
     public sealed record Wave(float At, List<(int Count, string Letter)> Units);

@@ -6,7 +6,7 @@ public sealed class Barrage : Component
     /// Metres from one shell to the next, and by how many each strays.
     const float Step = 8, Strays = 3;
 
-    /// Seconds.
+    /// Seconds from one shell to the next.
     const float Pause = 0.35f;
 
     public List<SceneObject> Way = [];

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Aircraft of the own side. Told to cross, they fly abreast along a way, and nobody of the enemy who is on it gets away.
+/// Aircraft of the player's side. Told to cross, they fly abreast along a way, and no enemy on it gets away.
 public sealed class Bombers : Component
 {
     /// Metres a second; metres above the way, beyond both ends of it, and from one aircraft to the next.
@@ -43,7 +43,7 @@ public sealed class Bombers : Component
             plane.Active = false;
     }
 
-    /// Also when the mission is won, and nothing else hurts anybody.
+    /// Drops a bomb. It kills even when the mission is won, and nothing else hurts anybody.
     void Strike(Vector3 at)
     {
         PoolManagerScript.FindPooledObject(Bomb, Game.Current.Drawing.Ground?.On(at.X, at.Z) ?? at, Quaternion.Identity);

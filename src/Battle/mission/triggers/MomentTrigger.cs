@@ -1,7 +1,6 @@
 namespace Kestrova;
 
-/// Does something once, at a moment of the mission: a wave begins, so many seconds have passed, or something has lost half its
-/// health.
+/// Does something once, at a moment of the mission: a wave begins, a time has come, or something has lost half its health.
 public sealed class MomentTrigger : ActionTrigger
 {
     const float Half = 0.5f;

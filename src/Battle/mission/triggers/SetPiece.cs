@@ -1,15 +1,14 @@
 namespace Kestrova;
 
-/// Something worth seeing, once it has been called, waits here until the player looks, but not for long. Its mark pulses
-/// meanwhile.
+/// Holds back something worth seeing until the player looks, but not for long. A mark pulses there meanwhile.
 public sealed class SetPiece : ActionTrigger
 {
     const float Patience = 6;
 
-    /// In the middle of the picture, not at its edge.
+    /// Share of the picture, around its middle, in which the player must see the place.
     const float Middle = 0.7f;
 
-    /// Metres, and pulses a second.
+    /// Metres across the mark, the share by which it grows, and pulses a second.
     const float Size = 14, Grows = 0.25f, Pulse = 1.2f;
 
     SceneObject? mark;

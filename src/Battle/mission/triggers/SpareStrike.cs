@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// An air strike that the mission lends to a player who has none. It shows him how it is called, and goes back if he doesn't.
+/// An air strike that the mission lends to a player who has none. A lesson shows how to call it. Unused, it goes back.
 public sealed class SpareStrike : Component
 {
     const string Strike = nameof(GiftType.AirStrike);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// On a unit that stands still until a trigger lets it go. Others may ask it to wait, too: the first sets it free.
+/// Keeps a unit still until a trigger lets it go. Several triggers may hold a unit: the first one sets it free.
 public sealed class StructAgentData : Component
 {
     AIMovementOnTargetAcquired m_MovementOnTargetAcquired;

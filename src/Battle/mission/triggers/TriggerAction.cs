@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Something that a trigger does to objects of the scene, or to whoever set it off.
+/// Something that a trigger does to objects of the scene, or to the unit that set it off.
 public sealed class TriggerAction
 {
     const float MessageTime = 6, MessagePause = 5;
@@ -13,17 +13,17 @@ public sealed class TriggerAction
     public SceneObject? m_Reference;
     public List<SceneObject> m_ReferenceList = [];
 
-    /// Seconds until it happens; only for triggers that watch statistics.
+    /// Seconds until the action. Triggers with a volume ignore them.
     public float m_Delay;
 
-    /// Nobody takes the place of targets that are gone.
+    /// The objects that the action names, else 'orElse'. Nothing takes the place of targets that are gone.
     List<SceneObject> Targets(SceneObject? orElse)
     {
         List<SceneObject?> named = m_Reference is null && m_ReferenceList.Count == 0 ? [orElse] : [m_Reference, .. m_ReferenceList];
         return [.. named.Select(target => target.Live()).OfType<SceneObject>()];
     }
 
-    /// To be called before play begins: those whom it will let go have to wait.
+    /// Makes units that this action will let go wait for it. Call it before play begins.
     public void Hold()
     {
         if (m_Action == MissionAction.SetTraversalMode)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Who sets off a volume, and which of them: the first after the threshold up to the limit.
+/// Tells which units set off a volume: those of a kind and side, from the first after the threshold up to the limit.
 public sealed class TriggerCondition
 {
     public UnitType m_UnitType;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What the radio has lines of its own for.
+/// Events for which the radio has lines of its own.
 public enum MissionEvent
 {
     None, MissionStart, MissionFail_AlliesKilled, MissionComplete, AllySpawned, AllyKilledByEnemy, AllyKilledByPlayer,

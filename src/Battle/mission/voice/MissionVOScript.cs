@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// The voices on the radio. It sits with the main camera, where everybody sends what there is to tell.
+/// The voices on the radio. This component sits with the main camera, to which others send what there is to tell.
 public sealed partial class MissionVOScript : Component
 {
-    /// Of a hundred kills.
+    /// Percent of the player's kills that are spoken of.
     const int KillsToTell = 61;
 
     /// Seconds for which a line can be read, and before the same announcement is written again.
@@ -12,16 +12,16 @@ public sealed partial class MissionVOScript : Component
     /// The key of a line that is spoken now, and how long it is to be seen.
     public static readonly Signal<string, float> OnSpoken = new();
 
-    /// What is said when.
+    /// The lines for each occasion.
     public RadioLines?
         MissionStartVOSounds, MissionEndSuccessVOSounds, MissionEndFailMissionVOSounds,
         MissionEndFailRudidDestroyedVOSounds, EnemyDeathVOSounds, FriendlyKilledByPlayerVOSounds,
         FriendlyHitByPlayerVOSounds, RudidHitVOSounds, AAShot, ScudShot, EnemyTank, EnemyHelicopter, EnemyVIP;
 
-    /// Of those who speak in the mission's own story, which the screen shows by itself.
+    /// The voice in the mission's own story, whose text the screen shows by itself.
     public Sound? MissionLine;
 
-    /// The pilot's own people, and those who announce the enemy.
+    /// The voices of the player's side, and of those who announce the enemy.
     SoundSource asource = null!, asourceEnemies = null!;
 
     float? spokenAt;
@@ -55,7 +55,7 @@ public sealed partial class MissionVOScript : Component
         OnSpoken.Raise(lines.Any(), Reading);
     }
 
-    /// What happens all the time is told now and then; a warning waits for nobody's rest.
+    /// Speaks unless somebody else does. Lines about frequent events also wait for a longer silence.
     void SayUnlessSpeaking(RadioLines? lines)
     {
         if (!asource.IsPlaying && (lines is null || spokenAt is null || Time.Now - spokenAt >= lines.AfterSilence))
@@ -89,7 +89,7 @@ public sealed partial class MissionVOScript : Component
         : unit.Contains("Tank") ? EnemyTank
         : null;
 
-    /// Waits until nobody speaks; who comes when another is announced needs no words.
+    /// Announces an enemy once nobody speaks. It stays silent while another one is announced.
     Steps Announce(RadioLines line)
     {
         do

@@ -5,11 +5,11 @@ public sealed class MusicMood : Component
 {
     const float Rhythm = 0.5f;
 
-    /// A storm is this share of the largest wave, since its first men fall before its last have come, and nearly as many as ever
-    /// lived at once. Of that a quarter is still a calm moment.
+    /// The music storms at a share of the largest wave ('OfWave': its first men fall before its last have come), and nearly at the most
+    /// enemies who ever lived at once ('OfMost'). Up to a quarter of that it stays calm.
     const float OfWave = .75f, OfMost = .9f, Calm = .25f;
 
-    /// As far as the music goes before the largest wave has come.
+    /// The greatest tension before the largest wave has come.
     const float Restraint = .8f;
 
     /// The largest wave of the mission, and how many they are. A match has none.

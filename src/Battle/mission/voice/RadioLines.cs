@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// What the radio says about one thing: any of so many lines, read with the sound of a voice, once nobody has spoken for so many
+/// What the radio says about one thing: any of 'Count' lines, read with the sound of a voice, once nobody has spoken for 'AfterSilence'
 /// seconds.
 public sealed record RadioLines(Sound? Voice, string About, int Count = 4, float AfterSilence = 0)
 {
     /// The keys of their texts.
     public IEnumerable<string> All => Enumerable.Range(1, Count).Select(Key);
 
-    /// The battle has chances of its own, which words must not change.
+    /// The key of any line. The clock chooses it: words must not use up the random numbers of the battle.
     public string Any() => Key(1 + (int)(Time.Now * 10) % Count);
 
     string Key(int number) => $"Radio_{About}{number}";
