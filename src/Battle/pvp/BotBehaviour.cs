@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What somebody will do in a match whom the game plays: which challenges he completes, and when.
+/// A bot's plan for a match: which challenges it completes, and when.
 public sealed class BotBehaviour
 {
     const int Percent = 100, ChanceToFail = 20, Fastest = 85, Slowest = 98;
@@ -17,10 +17,10 @@ public sealed class BotBehaviour
     /// Shares of the time allowed, in percent, until Validate makes them seconds since the start of the match.
     public IReadOnlyList<float> Times => cdt;
 
-    /// Seconds for this challenge alone, alike for everybody who reckons them.
+    /// Seconds for this challenge alone, the same on every machine.
     public float Takes(int at) => at == 0 ? cdt[0] : cdt[at] - cdt[at - 1];
 
-    /// Where nothing was decided, chance decides.
+    /// Makes a plan from decisions. Chance decides the challenges that have none.
     public BotBehaviour(int an, IReadOnlyList<PVP_BotDecision> decisions, int challenges)
     {
         this.an = an;
@@ -37,7 +37,7 @@ public sealed class BotBehaviour
 
     BotBehaviour() { }
 
-    /// Whole seconds that are allowed for each challenge. A failed one takes all of them.
+    /// Turns the plan's shares into seconds. 'allowed' has the whole seconds for each challenge; a failed one takes all of them.
     public void Validate(IReadOnlyList<int> allowed)
     {
         var random = new SeededRandom(SeededRandom.NewSeed());
@@ -55,7 +55,7 @@ public sealed class BotBehaviour
 
     public string Serialize() => WireJson.Write(new JsonMap { ["an"] = an, ["cs"] = cs.ConvertAll(status => (int)status), ["cdt"] = cdt });
 
-    /// Nothing when it makes no sense: it has come from another player.
+    /// Null for a text that makes no sense: it has come from another player.
     public static BotBehaviour? Read(string text)
     {
         try

@@ -18,7 +18,7 @@ public static class Emblem
     static readonly ImmutableArray<PictureRecipe> all = [.. names.Select((name, at) =>
         new PictureRecipe(Folder + name, Size, Size, canvas => Draw(canvas, name, colours[at % colours.Length])))];
 
-    /// Whoever has chosen none gets that of his number.
+    /// The emblem of this name, or else the one that belongs to the player's number.
     public static Picture? Find(string name, int an) =>
         Resources.Picture(Folder + (names.Contains(name) ? name : names[Math.Max(0, an - 1) % names.Length]));
 

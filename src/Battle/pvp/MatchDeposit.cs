@@ -1,10 +1,10 @@
 namespace Kestrova;
 
-/// What a match has cost that hasn't begun. It is saved together with the payment, so it comes back whether the player leaves, closes the window,
-/// or loses his game.
+/// The price of a match that hasn't begun. It is saved together with the payment, so it comes back whether the player leaves, closes the window, or
+/// the game crashes.
 public static class MatchDeposit
 {
-    /// False when he can't pay.
+    /// Takes the price from the player. False when they can't pay.
     public static bool Pay(CurrencyType type, int amount)
     {
         using var _ = PersistentDataManager.SaveTogether();
@@ -24,7 +24,7 @@ public static class MatchDeposit
         paid.Clear();
     }
 
-    /// The match has begun.
+    /// Keeps the price, as the match has begun.
     public static void Spend()
     {
         if (PersistentDataManager.playerData is not { MatchDeposit: { Count: > 0 } paid })

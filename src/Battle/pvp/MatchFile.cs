@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// The data files of matches. One that was downloaded may hold anything: then the shipped copy is read.
+/// The data files of matches. A downloaded copy that can't be read gives way to the shipped one.
 static class MatchFile
 {
     static readonly JsonSerializerOptions form = new() { IncludeFields = true, AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip };

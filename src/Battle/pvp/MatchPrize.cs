@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What a player takes home from a match: his share of the pot, trophies, and rewards for his place and for each challenge that he has won.
+/// What a player takes home from a match: a share of the pot, trophies, and rewards for the place and for each challenge won.
 public sealed record MatchPrize(int Rank, int Share, int Trophies, IReadOnlyList<RewardItem> ForRank, IReadOnlyList<RewardItem> ForChallenges)
 {
     public static MatchPrize Of(PVP_ScoreData score)
@@ -13,10 +13,10 @@ public sealed record MatchPrize(int Rank, int Share, int Trophies, IReadOnlyList
     static MatchPrize Of(PVPFightData? rules, int rank, int challenges, int share) => new(rank, share, rules?.GetTrophiesWinLose(rank - 1) ?? 0,
         rules?.GetRankReward(rank)?.Rewards ?? [], challenges > 0 ? rules?.GetProgressionReward(challenges)?.Rewards ?? [] : []);
 
-    /// Without the pot and the trophies. Each kind once.
+    /// All rewards but the pot and the trophies, each kind once.
     public List<RewardItem> Rewards => RewardViews.Together([.. ForChallenges, .. ForRank]);
 
-    /// To the player, in one piece.
+    /// Pays the player everything in one save.
     public void Pay(CurrencyType pot, float seconds)
     {
         using var _ = PersistentDataManager.SaveTogether();
@@ -32,7 +32,7 @@ public sealed record MatchPrize(int Rank, int Share, int Trophies, IReadOnlyList
         PersistentDataManager.SavePlayerData();
     }
 
-    /// For who was through with his challenges, and gone before the match was over for all.
+    /// Pays a player who had finished all challenges, but left before the match was over for everybody.
     public static void PayOwed()
     {
         if (PersistentDataManager.playerData is not { UnpaidPlace: > 0 } player || PVPFightData.Load() is not { } rules)

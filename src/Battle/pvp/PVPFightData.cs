@@ -13,7 +13,7 @@ public sealed class PVPFightData
 
     readonly PVPJsonFightData row;
 
-    /// Nothing without a file.
+    /// Null without a file.
     public static PVPFightData? Load() => MatchFile.Read<List<PVPJsonFightData>>(File) is [var first, ..] ? new(first) : null;
 
     public PVPFightData(PVPJsonFightData row)
@@ -49,7 +49,7 @@ public sealed class PVPFightData
     public int NoOfChallenges => row.NoofChallenges;
     public bool RandomizeChallenges => row.RandChallengeOrder;
 
-    /// Drawn by difficulty, or else the listed ones in their order.
+    /// True: challenges are drawn by difficulty. False: the listed ones are flown in their order.
     public bool UseChallengePool => row.UseChallengePool;
     public List<CHALLENGE_DIFFICULTY> m_ePerChallengeDifficultyLevelList { get; }
     public IReadOnlyList<string> m_ChallengePKList => UseChallengePool ? [] : row.ChallengePK ?? [];
@@ -88,12 +88,12 @@ public sealed class PVPFightData
     public List<RudidType> MissingDrones => m_RequiredownRudidList.FindAll(drone => !PersistentDataManager.isRudidUnlocked($"{drone}"));
     public List<WeaponType> MissingWeapons => m_RequiredOwnWeaponList.FindAll(weapon => !PersistentDataManager.IsWeaponUnlocked($"{weapon}"));
 
-    /// By rank less one. Below zero they are lost.
+    /// Trophies by rank less one. Below zero they are lost.
     public int GetTrophiesWinLose(int index) => row.Trophies_Win_Lose?.ElementAtOrDefault(index) ?? 0;
 
     public RankRewardData? GetRankReward(int rank) => m_FightRewardList.Find(reward => reward.m_rank == rank);
 
-    /// For each completed challenge anew.
+    /// The reward for this number of completed challenges.
     public RankRewardData? GetProgressionReward(int multiplier)
     {
         if (row.ProgRewards is not { Length: > 0 } texts)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The people whom the game plays in matches.
+/// The bots that matches can have.
 public sealed class PVP_Bots
 {
     sealed class Loaded
@@ -16,7 +16,7 @@ public sealed class PVP_Bots
 
     public static void Init() => loaded.Value.It ??= MatchFile.Read<PVP_Bots>("PVP_BotsData/PVP_Bots.json");
 
-    /// Some that the player hasn't met yet; the same for the same seed.
+    /// Chooses bots that the player hasn't met yet, the same for the same seed.
     public List<PVP_BotDetails> GetBots(int count, int seed, IEnumerable<string> ignoreList)
     {
         var known = ignoreList.ToHashSet();
@@ -24,5 +24,5 @@ public sealed class PVP_Bots
     }
 }
 
-/// The picture is one that the game draws. Without a country he comes from the player's own.
+/// The picture is one that the game draws. Without a country the bot comes from the player's own.
 public sealed record PVP_BotDetails(string name, string picUrl, string country);

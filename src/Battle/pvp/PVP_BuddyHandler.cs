@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Whom the player could ask to a match: his friends among the pilots, and those of his Zuvez account.
+/// Friends whom the player can ask to a match: those among the pilots, and those of the Zuvez account.
 public sealed class PVP_BuddyHandler
 {
     static readonly PerGame<PVP_BuddyHandler> self = new();
@@ -31,12 +31,12 @@ public sealed class PVP_BuddyHandler
             AccountFriends.GetFriends();
     }
 
-    /// The list comes page by page, each time whole.
+    /// Adds friends who are new. The list comes page by page, each time with those before.
     void OnGetFriendListSuccessEvent(HV_Friends friends, string? tag) =>
         BuddyList.AddRange(friends.friendList.DistinctBy(friend => friend.userName).Where(friend => !BuddyList.Exists(buddy => buddy.id == friend.userName))
             .Select(friend => new PVP_Buddy(friend.name, friend.firstName, friend.lastName, friend.userName, null)).ToList());
 
-    /// Asks them by their user names to become friends.
+    /// Asks players, by their user names, to become friends.
     public static void SendBuddyRequest(IReadOnlyCollection<string> ids)
     {
         if (ids.Count > 0)

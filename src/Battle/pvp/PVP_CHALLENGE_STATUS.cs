@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// It only ever goes up.
+/// How far a player is with a challenge. It only ever goes up.
 public enum PVP_CHALLENGE_STATUS { None, InProgress, Completed, Skipped, Failed }

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// The player's own way through the challenges. The next one begins only when the room has heard of the end of the last.
+/// The player's own way through the challenges. The next one begins only when the room has confirmed the end of the previous one.
 public sealed partial class PVP_ChallengesManager
 {
-    /// A change from when there was no room to tell.
+    /// A change that couldn't be sent, because the room was lost.
     (AnalystScript Challenge, PVP_CHALLENGE_STATUS Status)? cached;
 
-    /// The ended challenge whose arrival is awaited.
+    /// The ended challenge that the room hasn't confirmed yet.
     (string Key, AnalystScript Challenge, PVP_CHALLENGE_STATUS Status)? awaited;
 
     void ListenToChallenges(bool listens)
@@ -67,7 +67,7 @@ public sealed partial class PVP_ChallengesManager
             awaited = (key, analyst, status);
     }
 
-    /// Once the player is back in the room.
+    /// Sends the change that waited until the player was back in the room.
     public void SetCachedChallengeStatus()
     {
         if (cached is var (analyst, status))

@@ -46,7 +46,7 @@ public sealed partial class PVP_ChallengesManager
         slot.Value.It = null;
     }
 
-    /// Nothing when there is no file of rules: then there are no matches.
+    /// Null when there is no file of rules: then there are no matches.
     public PVPFightData? m_PVPCurrentFightData { get; } = PVPFightData.Load();
 
     public PVP_MultiplayerData MultiplayerData { get; } = new();
@@ -62,7 +62,7 @@ public sealed partial class PVP_ChallengesManager
     /// In the order in which they are played.
     public List<PVP_ChallengesData> missionChallengeList { get; } = [];
 
-    /// The one in progress.
+    /// The place of the challenge in progress.
     public int CurrentIndex { get; private set; }
 
     public int NumberOfChallenges => missionChallengeList.Count;
@@ -100,7 +100,7 @@ public sealed partial class PVP_ChallengesManager
         GameSync.SaveGameOnServer();
     }
 
-    /// Whoever flies no match any more is in his campaign again.
+    /// Returns to the campaign when the player flies no match any more.
     public static void LeaveMode()
     {
         if (PersistentDataManager.gameMode == GameMode.PVPMode)
@@ -138,7 +138,7 @@ public sealed partial class PVP_ChallengesManager
         WageringManager.SendToServer();
     }
 
-    /// So many of each difficulty. Where there is none, the next easier ones do, and else any.
+    /// Draws as many challenges of each difficulty as are listed. Where there is none left, the next easier ones do, and else any.
     List<PVP_ChallengesData> Draw(List<CHALLENGE_DIFFICULTY> difficulties, int seed)
     {
         var left = pool.GroupBy(challenge => challenge.Difficulty).ToDictionary(group => group.Key, group => group.ToList());
@@ -156,7 +156,7 @@ public sealed partial class PVP_ChallengesManager
         return drawn;
     }
 
-    /// To the mission, which runs them.
+    /// Hands the challenges to the mission, which runs them.
     void Announce()
     {
         if (NumberOfChallenges > 0)

@@ -9,7 +9,7 @@ public sealed record PVP_MatchData(string pk, int challenges, int seed)
 
     public string Serialize() => WireJson.Write(new JsonMap { ["pk"] = pk, ["challenges"] = challenges, ["seed"] = seed });
 
-    /// Nothing when the room doesn't say it.
+    /// Null when the room doesn't say it.
     public static PVP_MatchData? Read(RoomValues room)
     {
         try

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Only players of like strength meet by chance. The slot is the place of a player's trophies among the ranges.
+/// Only players of like strength meet by chance. A player's slot is the range in which the trophies lie.
 public sealed class PVP_MatchMaking
 {
     const ulong NewPlayer = 100;

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Stands in every mission's scene, for what a match may want to keep there.
+/// Stands in every mission's scene. It does nothing, and nothing uses it.
 public sealed class PVP_MissionController : Component;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// All players of a match go through the same screens. The master leads; who lags behind is told again.
+/// All players of a match go through the same screens. The master leads; players who lag behind are told again.
 public sealed partial class PVP_MultiplayerData
 {
     const string Hud = "HUDMainMenuPanel_PVP";
@@ -13,7 +13,7 @@ public sealed partial class PVP_MultiplayerData
     public eScreen currentScreen { get; private set; }
     public int currentSubScreen { get; private set; }
 
-    /// Real seconds; 0 until then.
+    /// Real seconds at which the match began and ended; 0 until then.
     public float MatchStartTime { get; private set; }
     public float MatchEndTime { get; private set; }
 
@@ -33,14 +33,14 @@ public sealed partial class PVP_MultiplayerData
         _ => "",
     };
 
-    /// The HUD stands for the battlefield, whatever happens there. The offer is a popup, too, and no screen of the match.
+    /// The HUD stands for the battlefield, whatever happens there. The offer after a match counts as no screen of the match.
     public static eScreen GetScreenType(string name) => name == "" ? eScreen.None
         : Enumerable.Range((int)eScreen.Home, (int)eScreen.WagerRewards).Select(type => (eScreen)type).FirstOrDefault(type => GetScreenName(type) == name);
 
     public static string GetCurrentScreenName => Q_StateManager.activeScreen?.Name ?? "";
     public static eScreen GetCurrentScreenType => GetScreenType(GetCurrentScreenName);
 
-    /// When matchmaking opens: the next match has times of its own.
+    /// Call it when matchmaking opens: the next match has times of its own.
     public void ForgetMatchTimes() => MatchStartTime = MatchEndTime = 0;
 
     void OnSwitchToScreen(ScreenData screen, bool bForced)
@@ -92,13 +92,13 @@ public sealed partial class PVP_MultiplayerData
         }
     }
 
-    /// For the next screen. Nothing of a flight stands over its results: no pause, no shop, and no question whether to pay for the drone.
+    /// Closes all popups for the next screen. Neither the pause, the shop nor the question whether to pay for the drone may stand over the results.
     public static void ClosePopups()
     {
         foreach (var popup in Q_StateManager.self?.popUpHistory.Reverse().ToList() ?? [])
             if (popup.Get<CanvasPopupPause>() is { } pause)
                 pause.Resume();
-            else if (popup.Get<GenricLoadingPopUp>() == null)   // whoever is lost still waits for his connection
+            else if (popup.Get<GenricLoadingPopUp>() == null)   // a lost player still waits for the connection
                 RUDID_PanelManager.DeactivatePopUp(popup);
     }
 
@@ -119,7 +119,7 @@ public sealed partial class PVP_MultiplayerData
 
     bool IsRewarded => MyPlayerTriggers?.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded) == true;
 
-    /// Who wasn't paid has no result to see, and who is out of the room only his rewards.
+    /// A player who wasn't paid has no result to see, and one who is out of the room only the rewards.
     eScreen ResultToShow => !PhotonManager.IsInitialized ? eScreen.Result
         : !IsRewarded ? eScreen.Home
         : PhotonManager.IsUserConnectedToRoom ? eScreen.Result : eScreen.Rewards;
@@ -134,7 +134,7 @@ public sealed partial class PVP_MultiplayerData
         Open(shown, eScreen.Result);
     }
 
-    /// This player alone goes on, whatever the others see.
+    /// Takes this player alone to a screen, whatever the others see.
     public static void GoTo(eScreen screen)
     {
         if (!PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, false, true)))

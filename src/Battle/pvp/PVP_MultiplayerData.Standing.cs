@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Who leads, and who has done it all.
+/// Finds who leads, and who has finished all challenges.
 public sealed partial class PVP_MultiplayerData
 {
-    /// The first leads.
+    /// All players' scores, the best first.
     public IReadOnlyList<PVP_ScoreData> Standings => [.. players.Values.Select(player => player.Score).Order()];
 
     void UpdateScores(RoomValues roomProperties)
@@ -21,10 +21,10 @@ public sealed partial class PVP_MultiplayerData
             UpdateScores(PhotonManager.CurrentRoomProperties!);
     }
 
-    /// From 1; 0 for somebody who isn't there.
+    /// From 1; 0 for a number that nobody has.
     public int GetPlayerRank(int an) => 1 + Standings.Select(score => score.an).ToList().IndexOf(an);
 
-    /// To have done all challenges isn't enough.
+    /// True only for the first place. Finishing all challenges isn't enough.
     public bool HasWon => IsRewarded && GetPlayerRank(MyActorNumber) == 1;
 
     static int Target => PVP_ChallengesManager.Self.NumberOfChallenges;
@@ -33,16 +33,16 @@ public sealed partial class PVP_MultiplayerData
     static bool IsThrough(PVP_Player player) => player.GameState.ChallengesFinished >= Target;
     public bool IsMyTargetAchieved => Me is { } me && IsTargetAchieved(me.an);
 
-    /// By anybody.
+    /// True when any player has finished all challenges.
     public bool IsMatchTargetAchieved => players.Keys.Any(IsTargetAchieved);
 
     public bool HaveAllPlayersFinishedUpTo(int challenges) => players.Count > 0 && players.Values.All(player => player.GameState.ChallengesFinished >= challenges);
 
-    /// While he still flew. Who is through leaves the room as soon as his machine shows the result.
+    /// True for a player who left while still flying. Those who have finished leave the room as soon as their machine shows the result.
     public bool HasLeft(int an) => PhotonManager.IsUserConnectedToRoom && !PhotonManager.IsPlayerActive(an)
         && Find(an)?.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult) != true;
 
-    /// Nobody waits for those who are gone.
+    /// True when all have passed the milestone. Nobody waits for players who are gone.
     public bool HaveAllPlayersHasTrigger(PVP_PlayerTriggers.eTriggers trigger, bool bIgnoreBots) => players.Count > 0
         && players.Values.All(player => player.Triggers.IsTriggerSet(trigger) || bIgnoreBots && player.Triggers.IsBot || PhotonManager.HasGone(player.an));
 }

@@ -11,17 +11,17 @@ public sealed partial class PVP_MultiplayerData
     readonly SortedDictionary<int, PVP_Player> players = [];
     float sentAt;
 
-    /// By number.
+    /// In the order of their numbers.
     public IReadOnlyCollection<PVP_Player> Players => players.Values;
 
-    /// Matches tell the log more.
+    /// True: matches write more to the log.
     public static bool IsDebugEnabled => PluginsManager.GetVariableValue("PUN_ENABLE_LOGS") == "1";
 
     /// What the room agrees on.
     public PVP_MatchData? MatchData { get; private set; }
     bool isMatchDataShared;
 
-    /// Alone, the player is number 1. Once he has left the room he is still who he was in it.
+    /// The player's number in the room, which stays the same after leaving it. Alone, the player is number 1.
     public int MyActorNumber => PhotonManager.IsUserConnectedToRoom ? myLastNumber = PhotonManager.MyActorNumber : myLastNumber;
     int myLastNumber = 1;
 
@@ -111,18 +111,18 @@ public sealed partial class PVP_MultiplayerData
             (MatchData, isMatchDataShared) = (shared, true);
     }
 
-    /// The rules have drawn what the room plays. Where the pool held too few, fewer are right as well.
+    /// True when the rules have drawn what the room plays. Where the pool held too few challenges, fewer are right as well.
     public bool IsMatched => PVP_ChallengesManager.Self is { IsSetupReady: true } rules && MatchData is { } match
         && rules.MissionKey == match.pk && rules.MissionSeed == match.seed;
 
-    /// Again when the room wants another match than the rules have drawn. Who comes back finds his challenges as they were.
+    /// Draws the room's match, unless that is done: players who come back find their challenges as they were.
     public void PrepareMatch()
     {
         if (!IsMatched && MatchData is { } match)
             MessageManagerScript.SetupPVPMissionEvent(match.pk, match.seed);
     }
 
-    /// Takes what a member has told. Without a table, everything may be new.
+    /// Takes what a member has sent. 'modified' has the changes; without it, everything may be new.
     public void UpdatePlayerData(int actorNumber, PhotonPlayerData? photonData, RoomValues? modified, bool bForced)
     {
         if (photonData == null)
@@ -188,7 +188,7 @@ public sealed partial class PVP_MultiplayerData
         if (bRejoined)
         {
             foreach (var bot in players.Values.Where(member => member.Details.IsBot))
-                ResetData(bot.an);   // another master has led them meanwhile, and counts on from what he knew
+                ResetData(bot.an);   // another master has led the bots meanwhile, and counts on from there
             UpdateScores(PhotonManager.CurrentRoomProperties!);
         }
         UpdateEverybody();
@@ -198,7 +198,7 @@ public sealed partial class PVP_MultiplayerData
 
     static bool IsFlying => GetCurrentScreenType is eScreen.Ingame or eScreen.MatchCountDown or eScreen.MatchStart;
 
-    /// Nobody has heard yet of a first challenge that began without the room.
+    /// Goes on with the player's challenge, and tells the room what has happened to it without the room.
     void Resume()
     {
         if (MyPlayerGameState?.GetChallengeProgression() is { } challenge
@@ -217,7 +217,7 @@ public sealed partial class PVP_MultiplayerData
             players.Remove(an);
     }
 
-    /// Until he flies, a lost player may give up and have his stake back while nobody hears him. If he returns, so does it.
+    /// True when the member's stake is in the pot. A player who is lost before the flight may take it back unheard; it returns with them.
     bool HasStakeInPot(int an) =>
         PhotonManager.IsPlayerActive(an) || Find(an)?.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.MatchStarted) == true;
 
@@ -275,7 +275,7 @@ public sealed partial class PVP_MultiplayerData
             MyPlayerTriggers?.SetTrigger(PVP_PlayerTriggers.eTriggers.MatchStarted, bUpdateNow: true);
     }
 
-    /// Once a second, what has changed goes out, together when it is more than one thing; what hasn't arrived goes again.
+    /// Sends changes once a second, several of them together, and repeats what hasn't arrived.
     public void SendChanges()
     {
         if (Time.RealNow - sentAt < SecondsBetweenNews || Me is not { } me)

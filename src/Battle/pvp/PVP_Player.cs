@@ -10,7 +10,7 @@ public sealed class PVP_Player(int an)
     public PVP_PlayerTriggers Triggers { get; } = new(an);
     public PVP_ScoreData Score { get; } = new(an);
 
-    /// Those that travel as his own values; the score is the room's.
+    /// The records that travel as the member's own values. The score is the room's.
     public IEnumerable<PVP_Record> Own => [GameState, Details, Stats, Triggers];
 
     public IEnumerable<PVP_Record> All => Own.Append(Score);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Stands for one member of the room in a scene. He sends it where he clicks, the master walks it, and all see whose it is.
+/// A figure for one member of the room. Its player clicks where it should go, the master walks it, and all see whose it is. No scene has one.
 public sealed class PlayerController : Component
 {
     const int Appearance = 1, MoveRequest = 2, CallByName = 10, ViewsOfEach = 1000;
@@ -10,13 +10,13 @@ public sealed class PlayerController : Component
     public Camera? CamRef;
     public NavAgent? agent;
 
-    /// Where it goes.
+    /// A marker for the place where the figure goes.
     public SceneObject? MoveToPoint;
 
-    /// Of the member for whom it stands.
+    /// Number of the member for whom the figure stands.
     public int ActorNumber;
 
-    /// By these all clients know that they mean the same thing: its number, and that of the member who leads it. 0 for none.
+    /// The figure's number, which is the same on all machines, and that of the member who moves it. 0 for none.
     public int ViewId { get; private set; }
     public int OwnerNumber { get; private set; }
 
@@ -25,7 +25,7 @@ public sealed class PlayerController : Component
     public bool ReadyToPlay { get; private set; }
     public string RoomName { get; private set; } = "";
 
-    /// Signs for the player's own, and for the master's.
+    /// Signs above the player's own figure, and above the master's.
     SceneObject? Head => Owner.Children.ElementAtOrDefault(0);
     SceneObject? Master => Owner.Children.ElementAtOrDefault(1);
 
@@ -158,7 +158,7 @@ public sealed class PlayerController : Component
         RpcSyncMaster(master.Number);
     }
 
-    /// Others may send anything: what isn't understood is passed over.
+    /// Events that make no sense are ignored, since others may send anything.
     void OnEvent(int code, object?[] content)
     {
         switch (code, content)

@@ -35,7 +35,7 @@ public sealed class SeededRandom
         }
     }
 
-    /// Any that the game may draw for others to follow.
+    /// A random seed above 0, which stands for none.
     public static int NewSeed() => Random.Shared.Next(786, Largest - 786);
 
     int Draw()
@@ -55,7 +55,7 @@ public sealed class SeededRandom
 
     public int Next(int min, int max) => Next(max - min) + min;
 
-    /// The first of a shuffled list. Without a seed they keep their order.
+    /// Takes the first items of the shuffled list. Without a seed they keep their order.
     public static List<T> Take<T>(List<T> from, int seed, int count)
     {
         if (seed > 0)

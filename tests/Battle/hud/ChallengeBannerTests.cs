@@ -37,7 +37,7 @@ public class ChallengeBannerTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void Who_wants_to_keeps_them_in_sight(int wants)
+    public void Challenges_stay_in_sight_if_the_player_wants_that(int wants)
     {
         using var field = HudField.New(Mission, set: _ =>
         {

@@ -140,7 +140,7 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void Who_stands_behind_a_house_has_no_mark_while_he_would_be_in_view()
+    public void An_enemy_behind_a_house_has_a_mark_only_out_of_view()
     {
         var (hidden, far) = (EnemyAt(640, 360), EnemyAt(-300, 360));
         foreach (var unit in new[] { hidden, far })

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// A player in his first battles, who knows nothing yet.
+/// A new player in the first battles, who knows nothing yet.
 public sealed class LessonTests : IDisposable
 {
     readonly Flight flight;
@@ -147,7 +147,7 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
-    public void Who_skips_plays_on_at_once_and_hears_no_lesson_again()
+    public void A_player_who_skips_plays_on_at_once_and_hears_no_lesson_again()
     {
         Begin("Challenge_T1_C1");
         Game.Run(3.5f);

@@ -64,7 +64,7 @@ public sealed class MissionPopupTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_little_time_is_told_before_it_runs()
+    public void A_time_limit_is_told_before_it_runs()
     {
         PersistentDataManager.SetCurrentMission("Challenge_T1_C9");
         D_Panel_IngameMissionBrefing.SetPopUpInformation("Challenge_T1_C9_Ingame_Info", () => { });

@@ -36,7 +36,7 @@ public class PauseTests
     }
 
     [Fact]
-    public void Who_breaks_off_has_lost_and_sees_his_results()
+    public void A_player_who_breaks_off_has_lost_and_sees_the_results()
     {
         using var field = HudField.New();
         var ends = new List<MissionState>();

@@ -17,7 +17,7 @@ public sealed class ReviveQuestionTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_paid_can_not_refuse_any_more()
+    public void A_player_who_has_paid_can_not_refuse_any_more()
     {
         Time.Scale = 0;   // the mission waits
         Ask(GameMode.ChallengMode);

@@ -35,7 +35,7 @@ public class RuleTests
     }
 
     [Theory, InlineData(1, MissionState.Failed_AlliesKilled), InlineData(2, MissionState.InProgress)]
-    public void Who_learns_can_not_lose_and_who_skips_the_lessons_can_unless_he_would_have_lost_before(int losses, MissionState end)
+    public void A_player_who_learns_can_not_lose_and_one_who_skips_the_lessons_can_unless_all_was_lost_before(int losses, MissionState end)
     {
         using var field = new Skirmish(m =>
         {
@@ -118,7 +118,7 @@ public class RuleTests
     }
 
     [Fact]
-    public void Who_is_safe_is_counted_once_and_the_last_one_in_time()
+    public void Allies_who_are_safe_are_counted_once_and_the_last_one_in_time()
     {
         using var field = new Skirmish(m => m.m_WinRules =
         [

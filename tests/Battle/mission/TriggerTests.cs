@@ -64,7 +64,7 @@ public class TriggerTests
     }
 
     [Fact]
-    public void Whoever_sets_a_volume_off_is_not_destroyed_in_place_of_a_target_that_is_gone()
+    public void A_unit_that_sets_a_volume_off_is_not_destroyed_in_place_of_a_target_that_is_gone()
     {
         using var game = new Game();
         var (gate, walker) = (new SceneObject("Gate"), new SceneObject("Walker"));

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// What a match is made of before anybody has come: draws that all share, rules, and the people whom the game plays.
+/// What a match is made of before anybody has come: draws that all share, rules, and bots.
 public sealed class MatchRulesTests : IDisposable
 {
     readonly Game game = new();
@@ -55,7 +55,7 @@ public sealed class MatchRulesTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_strong_meets_strong_players_whom_he_has_not_met_yet()
+    public void Strong_players_meet_strong_ones_whom_they_have_not_met_yet()
     {
         PVP_MatchMaking.Init();
         PVP_Bots.Init();

@@ -61,7 +61,7 @@ sealed class Racer : IDisposable
             MessageManagerScript.ChallengeFailedEvent(running);
     }
 
-    /// For whoever waits for him in vain.
+    /// Says how this game stands, for waits that have failed.
     public string State => $"{layer.NickName}: {layer.State} {layer.DisconnectCauseStr} {string.Join('\n', catalogue.Faults)}";
 
     public int Cash => PersistentDataManager.GetCurrencyOwned("Standard");

@@ -8,7 +8,7 @@ namespace Kestrova.Tests;
 /// How a match comes about, and who is still in it at its end.
 public sealed class SessionTests : Meeting
 {
-    /// Whoever looks for the services there comes back only when the test lets him.
+    /// An address without services. A player who looks there comes back only when the test allows it.
     const string Nowhere = "http://127.0.0.1:9/";
 
     /// As the first of them leads.
@@ -168,7 +168,7 @@ public sealed class SessionTests : Meeting
     static bool IsBack => PhotonConnectionHandler.Instance!.InfoText == LocalizationPlatform.GetTranslatedText("Label_reConnectedToRoomTxt");
 
     [Fact]
-    public void Who_is_lost_again_as_soon_as_he_is_back_comes_back_once_more()
+    public void A_player_who_is_lost_again_at_once_comes_back_once_more()
     {
         var ada = Come("Ada");
         Search(ada);
@@ -241,7 +241,7 @@ public sealed class SessionTests : Meeting
     }
 
     [Fact]
-    public void Who_is_lost_before_his_first_challenge_comes_to_the_second_all_the_same()
+    public void A_player_who_is_lost_before_the_first_challenge_comes_to_the_second_all_the_same()
     {
         var ada = Come("Ada");
         Search(ada);
@@ -259,7 +259,7 @@ public sealed class SessionTests : Meeting
     }
 
     [Fact]
-    public void Who_misses_the_start_flies_all_the_same_when_the_leader_is_through_already()
+    public void A_player_who_misses_the_start_flies_all_the_same_when_the_leader_has_finished_already()
     {
         var (ben, ada) = (Come("Ben"), Come("Ada"));
         all.ForEach(Search);
@@ -308,7 +308,7 @@ public sealed class SessionTests : Meeting
     }
 
     [Fact]
-    public void Who_is_through_with_his_challenges_need_not_wait_for_his_prize()
+    public void A_player_who_has_finished_need_not_wait_for_the_prize()
     {
         var ada = Come("Ada");
         Search(ada);
@@ -353,7 +353,7 @@ public sealed class SessionTests : Meeting
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void Who_comes_back_too_late_for_the_fight_has_paid_nothing(bool isAmongFriends)
+    public void A_player_who_comes_back_too_late_for_the_fight_has_paid_nothing(bool isAmongFriends)
     {
         var (ada, ben, code) = (Come("Ada"), Come("Ben"), services.RoomCode());
         foreach (var each in all)
@@ -394,7 +394,7 @@ public sealed class SessionTests : Meeting
     }
 
     [Fact]
-    public void Who_no_longer_plays_is_out_after_a_minute_and_pays_for_his_next_match()
+    public void An_idle_player_is_out_after_a_minute_and_pays_for_the_next_match()
     {
         var ada = Come("Ada");
         Search(ada);
@@ -420,7 +420,7 @@ public sealed class SessionTests : Meeting
     }
 
     [Fact]
-    public void Who_waits_for_others_goes_on_in_a_new_room_when_the_services_have_forgotten_the_old_one()
+    public void A_player_who_waits_for_others_goes_on_in_a_new_room_when_the_services_have_forgotten_the_old_one()
     {
         var ada = Come("Ada");
         Search(ada);
@@ -456,7 +456,7 @@ public sealed class SessionTests : Meeting
         ben.Do(ben.Session.LeaveRoom);
         Assert.Equal((eScreen.Home, 9), ben.Ask(() => (Shown, Tickets)));
 
-        // who has lost his friends doesn't leave them
+        // a player who has lost friends hasn't left them
         ada.Lose();
         Assert.Equal(9, ada.Ask(() => Tickets));
         ada.Do(ada.Session.GiveUp);
@@ -464,7 +464,7 @@ public sealed class SessionTests : Meeting
     }
 
     [Fact]
-    public void Who_loses_his_friends_before_anybody_flies_has_paid_nothing()
+    public void A_player_who_loses_friends_before_anybody_flies_has_paid_nothing()
     {
         var (ben, ada, code) = (Come("Ben"), Come("Ada"), services.RoomCode());
         all.ForEach(each => Join(each, code));
@@ -486,7 +486,7 @@ public sealed class SessionTests : Meeting
 
     /// Others behind the same address may have tried out codes before.
     [Theory, InlineData(0, "There is no such room"), InlineData(30, "Too often. Wait a minute.")]
-    public void Who_mistypes_a_code_hears_of_it_and_pays_nothing(int before, string words)
+    public void A_player_who_mistypes_a_code_hears_of_it_and_pays_nothing(int before, string words)
     {
         TryOut(before);
         var ada = Come("Ada");

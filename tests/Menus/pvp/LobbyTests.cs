@@ -116,7 +116,7 @@ public sealed class LobbyTests : Pilots
     }
 
     [Fact]
-    public void Who_loses_his_friends_for_good_has_paid_them_nothing_and_waits_for_strangers()
+    public void A_player_who_loses_friends_for_good_has_paid_them_nothing_and_waits_for_strangers()
     {
         var ada = Come("Ada");
         Press(ada, Key.F);
@@ -137,7 +137,7 @@ public sealed class LobbyTests : Pilots
     }
 
     [Fact]
-    public void Whoever_may_not_enter_hears_why_and_can_buy_what_is_missing()
+    public void A_player_who_may_not_enter_hears_why_and_can_buy_what_is_missing()
     {
         var ada = Come("Ada");
         PersistentDataManager.ClearCurrency($"{CurrencyType.Tickets}", 0);

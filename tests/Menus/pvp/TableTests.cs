@@ -1,11 +1,11 @@
 namespace Kestrova.Tests;
 
-/// At the table before a match: who wagers pays once, and gets it back when he doesn't fly.
+/// At the table before a match: a player who stakes pays once, and gets that back without a flight.
 public sealed class TableTests : Pilots
 {
     const int Stake = 500;
 
-    /// With others whom the game plays.
+    /// Sits down at a table with bots.
     Game SitDown()
     {
         var ada = Come("Ada");
@@ -47,7 +47,7 @@ public sealed class TableTests : Pilots
     }
 
     [Theory, InlineData(true, true), InlineData(true, false), InlineData(false, true)]
-    public void Whoever_is_lost_on_his_way_into_the_match_finds_back_or_goes_home(bool isRoomKept, bool isPatient)
+    public void A_player_who_is_lost_on_the_way_into_the_match_finds_back_or_goes_home(bool isRoomKept, bool isPatient)
     {
         var (ada, seen) = (SitDown(), new List<string>());
         Q_StateManager.OnScreenChange.Add((screen, _) => seen.Add(screen));

@@ -2,14 +2,14 @@ using static Kestrova.PVP_PlayerTriggers;
 
 namespace Kestrova;
 
-/// They run the same challenges as everybody, as fast as they have planned.
+/// Bots run the same challenges as everybody, as fast as planned.
 public sealed partial class PhotonBotsHandler
 {
     const float LongestStep = 2, FirstWait = 1;
 
     RunningTask? flight;
 
-    /// They are under way.
+    /// True while bots run challenges.
     public bool IsActive { get; private set; }
 
     void OnIngameReached()
@@ -109,7 +109,7 @@ public sealed partial class PhotonBotsHandler
             plans.ForEach(plan => Advance(plan, elapsed));
     }
 
-    /// One challenge at a time, also when he is behind his plan.
+    /// Ends the bot's challenge when its time has come: one at a time, even if the bot is behind its plan.
     static void Advance(BotBehaviour plan, float elapsed)
     {
         if (Players.Find(plan.an) is not { } bot)
@@ -132,7 +132,7 @@ public sealed partial class PhotonBotsHandler
         Players.CalculateResult();
     }
 
-    /// All that they have planned for the match: the master's last words about them may come too late for somebody's pay.
+    /// Completes the bots' results as planned: the master's last news of them may come too late for this player's pay.
     public void Book()
     {
         foreach (var plan in plans)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// What each of them will do in the match.
+/// What each bot will do in the match.
 public sealed partial class PhotonBotsHandler
 {
     const int LongestNumber = 10, Percent = 100, Fastest = 85, Slowest = 98;
@@ -13,7 +13,7 @@ public sealed partial class PhotonBotsHandler
 
     public BotBehaviour? FindPlan(int an) => plans.Find(plan => plan.an == an);
 
-    /// His details say what he will do, or the number from which it is drawn.
+    /// Adds a bot's plan. Its details hold the plan, or the seed from which that is drawn.
     public void AddBot(PVP_PlayerDetails details)
     {
         if (details is not { an: > 0, IsBot: true } || FindPlan(details.an) != null)
@@ -65,7 +65,7 @@ public sealed partial class PhotonBotsHandler
         }
     }
 
-    /// The same from the same number on every machine. Nobody fails all the time.
+    /// Draws a plan, the same from the same seed on every machine. No bot fails all the time.
     public static BotBehaviour? GetRandomBehaviour(int seed)
     {
         if (Match.m_PVPCurrentFightData is not { NoOfChallenges: > 0 and var challenges })

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
-/// Plays those who are no persons: lets them come one by one, stakes for them, and runs their challenges as they have planned. Only the
-/// master does so, and the others hear of it, so all see the same standings.
+/// Plays the bots: lets them come one by one, stakes for them, and runs their challenges as planned. Only the master does so, and the others hear of
+/// it, so all see the same standings.
 public sealed partial class PhotonBotsHandler : Component
 {
     static readonly CurrentInstance<PhotonBotsHandler> instance = new();
@@ -14,7 +14,7 @@ public sealed partial class PhotonBotsHandler : Component
     static PVP_ChallengesManager Match => PVP_ChallengesManager.Self;
     static PVP_MultiplayerData Players => Match.MultiplayerData;
 
-    /// The next thing happens so many seconds after the last one.
+    /// Real seconds: when bots last did something, how long the next step waits, and the bounds of that wait.
     float prevTime, deltaLimit, deltaMin, deltaMax;
     int retryWagerCount;
 
@@ -48,7 +48,7 @@ public sealed partial class PhotonBotsHandler : Component
         Listen(MessageManagerScript.OnReadyToPlay, OnReadyToPlay);
     }
 
-    /// For the next match.
+    /// Forgets the bots, for the next match.
     public void Reset()
     {
         Stop();
@@ -112,7 +112,7 @@ public sealed partial class PhotonBotsHandler : Component
         }
     }
 
-    /// One after the other stakes, now and then nobody, and at last all are ready.
+    /// Lets a bot stake, now and then none. At last all are ready.
     void Prepare()
     {
         if (retryWagerCount > plans.Count)

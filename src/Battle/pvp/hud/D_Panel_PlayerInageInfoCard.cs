@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A pilot of the match, for those who wait for its end: his place, his challenges, and the time that he took.
+/// A pilot's card for players who wait for the end of a match: place, challenges, and the time taken.
 public sealed class D_Panel_PlayerInageInfoCard : PilotRow
 {
     public const float Height = 92;
@@ -37,7 +37,7 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
 
     public void SetPofilePic() => m_playerIcon.Picture = Portrait;
 
-    /// Who still flies is dimmed, unless it is all over.
+    /// Shows the pilot's place and progress. Pilots who still fly are dimmed, unless the match is over.
     public void OnUpdate(int place, bool isDimmedOffBG)
     {
         if (Player?.GameState is { } state)

@@ -2,10 +2,10 @@ using static Kestrova.PVP_PlayerTriggers;
 
 namespace Kestrova;
 
-/// For who is through with his challenges, or has no time left: how the others do, until the match ends for all.
+/// Shows players who have finished, or have no time left, how the others do until the match ends for everybody.
 public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
 {
-    /// Seconds in which the last standings can be read, and until the picture turns black after the mission's end.
+    /// Seconds in which the last standings can be read, until the picture turns black after the mission's end, and for which that takes.
     const float UntilMatchEnd = 3, UntilBlack = 1, FadeTime = 2;
 
     readonly Dictionary<int, D_Panel_PlayerInageInfoCard> m_listPlayerCard = [];
@@ -63,7 +63,7 @@ public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
         ShowTime();
     }
 
-    /// The master ends it for all. Alone everybody is his own.
+    /// The master ends the match for everybody. Without others the player does.
     void GoToMatchEnd()
     {
         if (PhotonManager.IsOfflineMode || PhotonManager.IsMaster && PhotonManager.Screen <= eScreen.ResultPreview)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A pilot in a list by places, who swaps with others when his place changes.
+/// A pilot's row in a list by places. It moves when the place changes.
 public abstract class PilotRow : Component
 {
     const float Swap = 0.26f;

@@ -42,7 +42,7 @@ partial class PvpAchieventIndictorObject
 
     void ShowOutcomes() => outcomes.All = PVP_ChallengesManager.Self.MultiplayerData.MyPlayerGameState?.Outcomes ?? [];
 
-    /// It stays in sight until the next one comes.
+    /// Shows how the challenge ended. That stays in sight until the next one comes.
     public void ShowOutcome()
     {
         AudioManagerScript.PlayAudioClipByName(failedMission

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// A challenge of the match: what to do, how far it is, how much time is left, and how it ended.
 public sealed partial class PvpAchieventIndictorObject : Component
 {
-    /// These end with their time, and those are also lost with anything that has to be kept.
+    /// Challenges that only their time decides ('endsWithTime'), and those that can be lost before that, but not won ('keepsWhatItHas').
     static readonly FrozenSet<string> endsWithTime = FrozenSet.Create("Objective_VillageDefense1", "Objective_CanyonDefense1",
         "Objective_BattleDefense1", "Objective_CityDefense1", "Objective_RiverDefense", "Objective_NKDefense", "Objective_BaseEscort1",
         "Challenge_1AllyRemaining", "Objective_SteelWall");
@@ -14,7 +14,7 @@ public sealed partial class PvpAchieventIndictorObject : Component
 
     public AnalystScript? analyst { get; private set; }
 
-    /// As it stood when it was bound.
+    /// How the conditions stood when this indicator took the challenge.
     bool finishedWithEnd, finishedNoEnd;
     List<bool> conditionStates = [];
 
@@ -36,7 +36,7 @@ public sealed partial class PvpAchieventIndictorObject : Component
 
     public void SetChallengePos(bool show) => Owner.Active = show;
 
-    /// It counts from now on.
+    /// Lets the challenge count from now on.
     public void SetIndicatorActive(bool active)
     {
         isRunning = active;
@@ -44,7 +44,7 @@ public sealed partial class PvpAchieventIndictorObject : Component
             analyst?.ResetStaus(true);
     }
 
-    /// True when it has just been decided.
+    /// True when the challenge has just been decided.
     public bool UpdateState()
     {
         if (actuallyFinished || analyst is not { } tracker)

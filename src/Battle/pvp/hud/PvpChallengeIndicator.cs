@@ -1,7 +1,6 @@
 namespace Kestrova;
 
-/// Shows the challenge that the player is at, notices when it is won or lost, and leads over to the next. Before the first one it waits
-/// with him for the others.
+/// Shows the player's challenge, notices when it is won or lost, and leads over to the next. Before the first one it waits for the other players.
 public sealed class PvpChallengeIndicator : Component
 {
     /// Seconds until the scene has settled, until the first challenge after the start, and for which an ended one stays in sight.
@@ -17,7 +16,7 @@ public sealed class PvpChallengeIndicator : Component
     PvpAchieventIndictorObject? _activeChallenge;
     RunningTask? handOver;
 
-    /// A new challenge is about to begin.
+    /// True while a new challenge is about to begin.
     bool IsHandingOver => handOver is { Ended: false };
 
     static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
@@ -112,7 +111,7 @@ public sealed class PvpChallengeIndicator : Component
         HandOver();
     }
 
-    /// Its place, or -1.
+    /// Makes the challenge the present one. Returns its place, or -1.
     int SetupIndicator(AnalystScript tracker)
     {
         if (!tracker.m_Active)
@@ -150,7 +149,7 @@ public sealed class PvpChallengeIndicator : Component
         element.SetIndicatorActive(true);
     }
 
-    /// Whoever comes back from a pause or with a new drone doesn't wait any longer.
+    /// Begins the next challenge at once when the player comes back from a pause, or with a new drone.
     void OnResetPvpChallengeAnim()
     {
         if (!IsHandingOver)
@@ -162,7 +161,7 @@ public sealed class PvpChallengeIndicator : Component
         Begin();
     }
 
-    /// The player is back in the room.
+    /// Goes on with this challenge when the player is back in the room.
     void OnResumeChallengeEvent(AnalystScript tracker)
     {
         if (!IsMatch || tracker.m_ActivateContext != ActivationContext.CustomStart)

@@ -34,7 +34,7 @@ public sealed class Pvp_PlayerInfo : PilotRow
         outcomes = row.Outcomes(26);
     }
 
-    /// Who he is, and whether he is there.
+    /// Shows who the pilot is, and whether they are in the room.
     public void OnReferesh()
     {
         if (Player?.Details is not { } details)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The standings: who leads, and how far each is. Every second the rows take their places, and the player hears of his own.
+/// The standings: who leads, and how far each is. Every second the rows take their places, and the player hears when their own has changed.
 public sealed partial class Pvp_PlayerStats : Component
 {
     const float MAX_TIME = 1, Reading = 3;
@@ -27,7 +27,7 @@ public sealed partial class Pvp_PlayerStats : Component
 
     void OnProfilePic(PVP_PlayerDetails details) => playerInfoList.GetValueOrDefault(details.an)?.OnReferesh();
 
-    /// Rows for those who have none yet.
+    /// Adds rows for players who have none yet.
     void Init()
     {
         foreach (var (place, score) in Players.Standings.Index())

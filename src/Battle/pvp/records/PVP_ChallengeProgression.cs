@@ -7,10 +7,10 @@ public sealed class PVP_ChallengeProgression(float elapsedTime, int pki, PVP_CHA
 {
     public PVP_CHALLENGE_STATUS s { get; private set; } = status;
 
-    /// Its place in the match.
+    /// The challenge's place in the match.
     public int pki { get; } = pki;
 
-    /// Seconds that it took, and 1 point when it was done.
+    /// Seconds that the challenge took, and 1 point when it was done.
     public double tt { get; private set; } = TimeOf(elapsedTime, status);
     public int ps => s is PVP_CHALLENGE_STATUS.Completed or PVP_CHALLENGE_STATUS.Skipped ? 1 : 0;
 

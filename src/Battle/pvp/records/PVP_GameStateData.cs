@@ -11,10 +11,10 @@ public sealed class PVP_GameStateData(int an) : PVP_Record(an)
 
     public static readonly Signal<int, string> OnDataUpdatedResponse = new();
 
-    /// In the order in which they were begun.
+    /// In the order in which the challenges were begun.
     readonly List<PVP_ChallengeProgression> cpl = [];
 
-    /// The place of the one in progress; -1 before the first.
+    /// The place of the challenge in progress; -1 before the first.
     public int pki { get; private set; } = -1;
 
     protected override Signal<int, string> Response => OnDataUpdatedResponse;
@@ -33,7 +33,7 @@ public sealed class PVP_GameStateData(int an) : PVP_Record(an)
     public double MinTimeTaken => cpl.Where(challenge => challenge.ps > 0).Select(challenge => challenge.tt).DefaultIfEmpty(double.MaxValue).Min();
     public long TotalPointsScored => cpl.Sum(challenge => challenge.ps);
 
-    /// Of all challenges of the match, for marks.
+    /// How each challenge of the match went, for marks.
     public IReadOnlyList<TaskState> Outcomes => [.. Enumerable.Range(0, PVP_ChallengesManager.Self.NumberOfChallenges)
         .Select(place => FindChallengeProgression(place)?.s switch
         {
@@ -70,7 +70,7 @@ public sealed class PVP_GameStateData(int an) : PVP_Record(an)
         ["cpl"] = cpl.ConvertAll(challenge => challenge.Written()), ["pki"] = pki, ["an"] = an, ["m"] = m,
     });
 
-    /// What he wrote before he had a number is too old once he has told more.
+    /// Takes what the room has. A text from before the member had a number is too old once a newer one has come.
     public bool DeSerialize(PhotonData block) =>
         Read(block.GetValue(Key) as string, Read) is { } other
         && Receive(other.an, other.m, PhotonManager.IsPlayerBot(block.an) ? m < 2 : IsEmpty || m == 0 && other.an == 0, () =>

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Who a member is, and what he has staked.
+/// A member's name, country, picture and stake.
 public sealed class PVP_PlayerDetails(int an) : PVP_Record(an)
 {
     public const string Key = "<pd>";
@@ -18,18 +18,18 @@ public sealed class PVP_PlayerDetails(int an) : PVP_Record(an)
 
     public string name { get; private set; } = "";
 
-    /// Code of his country.
+    /// Code of the country.
     public string ctry { get; private set; } = "";
 
-    /// Address of his picture; of those whom the game plays, the name of one that it draws.
+    /// Address of the picture. For a bot, the name of one that the game draws.
     public string picUrl { get; private set; } = "";
     public string fbid { get; private set; } = "";
 
-    /// The plan of one whom the game plays.
+    /// A bot's plan, or the seed from which it is drawn.
     public string behvr { get; private set; } = "";
     public WagerData wager { get; private set; } = new(an);
 
-    /// As this client shows him. It goes with the scene that has loaded it.
+    /// The picture that this client shows. It goes with the scene that has loaded it.
     public Picture? picture { get => field.Live(); set; }
 
     public override bool IsBot => isBot;
@@ -46,7 +46,7 @@ public sealed class PVP_PlayerDetails(int an) : PVP_Record(an)
 
     public void Introduce(string name, string country, string picUrl) => (this.name, ctry, this.picUrl, isBot) = (name, country, picUrl, false);
 
-    /// The first that is heard of somebody may have been written before he had a number. It is too old once he has told more.
+    /// Takes what the room has. A text from before the member had a number is too old once a newer one has come.
     public bool DeSerialize(PhotonData block) =>
         Read(block.GetValue(Key) as string, Read) is { } other
         && Receive(other.an, other.m, PhotonManager.IsPlayerBot(block.an) ? m < 2 : IsEmpty || m == 0 && other.an == 0, () =>

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How a member did in other matches, as his card shows it.
+/// How a member did in other matches, for the member's card.
 public sealed class PVP_PlayerStats(int an) : PVP_Record(an)
 {
     public static readonly Signal<int, string> OnDataUpdatedResponse = new();

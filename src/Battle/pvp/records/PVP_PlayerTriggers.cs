@@ -3,7 +3,7 @@ namespace Kestrova;
 /// The milestones of a match that a member has passed.
 public sealed class PVP_PlayerTriggers(int an) : PVP_Record(an)
 {
-    /// The number of each one's bit.
+    /// The number of each milestone's bit.
     public enum eTriggers
     {
         ReadyToPlay = 1, ReachedIngame, CountdownStarted, MatchStarted, IsTargetAchieved, MatchEnded, PreviewResult, Rewarded,
@@ -15,7 +15,7 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_Record(an)
 
     public int triggerValue { get; private set; }
 
-    /// What the room has sent back.
+    /// The bits that the room has sent back.
     int heard;
 
     protected override Signal<int, string> Response => OnDataUpdatedResponse;
@@ -24,7 +24,7 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_Record(an)
 
     public bool IsTriggerSet(eTriggers trigger) => (triggerValue >> (int)trigger & 1) != 0;
 
-    /// True once the whole room knows of it.
+    /// True once the whole room knows of the milestone.
     public bool IsHeard(eTriggers trigger) => (heard >> (int)trigger & 1) != 0;
 
     public void SetTrigger(eTriggers trigger, bool bUpdateNow, bool bUpdateLocally = false)
@@ -48,7 +48,7 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_Record(an)
             SendToServer(true, false, bUpdateLocally);
     }
 
-    /// What has been passed stays so. Of what was lost on its way the room hears again.
+    /// Takes what the room has. Milestones that were passed stay so; those that were lost on their way are sent again.
     public bool DeSerialize(PhotonData? block)
     {
         if (block == null)

@@ -2,17 +2,17 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Something about a member of a match that he writes and all read. It travels in one of his blocks and counts its versions: the same count
-/// coming back tells the writer that it has arrived.
+/// Something about a member of a match that the member writes and all read. It travels in one of the member's blocks and counts its versions: the
+/// same count coming back tells the writer that it has arrived.
 public abstract class PVP_Record(int an)
 {
     readonly HashSet<string> waitingResponseKey = [];
 
-    /// Whose it is, 0 until that is known, and the version. Below 0 it has been cleared and takes nothing any more.
+    /// The member's number, 0 until it is known, and the record's version. Below 0 it has been cleared and takes nothing any more.
     public int an { get; protected set; } = an;
     public int m { get; protected set; }
 
-    /// A change has not come back yet; it is on its way since then, in real seconds.
+    /// Whether a change has not come back yet, whether it is on its way, and since when, in real seconds.
     public bool IsDirty { get; protected set; }
     public bool IsBusySending { get; private set; }
     float sendingSince;
@@ -20,13 +20,13 @@ public abstract class PVP_Record(int an)
     /// Prepared for another match: the next version is taken whatever its count.
     public bool IsReset { get; private set; }
 
-    /// Number of the member, and the key that the sending gave.
+    /// Raised when a version has arrived, with the member's number and the key that the sending gave.
     protected abstract Signal<int, string> Response { get; }
 
-    /// In which it travels. Nothing before the member has told of himself.
+    /// The block in which the record travels. Null before the member has sent any data.
     protected abstract PhotonData? Block { get; }
 
-    /// Into the block, which may tell the others at once.
+    /// Writes the record into the block, which may tell the others at once.
     protected abstract void Write(PhotonData block, bool bUpdateNow);
 
     protected PhotonPlayerData? Member => PhotonManager.Instance?.GetPlayerData(an);
@@ -44,7 +44,7 @@ public abstract class PVP_Record(int an)
             (IsBusySending, sendingSince) = (true, Time.RealNow);
     }
 
-    /// Gives the key by which its arrival is told; empty when somebody else writes it. A retry is the same version again.
+    /// Sends the record. Returns the key by which its arrival is told; empty when somebody else writes it. A retry is the same version again.
     public string SendToServer(bool bUpdateNow, bool bRetry, bool bUpdateLocally)
     {
         if (m < 0)
@@ -89,7 +89,7 @@ public abstract class PVP_Record(int an)
 
     protected void StartSending() => (IsDirty, IsBusySending, sendingSince) = (true, true, Time.RealNow);
 
-    /// What has come from the room. True when it was news.
+    /// Takes what has come from the room. True when it was news.
     protected bool Receive(int from, int count, bool isFirst, Action take)
     {
         if (m < 0 || !isFirst && from != an)
@@ -109,7 +109,7 @@ public abstract class PVP_Record(int an)
         return isNews;
     }
 
-    /// This client's own copy of the block follows what was taken.
+    /// Writes what was taken into this client's own copy of the block.
     protected virtual void UpdateLocalCache() { }
 
     protected void CacheText(string key, string text)
@@ -120,7 +120,7 @@ public abstract class PVP_Record(int an)
         block.IsDirty = false;
     }
 
-    /// For another match of the same member.
+    /// Prepares for another match of the same member.
     public virtual void Reset()
     {
         (m, IsReset, IsDirty, IsBusySending, sendingSince) = (0, true, false, false, 0);
@@ -133,7 +133,7 @@ public abstract class PVP_Record(int an)
         (an, m, IsReset) = (-1, -1, false);
     }
 
-    /// Nothing when a peer has sent nonsense.
+    /// Null when a peer has sent nonsense.
     protected static T? Read<T>(string? text, Func<JsonMap, T> read) where T : class
     {
         try

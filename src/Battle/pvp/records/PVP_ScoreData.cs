@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// How a member stands in the running match. It is the room's own value, not one of his.
+/// How a member stands in the running match. The score is a value of the room, not of the member.
 public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_ScoreData>
 {
     public static readonly Signal<int, string> OnDataUpdatedResponse = new();
@@ -68,7 +68,7 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
     static double Finite(JsonMap map, string field) =>
         Convert.ToDouble(map[field]) is var value && double.IsFinite(value) ? value : throw new FormatException($"'{field}' is no score.");
 
-    /// More challenges, then less time, then the fastest single one, then who came first.
+    /// Sorts by more challenges, then less time, then the fastest single one, then who came first.
     public int CompareTo(PVP_ScoreData? other) => other == null ? -1 : (-cc, tt, mt, an).CompareTo((-other.cc, other.tt, other.mt, other.an));
 
     public override void Reset()

@@ -2,8 +2,8 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The pot of a match: what everybody has staked, and who gets which share. The master tells it; the price, the shares, who sits at the table and
-/// the player's own stake are known without him.
+/// The pot of a match: what everybody has staked, and who gets which share. The master sends it. Each client knows the price, the shares, the members
+/// and its player's own stake without that.
 public sealed class PVP_WageringManager : IDisposable
 {
     public const string Key = "<wm>";
@@ -23,7 +23,7 @@ public sealed class PVP_WageringManager : IDisposable
 
     public bool IsActive { get; private set; }
 
-    /// Versions so far. Below 0 it has been cleared and takes nothing.
+    /// The version. Below 0 the pot has been cleared and takes nothing.
     public int m { get; private set; }
 
     /// Something hasn't been sent yet, and something hasn't come back.
@@ -43,7 +43,7 @@ public sealed class PVP_WageringManager : IDisposable
         (IsActive, currency, price, shares) = (rules.IsWagerAllowed, rules.m_eWagerCurrencyType, rules.WagerValue, rules.WagerWinPercentageList);
     }
 
-    /// Only exactly what the match asks for. True when this changed the pot.
+    /// Adds a stake, if it is exactly what the match asks for. True when this changed the pot.
     public bool AddWager(int an, CurrencyType type, int value)
     {
         if (m < 0 || !IsActive || an < 1 || value < 1 || type != currency || value != price || HasWagered(an))
@@ -60,7 +60,7 @@ public sealed class PVP_WageringManager : IDisposable
     public bool HasWagered(int an) => FindWagerData(an) != null;
     public int GetWageredAmount(int an) => FindWagerData(an)?.Value ?? 0;
 
-    /// Who staked alone gets everything back.
+    /// What a player wins from the pot. One who staked alone gets everything back.
     public int GetWinningAmount(int rank, int an) => !HasWagered(an) ? 0
         : WagerList.Count == 1 ? (int)TotalWager
         : (int)Math.Min(int.MaxValue, Math.Round(TotalWager * shares.ElementAtOrDefault(rank - 1) / 100.0));
@@ -85,7 +85,7 @@ public sealed class PVP_WageringManager : IDisposable
         return map;
     }
 
-    /// After each frame in a room.
+    /// Sends what has changed, or got lost. Runs after each frame in a room.
     public void SendChanges()
     {
         if (IsBusySending ? Time.RealNow - sentAt > RetryAfter : IsDirty)

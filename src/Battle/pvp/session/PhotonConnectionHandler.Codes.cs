@@ -23,7 +23,7 @@ public sealed partial class PhotonConnectionHandler
         return $"{Math.Max(0, region) + FirstRegion}1{MaxPlayers}{roomCode}";
     }
 
-    /// The service's own digits may begin with a 1: only those before them are searched for the one that parts region and places.
+    /// Reads region and places from a code. A 1 parts them, which is searched only among the first digits: the service's own may begin with a 1.
     public static bool DecodeRoomCode(string roomName, out string region, out int maxPlayers)
     {
         (region, maxPlayers) = ("", 0);
@@ -50,7 +50,7 @@ public sealed partial class PhotonConnectionHandler
         return true;
     }
 
-    /// The next match is one by chance again. A seat among friends from which nobody has flown has cost nothing.
+    /// Returns to matches by chance. A seat among friends from which the player hasn't flown costs nothing.
     public void ForgetCode()
     {
         if (IsPlayWithFriends && FightCostDeducted && !isStartHeard)
@@ -68,7 +68,7 @@ public sealed partial class PhotonConnectionHandler
             Go(GetServerRoomCode());
     }
 
-    /// Without a screen that shows the code first.
+    /// Opens a room for friends without showing its code first.
     public bool CreateUniqueRoom()
     {
         if (PhotonManager.IsUserConnectedToRoom)

@@ -18,7 +18,7 @@ public sealed partial class PhotonConnectionHandler
         return true;
     }
 
-    /// Without a name, by chance.
+    /// Joins the room of this name, or any room without a name.
     public bool JoinOrCreateRoom(string roomName, int maxPlayers, string region)
     {
         if (PhotonManager.IsUserConnectedToRoom)
@@ -36,14 +36,14 @@ public sealed partial class PhotonConnectionHandler
         return true;
     }
 
-    /// From all of which a lost player may come back.
+    /// Lets a lost player come back from all these screens.
     static void AddReConnectScreen()
     {
         for (var screen = eScreen.MatchMaking; screen <= eScreen.Result; screen++)
             PhotonManager.Instance!.AddReConnectScreen(screen);
     }
 
-    /// Until the server answers. In a certain region, if one is named.
+    /// Tries until the server answers, in a certain region if one is named.
     Steps Reach(string region)
     {
         do
@@ -76,7 +76,7 @@ public sealed partial class PhotonConnectionHandler
         while (!PhotonManager.IsUserConnected);
     }
 
-    /// The player looks around meanwhile. He hears of it when it doesn't work at once.
+    /// Connects while the player looks around. They hear of it only when it doesn't work at once.
     Steps ConnectToPhotonServer(string region)
     {
         for (var steps = Reach(region); steps.MoveNext();)
@@ -111,7 +111,7 @@ public sealed partial class PhotonConnectionHandler
 
     Steps Arrive(string text)
     {
-        IsJoiningRoom = isWayBack = false;   // who is lost again now needs another way
+        IsJoiningRoom = isWayBack = false;   // a player who is lost again now needs another way
         Say(Translated(text));
         yield return RealSeconds(Pause);
         ClosePleaseWait();
@@ -152,7 +152,7 @@ public sealed partial class PhotonConnectionHandler
 
     static string MyName => PersistentDataManager.GetDisplayedName() is { Length: > 0 } name ? name : PhotonManager.Instance!.NickName;
 
-    /// For the room that opens if there is none: what is flown in it, and whom the game could play.
+    /// Asks for a room, and says what is flown and which bots may come if a new one opens.
     void Ask(string roomName, int places)
     {
         if (Rules is not { } rules)
@@ -184,7 +184,7 @@ public sealed partial class PhotonConnectionHandler
         });
     }
 
-    /// A member as he is before the match.
+    /// A member's data before the match.
     static PhotonPlayerData Member(int time, PVP_PlayerDetails details, PhotonPlayerStats stats)
     {
         var (an, isBot) = (details.an, details.IsBot);

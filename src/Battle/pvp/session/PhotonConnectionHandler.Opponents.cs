@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Those whom the game plays when nobody else comes. They are about as good as the player.
+/// Bots for matches to which nobody else comes. They are about as good as the player.
 public sealed partial class PhotonConnectionHandler
 {
     const int FirstBot = 2, SeedStep = 786, Largest = int.MaxValue - SeedStep;
 
-    /// Fewer when the player has met almost everybody.
+    /// Chooses bots for a room; fewer when the player has met almost all of them.
     public List<PhotonPlayerData> GetBots(int serverTimestamp, int count, int seed, IReadOnlyCollection<string> ignoreList)
     {
         PVP_Bots.Init();
@@ -22,7 +22,7 @@ public sealed partial class PhotonConnectionHandler
             Statistics(i + FirstBot, (int)(seed * 0.5f) + SeedStep * i)))];
     }
 
-    /// Without one, a number from which it is drawn later.
+    /// A bot's plan as a text. Without one, a seed from which it is drawn later.
     static string Plan(int i, PVP_BotBehaviour? plan) => plan != null
         ? new BotBehaviour(i + FirstBot, plan.result, Rules?.NoOfChallenges ?? 0).Serialize()
         : $"{Random.Shared.Next(SeedStep * (i + 2), Largest - SeedStep * (i + 1))}";

@@ -3,10 +3,10 @@ namespace Kestrova;
 /// The faces of everybody in the room: an emblem, or a picture from an address that its player has chosen.
 public sealed partial class PhotonConnectionHandler
 {
-    /// Somebody has got his picture, or a better one.
+    /// Raised when a member has got a picture, or a better one.
     public static readonly Signal<PVP_PlayerDetails> OnPictureDownloaded = new();
 
-    /// On their way, by number.
+    /// Numbers of the members whose pictures are on their way.
     readonly HashSet<int> loadPicture = [];
 
     static bool IsAddress(string picture) => Uri.TryCreate(picture, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
@@ -33,13 +33,13 @@ public sealed partial class PhotonConnectionHandler
         {
             loadPicture.Remove(details.an);
             if (details.picUrl != address)
-                return;   // somebody else has his number now
+                return;   // another member has this number now
             details.picture = picture;
             OnPictureDownloaded.Raise(details);
         }, _ => loadPicture.Remove(details.an));
     }
 
-    /// What couldn't be loaded is tried again, but not while somebody flies.
+    /// Tries again to load missing pictures, but not while the player flies.
     void SeeToPictures()
     {
         if (!PhotonManager.IsUserConnectedToRoom || IsMatchRuning)

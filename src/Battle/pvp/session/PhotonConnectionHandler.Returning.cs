@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Whoever comes back finds the others where they have got to meanwhile.
+/// Takes a player who comes back to where the others have got meanwhile.
 public sealed partial class PhotonConnectionHandler
 {
     const float LatestReturn = 30;
@@ -77,7 +77,7 @@ public sealed partial class PhotonConnectionHandler
         return isBehind ? GoOn() : Outcome.Unmoved;
     }
 
-    /// The mission knows how it stands with this player's part in the match.
+    /// Follows the mission, which knows whether this player's part in the match is over.
     Outcome Compare(Func<Outcome> otherwise) => MissionManagerScript.GetMissionState() switch
     {
         MissionState.Failed_ChallengesNotCompleted or MissionState.PVP_Preview_Result or MissionState.Failed_RudidKilled => Preview(),

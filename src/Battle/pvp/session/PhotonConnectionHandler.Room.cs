@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Who comes into the room and who loses it, and what that means for the player's purse and his screen.
+/// Handles players who come into the room or lose it, and what that means for this player's money and screen.
 public sealed partial class PhotonConnectionHandler
 {
     const short Gone = 32758;
@@ -43,7 +43,7 @@ public sealed partial class PhotonConnectionHandler
                 PersistentDataManager.AddBotPVP(bot.NickName);
     }
 
-    /// False when he can't stay.
+    /// Pays for the seat, and goes where the room is. False when the player can't stay.
     bool Enter(PhotonPlayerData me)
     {
         FindCost();
@@ -111,7 +111,7 @@ public sealed partial class PhotonConnectionHandler
         D_Panel_SimpleOk.Open(title, body, useBackInput: true);
     }
 
-    /// His seat is gone. He hears of it at the home of matches.
+    /// Ends the match for a player whose seat is gone. They hear of it at the home of matches.
     void LoseMatch()
     {
         hasLostMatch = true;
@@ -125,7 +125,7 @@ public sealed partial class PhotonConnectionHandler
         hasLostMatch = false;
     }
 
-    /// Also when the player has left, or was removed.
+    /// Runs also when the player has left, or was removed.
     void OnPlayerFailedToJoinRoom(short returnCode, string message, PhotonManager.eState state)
     {
         RoomCode = "";
@@ -136,7 +136,7 @@ public sealed partial class PhotonConnectionHandler
         if (shown is >= eScreen.Ingame and < eScreen.MatchEnd && state != PhotonManager.eState.ROOM_JOINED)
             LoseMatch();
         else if (shown is >= eScreen.Ingame and <= eScreen.MatchEnd)
-            SwitchTo(eScreen.MatchEnd);   // he didn't play any more, or has seen the end
+            SwitchTo(eScreen.MatchEnd);   // the player had finished, or has seen the end
         else if (returnCode == Gone && shown == eScreen.MatchMaking && PhotonManager.CanUserReJoinRoom
             && state is PhotonManager.eState.RE_CONNECTING_TO_MASTER or PhotonManager.eState.RE_JOINING_ROOM)
         {
@@ -160,17 +160,17 @@ public sealed partial class PhotonConnectionHandler
             });
     }
 
-    /// The player himself has had enough before the fight.
+    /// Takes the player out of the room before the flight, as they wish.
     public void LeaveRoom()
     {
         LeaveSeat();
         RefundAndGoToHome("LEFT", true);
     }
 
-    /// Who leaves his friends doesn't get the price of the seat back, but who has lost them does.
+    /// Gives up the seat. A player who leaves friends doesn't get its price back, but one who has lost them does.
     void LeaveSeat() => FightCostDeducted &= !IsPlayWithFriends || !PhotonManager.IsUserActive;
 
-    /// Only as long as nobody flies.
+    /// Leaves the room for the home of matches. Does nothing once the player flies.
     public void RefundAndGoToHome(string reason, bool bRefund)
     {
         if (Shown > eScreen.PreFight || !PhotonManager.IsInitialized)

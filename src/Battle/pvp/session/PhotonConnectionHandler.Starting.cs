@@ -58,7 +58,7 @@ public sealed partial class PhotonConnectionHandler
         layer.CheckForMatchStart();
     }
 
-    /// The others have started already.
+    /// Starts play at once when the others have started already.
     bool CheckForPlayerLaggingBehind() =>
         PhotonManager.IsUserConnectedToRoom && !IsMatchStarted && PhotonManager.Instance is { IsMatchStarted: true, MatchTimeElapsed: >= 0 } layer
         && (layer.CountDownTimer is not { } timer || timer.Tag == PhotonManager.StartMatchTag && !timer.IsTimerRunning)
@@ -73,7 +73,7 @@ public sealed partial class PhotonConnectionHandler
         return true;
     }
 
-    /// The others play for a stake only if they have heard that its owner flies.
+    /// Keeps the price once the room has heard that this player flies: only then the others play for the stake.
     void SeeToCost()
     {
         if (isStartHeard || !IsMatchStarted || Players.MyPlayerTriggers?.IsHeard(eTriggers.MatchStarted) != true)

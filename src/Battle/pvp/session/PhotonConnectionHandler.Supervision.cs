@@ -57,7 +57,7 @@ public sealed partial class PhotonConnectionHandler
             SeeToMembers();
     }
 
-    /// An attempt under way tells of the network itself, and goes on once it is back.
+    /// Tells the player when the network is lost or back. An attempt to connect does so by itself.
     void SeeToConnection()
     {
         if (IsOnline == wasOnline)
@@ -71,7 +71,7 @@ public sealed partial class PhotonConnectionHandler
             ShowPleaseWait(Connecting);
     }
 
-    /// Nobody stays on the battlefield without a room, also if he was lost before he got there: he comes back, or his match ends.
+    /// Brings back a player who is on the battlefield without a room, even if they were lost on the way there; else ends their match.
     void SeeToReturn()
     {
         if (IsIngameLoaded && !IsUnderWay && !PhotonManager.IsConnecting && !PhotonManager.IsOfflineMode
@@ -79,7 +79,7 @@ public sealed partial class PhotonConnectionHandler
             LoseMatch();
     }
 
-    /// Nobody waits for those who are gone, nor for those who only watch.
+    /// Removes members who are gone, and lets an idle player leave: nobody waits for them.
     void SeeToMembers()
     {
         if (PhotonManager.IsMaster)
@@ -109,7 +109,7 @@ public sealed partial class PhotonConnectionHandler
             EndOrPreview();
     }
 
-    /// While the others still fly or look at their results, this player sees his; else it is over for him as well.
+    /// Shows this player's result while the others still fly or look at theirs. Else the match is over for this player as well.
     void EndOrPreview()
     {
         if (Shown < eScreen.ResultPreview && Shared is >= eScreen.Ingame and <= eScreen.ResultPreview)

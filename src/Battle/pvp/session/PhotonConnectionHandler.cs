@@ -2,8 +2,8 @@ using HVPlugins;
 
 namespace Kestrova;
 
-/// Brings the player into a match against others and keeps him there: connects, finds or opens a room, comes back after a loss, and pays
-/// back what a match has cost that never began. The screens ask; one such way is gone at a time.
+/// Brings the player into a match against others and keeps them there: connects, finds or opens a room, comes back after a loss, and pays back what a
+/// match has cost that never began. Screens ask for that, one attempt at a time.
 public sealed partial class PhotonConnectionHandler : Component
 {
     const byte MaxPlayers = 5;
@@ -25,7 +25,7 @@ public sealed partial class PhotonConnectionHandler : Component
     CurrencyType matchCurrType = CurrencyType.None;
     int matchCurrValue;
 
-    /// It has been paid.
+    /// True once that has been paid.
     public bool FightCostDeducted { get; set; }
 
     /// This player flies, or at least sees the battlefield.
@@ -66,7 +66,7 @@ public sealed partial class PhotonConnectionHandler : Component
         ForgetPictures();
     }
 
-    /// For the next match. If this one has never begun, it has cost nothing; if he was through with it, he has his prize.
+    /// Prepares for the next match. If this one has never begun, its price comes back; if the player had finished it, the prize is paid.
     void ResetData()
     {
         MatchDeposit.PayBack();
