@@ -48,7 +48,7 @@ static class States
         var states = call.Fields.Text("states");
         if (call.Fields["checksum"] != Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(states))))
             throw Refusal.BadRequest("The texts have changed on their way.");
-        var changed = call.Fields.Json<State[]>("states") ?? [];
+        var changed = call.Fields.Json<State[]>("states", longest: int.MaxValue) ?? [];
         if (call.Fields.Flag("replace"))
             call.Db.Do("DELETE FROM state WHERE owner = @owner", new { owner });
         foreach (var (name, value) in changed)

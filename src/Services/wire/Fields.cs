@@ -15,6 +15,9 @@ public sealed class Fields(List<(string Name, string Value)> all)
 
     const int Deepest = 32, PartOfBody = 4 << 10;
 
+    /// Letters of most texts that hold JSON: reading a megabyte of small values takes as long as thousands of payments.
+    const int LongestJson = 128 << 10;
+
     /// Under this name stands a body that is no form.
     public const string Body = "";
 
@@ -64,10 +67,12 @@ public sealed class Fields(List<(string Name, string Value)> all)
             : throw Refusal.BadRequest($"'{name}' is no amount.");
 
     /// A text that holds JSON of this shape. Nothing when the field is missing or empty.
-    public T? Json<T>(string name) where T : class
+    public T? Json<T>(string name, int longest = LongestJson) where T : class
     {
         if (this[name] is not { Length: > 0 } text)
             return null;
+        if (text.Length > longest)
+            throw Refusal.Limit($"'{name}' is too long.");
         try
         {
             if (IsText(text) && JsonSerializer.Deserialize<T>(text, strict) is var read && !(read is object?[] all && (all.Length > Most || all.Contains(null))))
