@@ -18,8 +18,8 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
     /// come as further players, too.
     sealed record Attack(string Name, Action<Db, List<string>> Prepare, Func<Caller, Func<Task<Caller>>, Task> Ask);
 
-    /// A record that is too long, which shows only when it has been read.
-    static readonly string manyMembers = $$"""{{{string.Join(',', Enumerable.Range(0, 60_000).Select(i => $"\"{i}\":1"))}}}""";
+    /// A record that is too long, which shows only when its text has been read.
+    static readonly string manyMembers = $$"""{{{string.Join(',', Enumerable.Range(0, 12_000).Select(i => $"\"{i}\":1"))}}}""";
 
     static readonly Attack[] attacks =
     [
@@ -32,7 +32,7 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
             (thief, _) => thief.Game("store/", ("op", "save"), ("table", "Gifts"), ("key", "x"), ("value", manyMembers))),
         new("gifts of new guests to themselves", (_, _) => { }, GiveThemselves),
         new("texts written again while others are read", KeepTexts,
-            (thief, _) => Random.Shared.Next(2) == 0 ? thief.KeepTexts(Enumerable.Range(0, 16), 64_000) : thief.Backend("GET storage/{me}/latest")),
+            (thief, _) => Random.Shared.Next(2) == 0 ? thief.KeepTexts(Enumerable.Range(0, 8), 64_000, letter: (char)Random.Shared.Next('a', 'z')) : thief.Backend("GET storage/{me}/latest")),
     ];
 
     static async Task GiveThemselves(Caller thief, Func<Task<Caller>> come)

@@ -67,4 +67,30 @@ public sealed class StoreTests : IDisposable
         }, new("203.0.113.1")));
         Assert.Equal(0, await Gold(store));
     }
+
+    /// SQLite begins its log anew only when nobody reads.
+    [Fact]
+    public async Task The_log_of_changes_stays_short_while_somebody_always_reads()
+    {
+        using var store = Store.Open(File + "3");
+        var (begun, isOver) = (0, false);
+        var reading = Task.WhenAll(Enumerable.Range(0, 2).Select(async _ =>
+        {
+            while (!isOver)
+                await store.Read(db =>
+                {
+                    db.One<string>("SELECT name FROM world");
+                    var own = Interlocked.Increment(ref begun);
+                    SpinWait.SpinUntil(() => isOver || Volatile.Read(ref begun) > own, Patience.Longest);
+                    Thread.Sleep(100);   // beside the next one
+                    return 0;
+                });
+        }));
+        for (var i = 0; i < 150; i++)
+            await store.Write(db => db.Do("INSERT INTO world (name, value) VALUES ('text', @text) ON CONFLICT (name) DO UPDATE SET value = @text",
+                new { text = new string((char)('a' + i % 2), 1 << 20) }));
+        isOver = true;
+        await reading;
+        Assert.InRange(new FileInfo($"{folder}/kestrova.db3-wal").Length, 0, 100 << 20);
+    }
 }

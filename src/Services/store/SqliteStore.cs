@@ -66,8 +66,13 @@ sealed class SqliteStore : SharedStore
     void Write(SqliteLine own)
     {
         using var closing = own;
+        own.Do("PRAGMA busy_timeout = 500");
+        var log = new SqliteLog(new SqliteConnectionStringBuilder(connection).DataSource);
         while (Changes.Take() is { } first)
+        {
             Write(own, [first], isNew: true);
+            log.Shorten(own);
+        }
     }
 
     /// Takes changes to the disk together. While they are new, others may join them.
