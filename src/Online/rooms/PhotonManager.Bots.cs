@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Members whom the game plays. The server knows nothing of them: each client keeps them in its copy of the room, and the master tells how they are.
+/// Computer players, whom the server doesn't know. Each client keeps them in its copy of the room, and the master writes their values.
 public sealed partial class PhotonManager
 {
     const int SecondsBetweenBotNews = 4;
@@ -11,7 +11,7 @@ public sealed partial class PhotonManager
     int BotsDataDirtyTimestamp;
     bool IsBusyUpdatingBotsData;
 
-    /// The next that was prepared and whose number nobody has.
+    /// Adds the next prepared computer player whose number is free.
     public void AddBot()
     {
         if (!IsMaster || IsUserRoomFull)
@@ -21,7 +21,7 @@ public sealed partial class PhotonManager
             Client.WriteRoom(new() { [BotDataKeyPrefix + next.an] = WireJson.Write(next.Written()), [LastTimestampKey] = ServerTime });
     }
 
-    /// Into this client's copy of the room.
+    /// Adds a computer player to this client's copy of the room.
     public bool AddBot(PhotonPlayerData botData)
     {
         if (Room is not { } room || !botData.IsBot || UsersConnectedInRoom >= UsersMax)
@@ -37,11 +37,11 @@ public sealed partial class PhotonManager
     void RefreshBotData(PhotonPlayerData botData)
     {
         if (Room is not { } room || !botData.IsBot || room.Find(botData.an) == null && !AddBot(botData))
-            return;   // or there is no seat for him
+            return;   // the room may be full
         if (!PlayersData.TryGetValue(botData.an, out var known))
             PlayersData[botData.an] = known = new(botData.an, null, null, null, null);
         else if (!known.IsBot && known.details != null)
-            return;   // a person has the place
+            return;   // a human player has this place
         known.Copy(botData);
     }
 
@@ -55,7 +55,7 @@ public sealed partial class PhotonManager
             RefreshBotData(bot);
     }
 
-    /// True when there was somebody to read.
+    /// Reads a computer player from the room's values. False when there is none.
     bool TakeBot(string key, string? text)
     {
         if (text == null)
@@ -93,14 +93,14 @@ public sealed partial class PhotonManager
                 RefreshBotData(bot);
     }
 
-    /// They are where the master is.
+    /// Moves the computer players to the master's screen.
     public void RefreshBotScreenData(PhotonPlayerData masterData)
     {
         foreach (var bot in PlayersData.Values.Where(member => member.IsBot))
             bot.CopyScreen(masterData);
     }
 
-    /// Marks one for the next news of all, and tells the others at once when asked to. True when it was sent, or will be.
+    /// Marks a computer player for the next update. 'bUpdateNow' sends the values at once, too. True when they were sent, or will be.
     public bool RaiseUpdatePropertiesEvent(int an, RoomValues properties, bool bUpdateNow)
     {
         if (IsPlayerBot(an))
@@ -116,7 +116,7 @@ public sealed partial class PhotonManager
 
     public bool RaiseAddBotEvent(int an, string nick) => Client.Raise(UpdateBotCode, new RoomValues { ["an"] = an, ["nick"] = nick });
 
-    /// A changed part of a member. False when it has to be told again.
+    /// Sends a member's changed values. False when the caller must retry.
     public bool SendChanges(RoomMember member, RoomValues changed, bool bUpdateLocally)
     {
         if (!member.IsVirtual && !bUpdateLocally)
@@ -130,7 +130,7 @@ public sealed partial class PhotonManager
         if (!IsMaster || !botData.IsBot || botData.an < 1)
             return;
         (IsBusyUpdatingBotsData, BotsDataDirtyTimestamp) = (true, ServerTime);
-        BotsDirtyList.Remove(botData.an);   // what changes from now on goes with the next news
+        BotsDirtyList.Remove(botData.an);   // later changes go with the next update
         Client.WriteRoom(News(new() { [LastTimestampKey] = ServerTime }, botData));
     }
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What others have changed.
+/// Handles events and changes that arrive from the server.
 public sealed partial class PhotonManager
 {
     const int UpdateBotCode = 3, UpdatePlayerPropertiesCode = 4, RemovedCode = 203;
@@ -87,7 +87,7 @@ public sealed partial class PhotonManager
         CheckForMatchStart();
     }
 
-    /// Of the records of scores and of the pot. True when it was sent.
+    /// Writes a value of the room, such as a member's score or the pot. True when it was sent.
     public bool UpdateRoomProperties(int actorNumber, string key, object? value)
     {
         if (!CanUpdatePlayer(actorNumber))
@@ -101,7 +101,7 @@ public sealed partial class PhotonManager
         return Client.WriteRoom(changed);
     }
 
-    /// In this client's own copy only.
+    /// Changes a value only in this client's copy of the room.
     public bool UpdateRoomPropertiesLocally(int actorNumber, string key, object? value)
     {
         if (!HasPlayerData(actorNumber) || Room is not { } room)

@@ -2,7 +2,7 @@ using HVPlugins;
 
 namespace Kestrova;
 
-/// To the server, away from it, and back.
+/// Connecting to the server, disconnecting, and reconnecting.
 public sealed partial class PhotonManager
 {
     const int ShortestApp = 10, ShortestVersion = 3;
@@ -45,7 +45,7 @@ public sealed partial class PhotonManager
             Disconnected(DisconnectCause.ExceptionOnConnect);
     }
 
-    /// To the last room, when there is one.
+    /// Returns to the last room, or connects to the server if there is none.
     public void ConnectNow()
     {
         if (IsUserConnected)
@@ -111,7 +111,7 @@ public sealed partial class PhotonManager
 
     public static void Quit() => Disconnect(true, false);
 
-    /// Asked by the player, or for a while.
+    /// Disconnects. With 'bManually' the player leaves for good; otherwise their place is held for a while.
     public static void Disconnect(bool bManually, bool bReconnect) => Instance?.Part(bManually, bReconnect);
 
     void Part(bool bManually, bool bReconnect)

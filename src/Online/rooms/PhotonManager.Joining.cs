@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Kestrova;
 
-/// Into a room, and back into it.
+/// Joining a room, and returning to it.
 public sealed partial class PhotonManager
 {
     static readonly FrozenSet<int>
@@ -18,12 +18,12 @@ public sealed partial class PhotonManager
     RoomOptions? roomOptions;
     RoomValues expectedRoomProps = [];
 
-    /// Newcomers are turned away once the shared screen is past it.
+    /// New players are refused once the shared screen is past this one.
     public eScreen CloseRoomAfterScreen { get; set; } = eScreen.MatchMaking;
 
     public RoomDetails? RoomDetails => roomDetails;
 
-    /// By chance when the description has no name.
+    /// Joins the named room; without a name, any room that fits. Creates one if necessary.
     public void JoinOrCreateRoom(RoomDetails? details, PhotonPlayerData? playerData)
     {
         if (details is not { maxPlayers: > 1 })
@@ -60,7 +60,7 @@ public sealed partial class PhotonManager
         });
     }
 
-    /// The description stays for the next connection, unless the player himself has left.
+    /// Forgets how to create the room. 'bDisconnectedManually' also forgets the room's description, which a reconnection needs.
     public void ClearRoomOptions(bool bDisconnectedManually = false)
     {
         (roomOptions, expectedRoomProps) = (null, []);
@@ -82,9 +82,9 @@ public sealed partial class PhotonManager
         var before = State;
         var isJoining = before is eState.JOINING_RANDOM_ROOM or eState.JOINING_OR_CREATING_ROOM;
         if (request == JoinRequest.Create || before is eState.RE_CONNECTING_TO_MASTER or eState.RE_JOINING_ROOM)
-            Fail(code, message);   // not of the first way back after a loss: whoever tries again hears of it, and may do something about it
+            Fail(code, message);   // no other room replaces the one that was lost: the game reports the failure, and can retry
         else if (isJoining && request == JoinRequest.Named && code is NoMatch or AlreadyInside or TooOften)
-            Fail(code, message);   // nobody was given this code, the player sits there on another machine, or too many codes were wrong
+            Fail(code, message);   // no room has this code, the player is in it on another machine, or too many codes were wrong
         else if (isJoining && request != JoinRequest.Random && serverTroubles.Contains(code))
             Fail(-1, message);
         else if (isJoining && request != JoinRequest.Random && closedDoors.Contains(code))
@@ -152,7 +152,7 @@ public sealed partial class PhotonManager
             (IsMatchStarted, MatchStartTime) = (true, CountDownTimer.EndTime);
     }
 
-    /// A returning player who was silent for too long is gone for a full room, and a new one doesn't come into a match.
+    /// Refuses players who return to a full room after too long a silence, and new players once a match has begun or the room is full.
     bool MayStay(PhotonPlayerData member, bool isRejoin, int seen) => member.IsBot
         || (isRejoin
             ? !(IsUserRoomFull && seen != int.MinValue && unchecked(ServerTime - seen) > PlayerInActiveTTL_ms)
@@ -180,7 +180,7 @@ public sealed partial class PhotonManager
             ReConnectToMaster();
     }
 
-    /// As if the room had vanished.
+    /// Leaves the room, and reports it as vanished.
     public void Leave()
     {
         if (!IsUserConnectedToRoom)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What all see at the same time: countdowns, the start of the match, and the shared screen.
+/// What all members see at the same time: countdowns, the start of the match, and the shared screen.
 public sealed partial class PhotonManager
 {
     const int SecondsBetweenReminders = 3, SecondsOfReminders = 10, Stall = 2, SecondsBetweenSigns = 10;
@@ -14,7 +14,7 @@ public sealed partial class PhotonManager
     public ScreenData? CurrentScreen { get; private set; }
     public PhotonCountDownTimer? CountDownTimer { get; private set; }
 
-    /// On the server's clock.
+    /// In milliseconds on the server's clock.
     public int MatchStartTime { get; private set; }
     public bool IsMatchStarted { get; private set; }
 
@@ -24,7 +24,7 @@ public sealed partial class PhotonManager
     public static eScreen Screen => Instance?.CurrentScreen?.cs ?? eScreen.None;
     public static int SubScreen => Instance?.CurrentScreen?.ss ?? 0;
 
-    /// Below zero while the countdown to the start runs.
+    /// In seconds; negative while the countdown to the start runs.
     public override float MatchTimeElapsed => !IsMatchStarted ? 0
         : unchecked((Room != null ? ServerTime : cachedServerTimestamp) - MatchStartTime) * 0.001f;
 
@@ -42,7 +42,7 @@ public sealed partial class PhotonManager
     public bool ExtendCountDownTimer(int extendCountDown, string tag) =>
         IsMaster && CountDownTimer?.Tag == tag && CountDownTimer.Extend(extendCountDown);
 
-    /// Everybody who is a person must see the battlefield; who is alone with the game must only be on his way.
+    /// Starts the match once all human players see the battlefield, or have been waited for long enough. A single one only needs to be loading it.
     public void CheckForMatchStart()
     {
         if (!IsMaster || IsMatchStarted || !(CurrentScreen?.cs > StartMatchAfterScreen) || !IsUserRoomFull)
@@ -74,7 +74,7 @@ public sealed partial class PhotonManager
             .All(member => reached(member));
     }
 
-    /// A switch that everybody makes by himself is seen when the server sends it back; any other at once by who asks for it.
+    /// Asks for a new shared screen. With `sa`, all members see it when the server sends it back; otherwise this client shows it at once.
     public static bool SwitchToScreen(ScreenData? screen)
     {
         if (screen is not { cs: not eScreen.None } || Instance is not { } it)
@@ -152,7 +152,7 @@ public sealed partial class PhotonManager
         SendBots();
     }
 
-    /// Who thinks for long about a challenge isn't gone.
+    /// Tells the server regularly that this member is there, even if they change nothing for a long time.
     void GiveSign()
     {
         if (unchecked(ServerTime - signedAt) / 1000 < SecondsBetweenSigns)
@@ -161,7 +161,7 @@ public sealed partial class PhotonManager
         Client.WriteMember(MyActorNumber, new() { [LastTimestampKey] = ServerTime });
     }
 
-    /// Tells this client again of a switch that it hasn't followed.
+    /// Repeats a change of screen that this client hasn't followed.
     void Remind()
     {
         if (recentScreenSwitched == eScreen.None)

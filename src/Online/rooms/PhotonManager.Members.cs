@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Who is in the room, and who leads it.
+/// The members of the room, and its master.
 public sealed partial class PhotonManager
 {
     void RefreshAllPlayersData()
@@ -17,7 +17,7 @@ public sealed partial class PhotonManager
         return data;
     }
 
-    /// Exactly one person, all others are played by the game.
+    /// Checks whether only one member is human.
     public void RefreshIsSinglePlayer()
     {
         if (PlayersData.Count > 0)
@@ -42,7 +42,7 @@ public sealed partial class PhotonManager
         RemoveBotIfPlayerPresent(data);
     }
 
-    /// Before the match his place and his number are free for another.
+    /// Before the match, a member who has gone frees their place and number.
     void IRoomCalls.Left(RoomMember player)
     {
         var isGone = HasGone(player.Number);
@@ -69,12 +69,12 @@ public sealed partial class PhotonManager
         OnMasterChanged.Raise(master);
     }
 
-    /// The game can't lead: a person must.
+    /// Makes a human player the master, since a computer player can't be.
     bool PassMasterOn() =>
         !IsSinglePlayer && Room!.Members.Any(member => !member.IsInactive && !IsPlayerBot(member.Number) && Client.SetMaster(member.Number))
         || Client.SetMaster(MyActorNumber);
 
-    /// To newcomers. Who is alone gets somebody to fly against.
+    /// Refuses new players from now on. A player who is alone gets a computer player as opponent.
     public void CloseTheRoom()
     {
         if (Room is not { } room || !room.IsOpen && !room.IsVisible)

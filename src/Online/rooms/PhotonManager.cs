@@ -2,8 +2,8 @@ using HVPlugins;
 
 namespace Kestrova;
 
-/// The layer of matches against others: the connection, the room and everybody in it. The screens, the rules and the bots of a match read
-/// and write here, and nothing else touches the client of the rooms.
+/// Matches against others: the connection, the room and its members. A match's screens, rules and computer players use this class, and nothing
+/// else uses the client of the rooms.
 public sealed partial class PhotonManager : MatchClock, IRoomCalls
 {
     public enum eState
@@ -22,14 +22,14 @@ public sealed partial class PhotonManager : MatchClock, IRoomCalls
 
     public static PhotonManager? Instance => Current as PhotonManager;
 
-    /// The clock by which this client reckons the server's.
+    /// The clock from which this client calculates the server's time.
     public TimeProvider Time { get; set; } = TimeProvider.System;
 
     public RoomClient Client { get; private set; } = null!;
 
     public eState State { get; private set; }
 
-    /// Codes of letters and digits; room codes count by this order.
+    /// The codes of regions. Room codes contain an index of this list, so its order must stay.
     public IReadOnlyList<string> AvailableRegions => regions;
     public string ConnectedRegion { get; private set; } = "";
 
@@ -47,10 +47,10 @@ public sealed partial class PhotonManager : MatchClock, IRoomCalls
     public string UserID { get; private set; } = "";
     public byte MaxPlayers { get; private set; } = 5;
 
-    /// By number, those whom the game plays included.
+    /// By number, including computer players.
     public SortedDictionary<int, PhotonPlayerData> PlayersData { get; } = [];
 
-    /// On which a lost player may come back, and where he was.
+    /// The screens on which a player may return after a loss of the connection.
     readonly HashSet<eScreen> reconnectScreens = [];
     public string LastJoinedRoomName { get; private set; } = "";
     public string LastJoinedRegion { get; private set; } = "";
@@ -72,7 +72,7 @@ public sealed partial class PhotonManager : MatchClock, IRoomCalls
     public static bool IsMaster => IsUserConnectedToRoom
         && (UsersConnectedInRoom == 1 || Instance!.Room!.Master == MyActorNumber || Instance.IsSinglePlayer);
 
-    /// Closed, or every place taken, those included whom the game plays.
+    /// True if the room is closed, or all places are taken, including those of computer players.
     public static bool IsUserRoomFull => IsUserConnectedToRoom && (!Instance!.Room!.IsOpen || UsersConnectedInRoom >= UsersMax);
 
     public static int ServerTime => Instance?.Client.ServerTime ?? 0;
@@ -90,14 +90,14 @@ public sealed partial class PhotonManager : MatchClock, IRoomCalls
     public static int ConnectedRegionIndex => IsInitialized ? Instance!.GetRegionIndex(Instance.ConnectedRegion) : -1;
 
     public static bool IsPlayerActive(int actorNumber) => Instance?.Room?.Find(actorNumber) is { IsInactive: false };
-    /// For good: a lost player keeps his seat for a while.
+    /// True if a member has left for good. After a loss of the connection, their place is held for a while.
     public static bool HasGone(int actorNumber) => Instance?.Room is { } room && room.Find(actorNumber) == null;
     public static bool IsPlayerBot(int actorNumber) => Instance?.GetPlayerData(actorNumber) is { IsBot: true };
     public static bool HasPlayerData(int actorNumber) => Instance?.GetPlayerData(actorNumber)?.details != null;
     public static bool HasPlayerLeft(int actorNumber) => Instance?.GetPlayerData(actorNumber) is { ConsiderHasLeft: true } && !IsPlayerActive(actorNumber);
     public static bool ConsiderHasLeft(int actorNumber) => Instance?.GetPlayerData(actorNumber) is { ConsiderHasLeft: true } && IsPlayerActive(actorNumber);
 
-    /// Each for himself, and the master for those whom the game plays.
+    /// Members may change their own values; the master also changes those of computer players.
     public static bool CanUpdatePlayer(int actorNumber) =>
         IsUserConnectedToRoom && (actorNumber == MyActorNumber || IsMaster && IsPlayerBot(actorNumber));
 
@@ -135,14 +135,14 @@ public sealed partial class PhotonManager : MatchClock, IRoomCalls
         State = eState.INITIALIZED;
     }
 
-    /// Whoever comes back to the window goes on; only who leaves it lets go of the room.
+    /// Disconnects when the game is paused. The place is held for a while, so the player can return.
     protected override void OnPaused(bool paused)
     {
         if (paused && IsUserConnectedToRoom && !IsSinglePlayer)
             Disconnect(false, false);
     }
 
-    /// The program may end at once: the others are to know.
+    /// Leaves the room before the program ends, so that the others know.
     protected override void OnQuit()
     {
         Quit();

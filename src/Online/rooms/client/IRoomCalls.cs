@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What the connection tells of, on the game's thread and after its own copy of the room has changed. Not everybody wants to hear all of it.
+/// The events of a RoomClient. They are raised on the game's thread, after the client's copy of the room has changed.
 public interface IRoomCalls
 {
     void ServiceReached() { }
@@ -14,7 +14,7 @@ public interface IRoomCalls
     void MemberChanged(RoomMember member, RoomValues changed) { }
     void MasterSwitched(RoomMember master) { }
 
-    /// From is 0 when the server itself speaks.
+    /// 'from' is 0 for events of the server itself.
     void Raised(int code, object? data, int from) { }
 }
 

@@ -8,7 +8,7 @@ public sealed class JoinedRoom(string name, int places, string seat)
     public string Name => name;
     public int Places => places;
 
-    /// With it a lost player comes back to his own place.
+    /// A key with which a player who was disconnected gets their place back.
     public string Seat => seat;
 
     public bool IsOpen { get; set; } = true;
@@ -18,7 +18,7 @@ public sealed class JoinedRoom(string name, int places, string seat)
 
     public RoomValues Values { get; } = [];
 
-    /// By number, virtual ones too.
+    /// By number, including virtual members.
     public IReadOnlyCollection<RoomMember> Members => members.Values;
 
     public RoomMember? Find(int number) => members.GetValueOrDefault(number);

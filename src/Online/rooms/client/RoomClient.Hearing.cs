@@ -4,11 +4,11 @@ namespace Kestrova;
 
 public sealed partial class RoomClient
 {
-    /// Beside the game. Only signs of life are dealt with at once.
+    /// Reads a message on the socket's thread. Only replies to pings are handled at once; all others are handed to the game's thread.
     void Take(RoomSocket from, string text)
     {
         if (from != socket || WireJson.Read(text) is not { } message)
-            return;   // another program has another clock
+            return;   // another connection may have another clock
         if (message.Find<string>("t") == "pong")
         {
             clock.Learn(Number(message, "now"), clock.Since(message.Find("c", 0L)));

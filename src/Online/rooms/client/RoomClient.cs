@@ -2,8 +2,8 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The way to the rooms where matches are played. Nothing changes in the copy of the room before the server has sent it back, and
-/// whatever a call brings about is told in a later frame. A call that can't be sent answers false.
+/// The connection to the server of the rooms. The copy of the room changes only when the server has sent a change back, and the events of a
+/// call are raised in a later frame. A call returns false if it can't be sent.
 public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
 {
     const int SecondsUntilAsleep = 150;
@@ -22,12 +22,12 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
     public string Version { get; set; } = "";
     public string Region { get; set; } = "";
 
-    /// As the server names it.
+    /// The region as the server names it.
     public string CloudRegion { get; private set; } = "";
 
     public int PlayersConnected { get; private set; }
 
-    /// Told to the others with the join.
+    /// Sent to the others when the client joins a room.
     public RoomValues OwnValues { get; } = [];
 
     public JoinedRoom? Room { get; private set; }
@@ -36,7 +36,7 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
     public bool IsConnectedAndReady => isReady;
     public int ServerTime => clock.Now;
 
-    /// Each frame: the server is told that the game is alive, for as long as it is.
+    /// Call this in each frame. The server is told that the game is alive only as long as this goes on.
     public void Beat() => Interlocked.Exchange(ref frameAt, clock.Stamp);
 
     bool IsAlive => clock.Stamp - Interlocked.Read(ref frameAt) < SecondsUntilAsleep * 1000;
@@ -46,7 +46,7 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
 
     static string Home => OnlineServices.Url == "" ? "" : $"ws{OnlineServices.Url["http".Length..]}rooms";
 
-    /// Comes back to the last room in one step: only the join or its failure is told.
+    /// Returns to the last room in one step: only the result of that raises an event.
     public bool ReconnectAndRejoin()
     {
         if (lastRoom is not var (name, seat))
@@ -58,7 +58,7 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
         return Open(Home, (JoinRequest.Rejoin, Message("back", ("room", name), ("seat", seat))));
     }
 
-    /// With a request, only its answer is told.
+    /// Opens a connection. With a request, only its result raises an event.
     bool Open(string url, (JoinRequest Kind, JsonMap Message)? request = null)
     {
         if (url == "")
@@ -76,7 +76,7 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
         return true;
     }
 
-    /// The room lives in another program, or that one can't be reached and it is to be here. Nobody needs to know of the way.
+    /// Continues a request on another server: the one that has the room, or this one if that can't be reached. This raises no events.
     bool GoOn(string url)
     {
         if (asked is not { } request)
@@ -91,10 +91,10 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
         (socket, dropped, isReady, Room, asked) = (null, socket ?? dropped, false, null, null);
     }
 
-    /// Until all has gone out that was said last, or for a moment.
+    /// Waits a moment until the last messages are sent.
     public void Flush() => dropped?.Flush();
 
-    /// The seat is free at once when the player goes by himself, and held for a while otherwise.
+    /// With 'isLeaving' the player's place is free at once; otherwise it is held for a while.
     public void Disconnect(bool isLeaving)
     {
         if (socket is not { } it)
@@ -109,7 +109,7 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
     void End(RoomSocket ended, DisconnectCause cause)
     {
         if (ended != socket)
-            return;   // it was dropped before
+            return;   // replaced by another connection
         if (cause == DisconnectCause.ExceptionOnConnect && ended.Url != Home && GoOn(Home))
             return;
         Drop();
@@ -155,7 +155,7 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
 
     public bool WriteRoom(RoomValues changed) => Room != null && Say("set", ("p", changed.Written()));
 
-    /// Of a virtual member nothing is sent.
+    /// Changes a member's values. For a virtual member, nothing is sent.
     public bool WriteMember(int number, RoomValues changed) => Room != null && (number != Room.Own || Say("me", ("p", changed.Written())));
 
     public bool CloseRoom() => Room != null && Say("close");

@@ -1,10 +1,10 @@
 namespace Kestrova;
 
-/// The milliseconds that all players of a room share, as this machine reckons them. It never steps back: a master whose clock did so
-/// would start its own countdown again.
+/// The milliseconds of the server's clock, which a room's members share, as this machine calculates them. They never go backwards: otherwise a
+/// master would start its own countdown again.
 public sealed class RoomClock(TimeProvider time)
 {
-    /// Each answer lets the next one take a bit longer: a way may become slower for good, and clocks drift apart.
+    /// Each reply raises the limit for the next one's delay, since a connection may become slower for good, and clocks drift apart.
     const double Patience = 1.01;
 
     readonly Lock gate = new();
@@ -15,13 +15,13 @@ public sealed class RoomClock(TimeProvider time)
 
     double Local => time.GetElapsedTime(begun).TotalMilliseconds;
 
-    /// For measuring how long a question was on its way.
+    /// This machine's time, for measuring how long a reply takes.
     public long Stamp => (long)Local;
 
-    /// Since then. A question carries only what fits into a whole number.
+    /// Milliseconds since a stamp. Requests carry only its lower 31 bits.
     public long Since(long stamp) => Stamp - stamp & int.MaxValue;
 
-    /// What the server's clock shows, as long as nobody has measured it.
+    /// Sets the server's time without a known delay. Ignored once a delay was measured.
     public void Guess(int server)
     {
         lock (gate)
@@ -29,7 +29,7 @@ public sealed class RoomClock(TimeProvider time)
                 Take(server);
     }
 
-    /// What the server's clock showed, and how long question and answer took together. The quickest answer tells it best.
+    /// Sets the server's time from a reply and its delay. The quickest replies are the most exact; slow ones are ignored.
     public void Learn(int server, double trip)
     {
         lock (gate)
@@ -41,7 +41,7 @@ public sealed class RoomClock(TimeProvider time)
         }
     }
 
-    /// The server's clock begins again after its largest number, and this one goes on.
+    /// The server's clock restarts after its largest number; this one continues.
     void Take(double server)
     {
         var local = Local;
@@ -50,14 +50,14 @@ public sealed class RoomClock(TimeProvider time)
             (offset, readAt, isSet) = (wanted, local, true);
     }
 
-    /// For another connection, perhaps to another server.
+    /// Forgets the server's clock, since the next connection may lead to another server.
     public void Forget()
     {
         lock (gate)
             (isSet, bestTrip) = (false, double.MaxValue);
     }
 
-    /// 0 until it is known. It begins again below zero after its largest number.
+    /// 0 until the time is known. After its largest number, the clock continues with negative ones.
     public int Now
     {
         get
@@ -67,7 +67,7 @@ public sealed class RoomClock(TimeProvider time)
                 if (!isSet)
                     return 0;
                 var local = Local;
-                var most = (local - readAt) / 2;   // slower or faster, but always on
+                var most = (local - readAt) / 2;   // corrects the time by running slower or faster, never backwards
                 offset += Math.Clamp(wanted - offset, -most, most);
                 readAt = local;
                 return unchecked((int)(long)(local + offset));

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Somebody in a room. Those whom the game plays exist only in each client's copy of it.
+/// A member of a room. Computer players exist only in each client's copy of it.
 public sealed class RoomMember(int number, string nick, bool isLocal, RoomValues values)
 {
     public int Number => number;
@@ -8,12 +8,12 @@ public sealed class RoomMember(int number, string nick, bool isLocal, RoomValues
     public bool IsLocal => isLocal;
     public RoomValues Values => values;
 
-    /// The game plays him, the server knows nothing of him.
+    /// True for a computer player, whom the server doesn't know.
     public bool IsVirtual { get; init; }
 
-    /// Lost for the moment.
+    /// True while the member has lost their connection.
     public bool IsInactive { get; set; }
 
-    /// He was lost before.
+    /// True if the member has returned after a loss of their connection.
     public bool HasRejoined { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How a room is to be that this client may open.
+/// The settings of a room that this client may create.
 public sealed record RoomOptions(int MaxPlayers, bool IsVisible, int PlayerTtl, int EmptyRoomTtl, RoomValues Values)
 {
     public (string, object?)[] Fields =>

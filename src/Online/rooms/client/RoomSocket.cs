@@ -4,7 +4,8 @@ using System.Threading.Channels;
 
 namespace Kestrova;
 
-/// Messages to and from the rooms' server. It works beside the game: loading a place takes seconds, and the server wants signs of life.
+/// Messages to and from the server of the rooms. Works on other threads, since the game's may be loading for seconds, while the server needs
+/// pings.
 sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Action<string> heard, Action<DisconnectCause> ended)
 {
     const int LargestMessage = 1 << 20;
@@ -22,7 +23,7 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
 
     public void Say(string message) => queue.Writer.TryWrite(message);
 
-    /// What has been said still goes out.
+    /// Closes the connection in a second, so that queued messages are still sent.
     public void Close()
     {
         queue.Writer.TryComplete();
@@ -57,7 +58,7 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
         }
         catch (Exception)
         {
-            // the cause is known
+            // 'cause' is already set
         }
         said.TrySetResult();
         closing.Cancel();

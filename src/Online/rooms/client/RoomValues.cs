@@ -2,13 +2,13 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What the players of a room share: texts, truths, and numbers that keep their kind. On the way a number is a small record: {"i":5}.
+/// Values that the members of a room share: texts, booleans, and numbers that keep their type. In JSON, a number is an object: {"i":5}.
 public sealed class RoomValues : OrderedDictionary<string, object?>
 {
-    /// Nothing when it is missing or of another kind.
+    /// Null or 0 when the value is missing or has another type.
     public T? Find<T>(string key) => TryGetValue(key, out var value) && value is T it ? it : default;
 
-    /// Null takes a value out.
+    /// Takes changes over. Null removes a value.
     public void Merge(RoomValues changed)
     {
         foreach (var (key, value) in changed)
@@ -58,7 +58,7 @@ public sealed class RoomValues : OrderedDictionary<string, object?>
 
     static JsonMap Record(string kind, object value) => new() { [kind] = value };
 
-    /// Of an event: a table, or a list of values.
+    /// Reads the data of an event: a table, or a list of values.
     public static object? ReadAny(object? data) => data switch
     {
         List<object?> list => list.Select(Read).ToArray(),

@@ -3,14 +3,14 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// The countdown that a room sees, one at a time. Only the master starts it.
+/// The countdown that all members see, one at a time. Only the master starts it.
 public sealed class PhotonCountDownTimer
 {
     public const string Key = "<CDT>";
 
     const int ShortestToExtend = 2;
 
-    /// What it is for, when it began on the server's clock, and how many seconds it takes.
+    /// The tag, the start in milliseconds on the server's clock, and the length in seconds.
     string t;
     int st, l;
     double timeRemaining;
@@ -25,13 +25,13 @@ public sealed class PhotonCountDownTimer
     public double TimeRemaining => l < 1 ? 0 : l - unchecked(PhotonManager.ServerTime - st) / 1000.0;
     public double RemainingTime => Math.Min(l, TimeRemaining);
 
-    /// It begins in the future of this client's clock.
+    /// True if the start is still ahead on this client's clock.
     public bool IsWrongTimer => TimeRemaining > l;
     public bool IsTimerRunning => l >= 1 && TimeRemaining > 0;
     public bool IsValid => l > 0;
     public string CountDown => TimeRemaining.ToString("n0", CultureInfo.InvariantCulture);
 
-    /// One whose time is up comes back as run out.
+    /// Reads a countdown, which may have ended already.
     public static PhotonCountDownTimer? Create(string? text)
     {
         if (WireJson.Read(text) is not { } map)
@@ -62,7 +62,7 @@ public sealed class PhotonCountDownTimer
     bool Send() => PhotonManager.Instance!.Client.WriteRoom(
         new() { [Key] = Serialize(), [PhotonManager.LastTimestampKey] = PhotonManager.ServerTime });
 
-    /// One that lies in the future begins now, and the master says so to all.
+    /// Restarts a countdown whose start is still ahead; the master then sends the new start to all.
     public void Update()
     {
         if (l < 0 || timeRemaining < 0)

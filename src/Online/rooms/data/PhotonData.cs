@@ -2,21 +2,21 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A part of what each player knows of a member of the room. It has a version of its own, told by a time and a count.
+/// One part of a member's data, which all clients share. Each part has its own version, given by a time and a count.
 public abstract class PhotonData(string key)
 {
-    /// Server time of the last version, whose it is, and how many there were. Below 0 it has been cleared and takes nothing any more.
+    /// ts: server time of the last version. an: the member's number. m: the number of versions; below 0 the part was cleared and ignores changes.
     public int ts, an, m;
     public bool isBot;
     public JsonMap data = [];
 
-    /// Something has changed since it was told.
+    /// Something has changed since the data were last sent.
     public bool IsDirty;
 
-    /// It has been told, or heard, at least once.
+    /// The data were sent or received at least once.
     public bool IsTimeSyncedOnce;
 
-    /// Under which it stands among the member's values.
+    /// The key in the member's values.
     public string Property => key;
 
     public bool ContainsKey(string entry) => entry != "" && data.ContainsKey(entry);
@@ -25,12 +25,12 @@ public abstract class PhotonData(string key)
 
     protected T? Find<T>(string entry) => GetValue(entry) is T it ? it : default;
 
-    /// An older version is refused, and so is somebody else's. One of the same time is as old as its count: the first words about a bot may
-    /// come twice.
+    /// False for an older version, or another member's. Of two versions with the same time, the one with the lower count is older: the first data
+    /// of a computer player may arrive twice.
     public bool IsValid(int ts, int an, int m) =>
         m >= 0 && (this.an == 0 || an == this.an && !(IsTimeSyncedOnce && unchecked(ts - this.ts) <= 0 && m < this.m));
 
-    /// Tells the others at once when asked to; else with the next version.
+    /// Changes an entry. 'bUpdateNow' sends it at once; otherwise it goes with the next version.
     public void SetData(string entry, object? value, bool bUpdateNow, bool bUpdateLocally = false)
     {
         if (Keep(entry, value) && (bUpdateNow || bUpdateLocally))
@@ -51,7 +51,7 @@ public abstract class PhotonData(string key)
         return IsDirty = true;
     }
 
-    /// A new version for all. Locally, only this client's own copy takes it for now.
+    /// Makes a new version and sends it. 'bUpdateLocally' changes only this client's copy for now.
     public void UpdateData(bool bUpdateLocally)
     {
         if (Stamp(PhotonManager.ServerTime) && Publishable() is { } member)
@@ -76,7 +76,7 @@ public abstract class PhotonData(string key)
 
     RoomValues Changed() => new() { [key] = Serialize(), [PhotonManager.LastTimestampKey] = PhotonManager.ServerTime };
 
-    /// Counts a new version. False once it has been cleared.
+    /// Counts a new version. False after the data were cleared.
     public bool Stamp(int time)
     {
         if (m < 0)
@@ -95,7 +95,7 @@ public abstract class PhotonData(string key)
             Copy(other);
     }
 
-    /// Another of its kind, from what was written. Nothing when it makes no sense.
+    /// Reads data of the same type; null if they are unreadable.
     protected PhotonData? Made(JsonMap map)
     {
         var other = Empty();

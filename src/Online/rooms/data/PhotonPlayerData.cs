@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// All that a client knows of one member of the room, played by a person or by the game.
+/// All that a client knows of one member of the room, human or not.
 public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, PhotonPlayerStats? stats, PhotonPlayerGameState? state,
     PhotonPlayerTriggers? triggers, eScreen screen = eScreen.None, int sub_screen = 0)
 {
@@ -17,7 +17,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
     public eScreen screen { get; private set; } = screen;
     public int sub_screen { get; private set; } = sub_screen;
 
-    /// Server time of his last sign of life.
+    /// Server time of the member's last message.
     public int LastTimestamp { get; private set; } = int.MinValue;
 
     public bool IsBot => details is { isBot: true };
@@ -28,14 +28,14 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
 
     IEnumerable<PhotonData> Blocks => new PhotonData?[] { details, stats, state, triggers }.OfType<PhotonData>();
 
-    /// The clock begins again below zero, so the later time is told by the difference. Anything is later than no time at all.
+    /// Notes a time if it is later. The clock continues below zero after its largest number, so only the difference tells.
     void SeeAt(int time)
     {
         if (LastTimestamp == int.MinValue || unchecked(time - LastTimestamp) > 0 && time != int.MinValue)
             LastTimestamp = time;
     }
 
-    /// What a member has told of himself.
+    /// Takes over the values that a member has sent.
     public void RefreshData(RoomMember player, RoomValues changedProps)
     {
         if (!PhotonManager.IsUserConnectedToRoom || player.Number != an)
@@ -67,11 +67,11 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
         }
         if (block == null || block.an == an)
             return block;
-        block.Clear();   // it was nobody's yet, and has taken another member's
+        block.Clear();   // before it had a number, it took over another member's data
         return null;
     }
 
-    /// Another record of the same member, as the master keeps them of those whom the game plays.
+    /// Takes over another record of the same member, such as the master's record of a computer player.
     public void Copy(PhotonPlayerData? other)
     {
         if (other == null || other.an != an)
@@ -96,14 +96,14 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
         return own;
     }
 
-    /// Nobody goes back to an earlier screen.
+    /// Moves the member to the other's screen, but never back to an earlier one.
     public void CopyScreen(PhotonPlayerData other)
     {
         if (other.screen >= screen)
             (screen, sub_screen) = (other.screen, other.sub_screen);
     }
 
-    /// Tells the others everything anew.
+    /// Sends all data again.
     public void UpdateData()
     {
         if (!PhotonManager.CanUpdatePlayer(an))
@@ -124,7 +124,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
             PhotonManager.Instance.Client.WriteMember(member.Number, changed);
     }
 
-    /// His own record follows when the news comes back.
+    /// Sends the member's new screen. This record changes when the server sends it back.
     public void UpdateScreen(eScreen screen, int sub_screen)
     {
         if (PhotonManager.CanUpdatePlayer(an) && screen >= this.screen && PhotonManager.Instance!.Room!.Find(an) is { } member)
@@ -142,7 +142,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
             (screen, sub_screen) = ((eScreen)shown, part);
     }
 
-    /// Only of those whom the game plays: they are made before their place is known.
+    /// Gives a computer player its number, which isn't known when it is made.
     public void SetActorNumber(int an)
     {
         if (!IsBot)
@@ -152,7 +152,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
             block.an = an;
     }
 
-    /// What he tells the others before he is in: the server keeps it for them.
+    /// The data that a player sends when joining, so that the server has them from the start.
     public RoomValues First()
     {
         var values = new RoomValues();
@@ -165,7 +165,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
         return values;
     }
 
-    /// All of it as a member's values, each block in a new version.
+    /// All data as a member's values, each part in a new version.
     public RoomValues AsValues(int time)
     {
         foreach (var block in Blocks.Where(block => block.Stamp(block.ts)))
@@ -191,7 +191,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
         }
         catch (FormatException)
         {
-            return null;   // what peers send may be anything
+            return null;   // other players' games send this, so it may be anything
         }
     }
 

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Who a member is.
+/// A member's name and profile.
 public sealed class PhotonPlayerDetails : PhotonData
 {
     public const string Key = "details";

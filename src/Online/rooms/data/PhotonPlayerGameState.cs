@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// How far a member is with the challenges of the match.
+/// A member's progress in the challenges of the match.
 public sealed class PhotonPlayerGameState : PhotonData
 {
     public const string Key = "state";

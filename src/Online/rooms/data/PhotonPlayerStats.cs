@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Wins, trophies, average time and share of challenges, and the streak of wins: what a card shows before a match.
+/// A member's record before the match, for their card: wins, trophies, average time, share of challenges, and winning streak.
 public sealed class PhotonPlayerStats : PhotonData
 {
     public const string Key = "stats";

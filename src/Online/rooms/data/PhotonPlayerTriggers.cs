@@ -16,7 +16,7 @@ public sealed class PhotonPlayerTriggers : PhotonData
             this.data[entry] = value;
     }
 
-    /// He sees the battlefield.
+    /// The member sees the battlefield.
     public bool ReachedIngame { get => GetTrigger(Ingame); set => SetDataLocally(Ingame, value); }
 
     public bool GetTrigger(string entry) => Find<bool>(entry);

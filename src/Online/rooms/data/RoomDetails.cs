@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What a room is for, who opened it, and whom the game could play in it.
+/// A room's game type, the player who created it, and the computer players that it can have.
 public sealed class RoomDetails
 {
     public const string Bots = "bots";
@@ -11,7 +11,7 @@ public sealed class RoomDetails
     public byte subType { get; }
     public byte maxPlayers { get; }
 
-    /// Empty when it is found by chance.
+    /// Empty for a room that is found by its properties.
     public string name { get; }
     public string nick { get; } = "";
     public int time { get; }
@@ -27,7 +27,7 @@ public sealed class RoomDetails
         (this.name, this.nick, this.customData, this.screen, this.bots) = (name ?? "", nick ?? "", customData ?? "", screen, bots);
     }
 
-    /// As the room tells it itself. A value of another kind is passed over.
+    /// Reads the description from the room's values. Values of another type are ignored.
     public RoomDetails(JoinedRoom room)
     {
         var values = room.Values;

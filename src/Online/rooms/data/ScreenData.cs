@@ -2,17 +2,18 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The screen that all members of a room are to see, and perhaps the next one and its time. Only the master tells it.
+/// The screen that all members of a room should see, and perhaps the next one and its time. Only the master sets it.
 public sealed class ScreenData
 {
     public const string Key = "screen";
 
-    /// Server time and count of the last version; the current screen, the next, a part of the current, and the times of the two.
+    /// ts, m: server time and count of the last version. cs, ns: the current and the next screen; cs_ts, ns_ts: their server times.
+    /// ss: the part of the current screen.
     public int ts, m;
     public eScreen cs, ns;
     public int ss, cs_ts, ns_ts;
 
-    /// Everybody switches by himself; everybody must, even back.
+    /// sa: each client switches by itself. fd: all must follow, even to an earlier screen.
     public bool sa, fd;
 
     public bool IsDirty, IsTimeSyncedOnce;
@@ -32,10 +33,10 @@ public sealed class ScreenData
     public int TimeLeftForNextScreen_ms =>
         !HasNextScreenToSwitch ? int.MaxValue : Math.Max(0, unchecked(ns_ts - PhotonManager.ServerTime));
 
-    /// An older version by both its time and its count is refused.
+    /// False for a version that is older by both its time and its count.
     public bool IsValid(int ts, int m) => m >= 0 && !(IsTimeSyncedOnce && unchecked(ts - this.ts) < 0 && m < this.m);
 
-    /// False unless this client is the master.
+    /// Sends the screen. False unless this client is the master.
     public bool UpdateData()
     {
         if (m < 0 || !PhotonManager.IsMaster)
@@ -51,7 +52,7 @@ public sealed class ScreenData
         ["ts"] = ts, ["m"] = m, ["cs"] = (int)cs, ["ns"] = (int)ns, ["ss"] = ss, ["cs_ts"] = cs_ts, ["ns_ts"] = ns_ts, ["sa"] = sa, ["fd"] = fd,
     });
 
-    /// True when the text was taken over.
+    /// Takes over a newer version. False for any other text.
     public bool DeSerialize(string? text)
     {
         if (Read(text) is not { } other || !IsValid(other.ts, other.m))
@@ -60,7 +61,7 @@ public sealed class ScreenData
         return IsTimeSyncedOnce = true;
     }
 
-    /// Nothing when it makes no sense.
+    /// Null for an unreadable text.
     public static ScreenData? Read(string? text)
     {
         if (WireJson.Read(text) is not { } map)
