@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// Ties the player to a Zuvez account.
+/// Connects the player to a Zuvez account.
 public static class AccountConnection
 {
-    /// Who has ever connected on this machine, with commas.
+    /// The ids of all accounts that were connected on this machine, separated by commas.
     public const string Known = "HasEverLoggedIntoFB";
 
-    /// Logs in, or makes the account first. Then the player plays with it, unless somebody else did already: what differs is told
-    /// (CloudSave.Difference). A failure comes as a key of the texts, and leaves everything as it was.
+    /// Logs in to an account, or creates it first, and connects the player to it. If the account belongs to another player, CloudSave.Difference
+    /// is set. A failure comes as a key of the texts, and changes nothing.
     public static void Connect(string name, string password, bool isNew, Action done, Action<string> failed) =>
         CloudSave.Instance!.StartTask(Enter(name, password, isNew, done, failed));
 
@@ -18,7 +18,7 @@ public static class AccountConnection
         if (isNew && login.IsRefused && AccountCall.LogIn(name, password) is var own)
         {
             yield return Wait.Until(own);
-            login = own.Succeeded ? own : login;   // he has made it before, and the answer got lost
+            login = own.Succeeded ? own : login;   // the player has created it before, and the reply got lost
         }
         if (!login.Succeeded)
         {
@@ -44,10 +44,10 @@ public static class AccountConnection
         });
     }
 
-    /// The account has forgotten this machine, as it does after a long time without a game.
+    /// The login to the account has expired on this machine, as it does after a long time without a game.
     public static bool HasEnded => PersistentDataManager.PlayerConnectedToFacebook() && !FacebookManager.LoggedIn;
 
-    /// After the player has proved himself in another way.
+    /// Keeps the account's login on this machine after the player has logged in to the services again.
     public static void Remember(string name, string password) => CloudSave.Instance!.StartTask(Take(AccountCall.LogIn(name, password)));
 
     static Steps Take(AccountCall login)
@@ -78,7 +78,7 @@ public static class AccountConnection
         MessageManagerScript.RefreshSocial();
     }
 
-    /// So that friends find him there.
+    /// Links the account at the backend, so that friends find the player there.
     public static void LinkBackend()
     {
         if (HV_AsyncMultiplayer.IsInitialized && PersistentDataManager.PlayerConnectedToFacebook() && FacebookManager.Account is { } account
@@ -86,7 +86,7 @@ public static class AccountConnection
             HV_AsyncMultiplayer.Instance!.LinkFBAccount(account.Id, account.Email, PersistentDataManager.GetPictureUrl() ?? "", account.FirstName, account.LastName, null);
     }
 
-    /// The first time on this machine.
+    /// True when this account is connected for the first time on this machine.
     public static bool IsFirst()
     {
         var (known, id) = (Prefs.GetText(Known), FacebookManager.Account?.Id ?? "");

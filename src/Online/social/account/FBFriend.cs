@@ -1,8 +1,8 @@
 namespace Kestrova;
 
-/// A friend of the player's Zuvez account. He may play this game, too; his picture is an address or the name of an emblem.
+/// A friend of the player's Zuvez account. 'installed' says whether they play this game; 'picUrl' is an address or the name of an emblem.
 public sealed record FBFriend(string id, string name, bool installed, string picUrl)
 {
-    /// His best one; 0 until it is known.
+    /// The friend's best score; 0 until it is known.
     public int score { get; internal set; }
 }

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Who hears what is said there. Numbered like the kinds of messages.
+/// The audience of a channel. The numbers match those of the kinds of messages.
 public enum ChannelType { None = -1, UserToUser, Group, Global, Clan, Max }

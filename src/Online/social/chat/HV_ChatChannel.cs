@@ -2,25 +2,25 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What was said last in a channel or to one player, and who is there.
+/// The last messages in a channel or with one player, and the users there.
 public sealed class HV_ChatChannel(string name, ChannelType channelType)
 {
     const int FewestKept = 20;
 
-    /// They keep order there, and are no players.
+    /// Names of the server's own programs, which aren't players.
     static readonly string[] servants = ["joker", "history"];
 
-    /// With its "#"; of a talk with one player his nick.
+    /// The channel's name with its "#"; for a private chat the other player's nick.
     public readonly string name = name;
     public readonly ChannelType channelType = channelType;
 
-    /// By user name. Those online have also said that they listen.
+    /// User names. Those in 'usersOnline' have also said that they are listening.
     public readonly List<string> users = [], usersOnline = [];
 
     /// The oldest first.
     public readonly List<HV_ChatMessage> messages = [];
 
-    /// What was said before is asked for as soon as he is in.
+    /// bAutoFetchHistory: older messages are fetched as soon as the player has joined.
     public bool bAutoFetchHistory, bIsHistoryReceived, bIsHistoryFetching;
 
     public int MessagesMaxLimit { get; private set; } = 50;
@@ -32,7 +32,7 @@ public sealed class HV_ChatChannel(string name, ChannelType channelType)
 
     public bool HasUser(string uName) => users.Contains(uName);
 
-    /// All who are there now.
+    /// Replaces the list of users.
     public void AddUsers(IEnumerable<IrcUser> all)
     {
         users.Clear();
@@ -51,7 +51,7 @@ public sealed class HV_ChatChannel(string name, ChannelType channelType)
 
     public HV_ChatMessage? AddMessage(ChatMessage msg, bool bIsHistory) => AddMessage(new(msg, this, bIsHistory));
 
-    /// None when it stands there already, or nobody has said it.
+    /// Adds a message. Null if it is there already, or has no sender.
     public HV_ChatMessage? AddMessage(HV_ChatMessage msg)
     {
         if (msg.fromName == "" || messages.Any(known => known.id == msg.id))

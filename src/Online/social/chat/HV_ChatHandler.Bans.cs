@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Whom he doesn't want to hear. The backend keeps them with his saved data.
+/// Players whose messages the player doesn't want to see. The list is kept with their texts at the backend.
 public sealed partial class HV_ChatHandler
 {
     const string ChatBanList = "ChatBanList";
 
-    /// The game may know them only later.
+    /// Reads the list if it is known already; otherwise OnSavedData does so later.
     void ReadBanList() => AddBans(HV_AsyncMultiplayer.Instance?.SavedData);
 
     void OnSavedData(HV_User user, IReadOnlyDictionary<string, string> data, string? version, string? tag)
@@ -20,7 +20,7 @@ public sealed partial class HV_ChatHandler
             BanUser(nick);
     }
 
-    /// False for whomever he doesn't meet here, and when there is nothing to do.
+    /// Hides a player's messages. False if the player isn't in any channel here, or is banned already.
     public bool Ban(string uName) => Change(uName, isBanned: false, () => BanUser(ChatNick.Of(uName)));
 
     public bool Unban(string uName) => Change(uName, isBanned: true, () => UnbanUser(ChatNick.Of(uName)));

@@ -8,10 +8,10 @@ public sealed partial class HV_ChatHandler
 
     readonly List<HV_ChatChannel> refreshed = [];
 
-    /// A channel that somebody waits for.
+    /// The channel that is being joined, and the callbacks that wait for it.
     (string Name, Action<HV_ChatChannel> Done, Action Failed)? joining;
 
-    /// Those that he is in, and his talks with single players.
+    /// The joined channels, and the private chats.
     public List<HV_ChatChannel> ChatChannelsConnected { get; } = [];
 
     public HV_ChatChannel? GetChannel(string name) => ChatChannelsConnected.Find(channel => channel.name == Named(name));
@@ -32,7 +32,7 @@ public sealed partial class HV_ChatHandler
         return channel;
     }
 
-    /// Who is there now, and in the clan's what was said before.
+    /// Updates the users of a channel, and fetches the history of the clan's.
     HV_ChatChannel Refresh(IrcChannel from)
     {
         var channel = AddChannel(from.Name);
@@ -58,7 +58,7 @@ public sealed partial class HV_ChatHandler
             joining = null;
             done(channel);
         }
-        SendStatus(true);   // for those who have just come
+        SendStatus(true);   // tells new users that the player is here
     }
 
     void OnChannelRefused(IrcClient client, string? channel)
@@ -79,7 +79,7 @@ public sealed partial class HV_ChatHandler
             Refresh(channel);
     }
 
-    /// Nothing when he is in it already.
+    /// Joins a channel. Does nothing if the player is in it already.
     public void JoinChatChannel(string channelName, Action<HV_ChatChannel> done, Action failed)
     {
         if (channelName == "" || GetChannel(channelName) != null)
@@ -88,6 +88,6 @@ public sealed partial class HV_ChatHandler
         JoinChannel(Named(channelName));
     }
 
-    /// So many lines since that time, in seconds since 1970.
+    /// Fetches up to 'limit' messages since a time in seconds since 1970.
     public void GetChatHistory(HV_ChatChannel channel, long limit, long timeStamp) => RequestHistory(channel.name, limit, timeStamp);
 }

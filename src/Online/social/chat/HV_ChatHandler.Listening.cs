@@ -4,12 +4,12 @@ namespace Kestrova;
 
 public sealed partial class HV_ChatHandler
 {
-    /// Players tell each other with such messages that they listen, or no longer do. Nobody reads them.
+    /// Messages with which the players' games tell each other who is listening. They are never shown.
     const string Presence = "<<::>>", Online = "-<+>", Offline = "-<->";
 
     readonly List<HV_ChatMessage> received = [];
 
-    /// The history comes in parts, and is told at once.
+    /// When the last part of the history arrived. Its messages are held for a second, so that all parts are reported together.
     long heldSince;
 
     protected override void OnChatMsgReceived(ChatMessage msg)
@@ -63,7 +63,7 @@ public sealed partial class HV_ChatHandler
         return all;
     }
 
-    /// None when it isn't the player's clan any more.
+    /// Adds a message to the clan's news. Null if it isn't the player's clan any more.
     public static HV_ClanActivity? FileInClan(HV_ChatMessage message) =>
         HV_Player.Current?.clan is { } clan && message.Channel.name == Named(clan.id) ? clan.activities.AddActivity(message) : null;
 }

@@ -6,16 +6,16 @@ public sealed partial class HV_ChatHandler
 {
     const int CoolDownSeconds = 2;
 
-    /// The server throws out whoever says more in one line.
+    /// In characters. The server disconnects users whose lines are too long.
     const int LongestMessage = 1000;
 
-    /// Handed over, but not yet on its way.
+    /// Messages that wait for their confirmation.
     readonly Queue<HV_ChatMessage> unsent = [];
 
-    /// When he said something last.
+    /// When the player sent their last message.
     long? busySince;
 
-    /// Whether he may speak at this moment. Without a connection it tries to get one.
+    /// True if the player can write now. Without a connection, this starts one.
     public bool IsAvailable(long timestamp)
     {
         IsElsewhere = false;
@@ -26,7 +26,7 @@ public sealed partial class HV_ChatHandler
         return true;
     }
 
-    /// None when it can't be said now. A line break would be a command of its own.
+    /// Sends a message. Null if that isn't possible now. Line breaks become spaces, since a second line would be a command.
     public HV_ChatMessage? SendMessage(HV_ChatChannel channel, string msg)
     {
         msg = msg.Replace('\r', ' ').Replace('\n', ' ').Replace('\0', ' ');
@@ -47,14 +47,14 @@ public sealed partial class HV_ChatHandler
 
     public HV_ChatMessage? SendPrivateMessage(string uName, string msg) => SendMessage(AddChannel(ChatNick.Of(uName)), msg);
 
-    /// Tells his clan whether he is there. It counts like any message, so it may be too soon for it.
+    /// Tells the clan whether the player is listening. This counts as a message, so the cool-down may prevent it.
     public void SendStatus(bool bIsOnline)
     {
         if (GetChannel(ChannelType.Clan) is { } clan && (bIsOnline || !IsElsewhere))
             SendMessage(clan, Presence + (bIsOnline ? Online : Offline));
     }
 
-    /// A line has gone out. Not all are messages of his.
+    /// Confirms a message once its line was sent. Other lines are ignored.
     void OnChatMsgSent(IrcClient client, string line)
     {
         if (!unsent.TryPeek(out var message) || !line.EndsWith(" :" + message.message))

@@ -3,22 +3,22 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The player's chat. What comes in waits here until the facade calls Update.
+/// The player's chat. New messages wait here until the facade calls Update.
 public sealed partial class HV_ChatHandler : ChatHandler
 {
     const int ReconnectSeconds = 5, PatienceSeconds = 30, MostTries = 3;
 
-    /// Of the connection, as it is now.
+    /// When the connection was last started or lost.
     long since;
     int tries;
 
     public bool IsConnected { get; private set; }
     public bool IsConnecting { get; private set; }
 
-    /// He chats on another machine, and here only when he does something here.
+    /// The player chats on another machine. Here the chat reconnects only when they write something.
     public bool IsElsewhere { get; private set; }
 
-    /// It won't have him back: he has to ask for another way in.
+    /// The server no longer accepts this login: the player must join the chat server again.
     public bool IsLost => !IsConnected && !IsConnecting && tries >= MostTries;
 
     static long Now => HV_ServerLayer.TimeInSeconds;
@@ -48,7 +48,7 @@ public sealed partial class HV_ChatHandler : ChatHandler
         HV_AsyncMultiplayer.OnGetUserSavedDataSuccessEvent.Toggle(OnSavedData, hears);
     }
 
-    /// Nothing while there is a connection or one is under way.
+    /// Starts a connection, unless there is one or the player chats elsewhere.
     public void ReConnectChat()
     {
         if (IsConnected || IsConnecting || IsElsewhere)
@@ -61,7 +61,7 @@ public sealed partial class HV_ChatHandler : ChatHandler
     {
         (IsConnected, IsConnecting, tries) = (true, false, 0);
         foreach (var channel in ChatChannelsConnected)
-            channel.bIsHistoryFetching = false;   // something may have been said meanwhile
+            channel.bIsHistoryFetching = false;   // there may be new messages
     }
 
     void OnReplaced(IrcClient client) => IsElsewhere = true;
@@ -75,7 +75,7 @@ public sealed partial class HV_ChatHandler : ChatHandler
 
     void OnNetworkSuccess(string? tag) => ReConnectChat();
 
-    /// Whenever the clock has moved on.
+    /// Called each time that the server's clock has advanced.
     public void Update()
     {
         if (IsConnecting && Now - since > PatienceSeconds)
@@ -85,7 +85,7 @@ public sealed partial class HV_ChatHandler : ChatHandler
         RaiseNews();
     }
 
-    /// He leaves. This isn't used again.
+    /// Leaves the chat. The handler can't be used again.
     public void Clear()
     {
         if (IsConnected)

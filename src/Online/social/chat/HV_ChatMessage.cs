@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Something that was said in a channel.
+/// A message in a channel.
 public sealed class HV_ChatMessage
 {
     const int ClockDifference = 60, Moment = 2;
@@ -13,13 +13,13 @@ public sealed class HV_ChatMessage
     /// In seconds since 1970.
     public readonly ulong timeStampSec;
 
-    /// Said before he came.
+    /// The message was written before the player joined.
     public readonly bool bHistory;
 
-    /// Much may arrive in the same second.
+    /// Contains all values, since several messages may arrive in the same second.
     public string id => $"{timeStampSec}-{fromName}-{message}";
 
-    /// What others say has its time from here, unless it is history.
+    /// New messages get their time from this game's clock; older ones keep the server's.
     public HV_ChatMessage(ChatMessage from, HV_ChatChannel channel, bool bHistory)
         : this(ChatNick.UserName(from.sender?.Nick), ChatNick.DisplayName(from.sender?.Nick), from.message_text, channel,
             bHistory ? (ulong)from.timestamp : (ulong)HV_ServerLayer.TimeInSeconds) => this.bHistory = bHistory;
@@ -27,7 +27,8 @@ public sealed class HV_ChatMessage
     public HV_ChatMessage(string uName, string dName, string msg, HV_ChatChannel channel, ulong time) =>
         (Channel, fromName, displayName, message, timeStampSec) = (channel, uName, dName == "" ? uName : dName, msg, time);
 
-    /// The history tells what was heard already, by another clock. What is being said when it is asked for may come after it.
+    /// True if one of the two is from the history and both are the same message. The history has times of another clock, and may end with messages
+    /// that have just arrived.
     public bool Repeats(HV_ChatMessage heard) => bHistory != heard.bHistory && (fromName, message) == (heard.fromName, heard.message)
         && Math.Abs((long)timeStampSec - (long)heard.timeStampSec) <= (bHistory ? ClockDifference : Moment);
 

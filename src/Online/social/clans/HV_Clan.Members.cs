@@ -8,14 +8,14 @@ public sealed partial class HV_Clan
 
     public HV_User? owner;
 
-    /// The player, with the role that he has here; a plain one where he isn't a member.
+    /// The player's record in this clan. Outside of it, their role here is a plain member's.
     public HV_User? you;
     public readonly List<HV_User> members = [];
 
-    /// When all of them came last, in seconds since 1970. Older news tell nothing new about them.
+    /// When the complete list was last read, in seconds since 1970. Older news can't change it.
     public ulong membersRefreshTimestamp;
 
-    /// The answer was some time under way, so what happened shortly before it counts as new.
+    /// True if the list is newer than this time. Events shortly before it count as new, since the reply was on its way for a while.
     internal bool KnewMembersAt(ulong time) => membersRefreshTimestamp >= time + SecondsUnderWay;
 
     void FindYou(string? role)
@@ -28,7 +28,7 @@ public sealed partial class HV_Clan
             };
     }
 
-    /// All of them, with the names of their roles.
+    /// Replaces the list of members; 'users' has the names of their roles.
     public void CopyMembersFrom(OrderedDictionary<BXUser, string?> users)
     {
         if (users.Count == 0)
@@ -43,7 +43,7 @@ public sealed partial class HV_Clan
         membersRefreshTimestamp = (ulong)HV_ServerLayer.TimeInSeconds;
     }
 
-    /// Once. Without a role he keeps that of his record.
+    /// Adds a member, once. Without a role, they keep the one in their record.
     public void AddMember(BXUser user, ClanRole role)
     {
         if (GetMember(user.attribs.GetValueOrDefault("username")) != null)
@@ -62,7 +62,7 @@ public sealed partial class HV_Clan
             you = member;
     }
 
-    /// The player's own counts for his record, too.
+    /// Changes a member's role, and for the player also their own record.
     public void SetRole(string? uName, ClanRole role)
     {
         var member = GetMember(uName);
@@ -88,6 +88,6 @@ public sealed partial class HV_Clan
 
     public int GetCount(ClanRole role) => members.Count(member => member.clanRole == role);
 
-    /// He listens to the clan's chat.
+    /// True if the member is listening to the clan's chat.
     public bool IsMemberOnline(string uName) => chatChannel is { UserCount: > 0 } && chatChannel.usersOnline.Contains(uName);
 }

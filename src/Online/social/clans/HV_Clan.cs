@@ -3,7 +3,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A clan as the game shows it. Of the player's own it also keeps what only members know: requests, feed, chat, and what the clan stores.
+/// A clan as the game shows it. For the player's own clan, it also has what only members know: requests, news, chat and stored texts.
 public sealed partial class HV_Clan : PicturedRecord
 {
     static readonly FrozenSet<string> ownFields =
@@ -14,29 +14,29 @@ public sealed partial class HV_Clan : PicturedRecord
 
     public string id = "", name = "", tag = "", description = "", country = "", picUrl = "";
 
-    /// What joining and being active costs and brings, as the backend writes it.
+    /// Costs and rewards of joining and of being active, in the backend's format.
     public string resources = "", joinCredits = "", joinTaxes = "", activityCredits = "", activityTaxes = "";
 
-    /// The game's own.
+    /// The game's own data.
     public string joinCriteria = "", leaveCriteria = "", customData = "", extra = "";
     public double latitude, longitude;
     public ClanPrivacy privacy;
     public int memberMin, memberMax, memberCount;
 
-    /// Led by the services' own pilots.
+    /// True if a pilot of the services leads the clan.
     public bool bIsBot;
     public readonly HV_ClanProfileScores profileScores = new();
 
-    /// By the id of the event: what all members have reached together.
+    /// By the event's id: what all members have reached together.
     public readonly OrderedDictionary<string, string> existingEventsData = [];
     public readonly OrderedDictionary<string, string> savedData = [];
     public readonly HV_ClanJoinRequests requests = new();
     public readonly HV_ClanActivities activities;
 
-    /// The last lock that is known, of whomever.
+    /// The clan's last known lock, whoever holds it.
     public HV_ClanLock? lockData;
 
-    /// While he chats with it.
+    /// Set while the player is in the clan's chat.
     public HV_ChatHandler? chatHandler;
     public HV_ChatChannel? chatChannel;
 
@@ -61,7 +61,7 @@ public sealed partial class HV_Clan : PicturedRecord
         return clan;
     }
 
-    /// What the backend leaves empty stays.
+    /// Takes over the clan's details. Texts that the backend leaves empty stay as they are.
     public void CopyFrom(BXClan from)
     {
         id = from.IdToString();
@@ -100,7 +100,7 @@ public sealed partial class HV_Clan : PicturedRecord
         }
     }
 
-    /// For requests.
+    /// The clan as requests need it.
     public BXClan ToBackend()
     {
         var clan = new BXClan(id) { name = name, npc = bIsBot, membership = $"{privacy}", owner = owner?.GetBXUser() };
@@ -108,7 +108,7 @@ public sealed partial class HV_Clan : PicturedRecord
         return clan;
     }
 
-    /// The backend has fields of its own for some things that are said about a clan; all others lie together in one, as texts.
+    /// Sorts attributes for a request: the backend has own fields for some, and keeps all others together as texts.
     public static JsonMap PopulateClanAttribs(JsonMap said)
     {
         var (fields, custom) = (new JsonMap(), new JsonMap());
@@ -122,7 +122,7 @@ public sealed partial class HV_Clan : PicturedRecord
         return fields;
     }
 
-    /// To its members. They see it at once; false when he can't speak at the moment.
+    /// Sends a message to the clan's chat, and shows it at once. False when the player can't write at the moment.
     public bool SendChatMessage(string msg)
     {
         if (chatChannel is null || chatHandler?.SendMessage(chatChannel, msg) is not { } said)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What can happen in a clan, by the backend's names.
+/// Kinds of clan news, under the backend's names.
 public enum ActivityType
 {
     NONE, CLAN_JOINED, CLAN_LEFT, CLAN_MEMBER_PROMOTED, CLAN_MEMBER_DEMOTED, CLAN_OWNERSHIP_TRANSFER, CLAN_MEMBER_REMOVED, CLAN_EVENT_START,

@@ -3,12 +3,12 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Reads what an activity says. Others wrote it: whatever is missing or makes no sense is nothing.
+/// Reads the data of clan news. Other players' games write them, so missing or unreadable values become empty.
 static class FeedData
 {
     public static JsonMap? Part(this JsonMap? from, string name) => from?.GetValueOrDefault(name) as JsonMap;
 
-    /// The first of a list.
+    /// The first object of a list.
     public static JsonMap? First(this JsonMap? from, string name) =>
         (from?.GetValueOrDefault(name) as List<object?>)?.FirstOrDefault() as JsonMap;
 
@@ -21,6 +21,6 @@ static class FeedData
 
     public static ClanRole Role(this JsonMap? from, string name) => EnumName.Find<ClanRole>(from.Said(name)) ?? ClanRole.none;
 
-    /// A user name.
+    /// The user name of a person.
     public static string Name(this JsonMap? from, string name) => from.Part(name).Said("id");
 }

@@ -2,23 +2,23 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What has happened in the player's clan and was said in its chat, the oldest first.
+/// The news and the chat of the player's clan, the oldest first.
 public sealed class HV_ClanActivities(HV_Clan clan)
 {
-    /// By user name: when he left the clan.
+    /// When players left the clan, by user name.
     readonly Dictionary<string, ulong> left = [];
 
     public List<HV_ClanActivity> Activities { get; private set; } = [];
     public int Count => Activities.Count;
 
-    /// Of the newest that the backend has told, in seconds since 1970. His profile keeps it until he comes again.
+    /// The time of the newest item from the backend, in seconds since 1970. The player's profile keeps it until their next visit.
     public ulong lastActivityTimeStamp;
 
-    /// Of the newest that says something about the members which isn't known yet, and its type; 0 without any.
+    /// Time and type of the newest item that changes the list of members; 0 if the list is up to date.
     public ulong latestActivityTimeStamp { get; private set; }
     public string latestActivityTag { get; private set; } = "";
 
-    /// Gives back those that are new or have changed.
+    /// Adds news from the backend. Returns those that are new or have changed.
     public List<HV_ClanActivity> Add(IEnumerable<BXActivityRecord> records)
     {
         var received = records.Select(Add).ToList();
@@ -43,12 +43,12 @@ public sealed class HV_ClanActivities(HV_Clan clan)
         return activity;
     }
 
-    /// Who asked for it has left since.
+    /// True for a request whose sender has left the clan since.
     bool IsMoot(HV_ClanActivity activity) => activity.data is HV_ClanActivityItemRequested { user: { } asker, requestTimeStamp: var time }
         && (left.GetValueOrDefault(asker.userName) > (ulong)time
             || clan.KnewMembersAt((ulong)time) && clan.GetMember(asker.userName) is null);
 
-    /// Said now, or before he came.
+    /// Adds a message of the chat, or one of its history.
     public HV_ClanActivity AddActivity(HV_ChatMessage said)
     {
         var known = GetActivity(said.id) ?? Activities.Find(one => one.data is HV_ClanActivityMessage { Said: { } heard } && said.Repeats(heard));
@@ -77,22 +77,22 @@ public sealed class HV_ClanActivities(HV_Clan clan)
     public HV_ClanActivityItemRequested? GetItemRequestActivity(string request_id) => request_id == "" ? null
         : Activities.Select(activity => activity.data).OfType<HV_ClanActivityItemRequested>().FirstOrDefault(request => request.id == request_id);
 
-    /// That concern this member, or anybody.
+    /// The news of a type about this member; without a name, about anybody.
     public List<HV_ClanActivity> GetActivities(ActivityType aType, string userName = "", ulong beforeTimeStamp = ulong.MaxValue) =>
         Activities.FindAll(activity => activity.activityType == aType && activity.creationTimeStamp <= beforeTimeStamp
             && (userName == "" || activity.IsActivityUser(userName)));
 
-    /// Of one type or of all.
+    /// The news of a type after this time; NONE means all types.
     public List<HV_ClanActivity> FindActivities(ActivityType aType, ulong afterTimeStamp) =>
         Activities.FindAll(activity => aType is ActivityType.NONE || activity.activityType == aType).FindAll(activity => activity.creationTimeStamp > afterTimeStamp);
 
-    /// What he asked for and was given something of since then.
+    /// The player's requests to which somebody has given something since then.
     public List<HV_ClanActivity> GetUserMissedGiftingActivities(ulong bAfterTimestamp) =>
         Activities.FindAll(activity => activity is { data: HV_ClanActivityItemRequested, IsMine: true } && activity.refreshedTimeStamp > bAfterTimestamp);
 
     public bool RemoveActivity(HV_ClanActivity activity) => Activities.Remove(activity);
 
-    /// Nobody gives anything to those who have left.
+    /// Removes a former member's requests, since nobody can give them anything any more.
     public void RemoveGiftingActivities(string uName, ulong beforeTimeStamp) =>
         GetActivities(ActivityType.GIFT_REQUESTED, uName, beforeTimeStamp).ForEach(activity => Activities.Remove(activity));
 

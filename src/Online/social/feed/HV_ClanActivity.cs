@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Something that has happened in the clan, or was said in its chat.
+/// An item of the clan's news, or a message in its chat.
 public sealed class HV_ClanActivity(HV_Clan clan)
 {
     public readonly HV_Clan Clan = clan;
@@ -10,13 +10,13 @@ public sealed class HV_ClanActivity(HV_Clan clan)
     public string id = "";
     public ActivityType activityType;
 
-    /// None for what has no more to say.
+    /// Null for types without data.
     public HV_ClanActivityData? data;
 
-    /// Who has done it. Of something that was asked for it is who gave last.
+    /// The player who caused the item. For a request it is the last one who gave something.
     public HV_User? user { get => Clan.GetMember(field?.userName) ?? field; set; }
 
-    /// It came while the player was here.
+    /// The item arrived while the player was logged in.
     public bool bIsNew;
 
     /// In seconds since 1970.
@@ -24,7 +24,7 @@ public sealed class HV_ClanActivity(HV_Clan clan)
 
     public DateTime creationTime => Brevix.Timer.ConvertToDateTime(creationTimeStamp);
 
-    /// When somebody gave last, or else when it happened.
+    /// The time of the last gift to a request, or else the item's own time.
     public ulong refreshedTimeStamp => data is HV_ClanActivityItemRequested { replyTimeStamp: > 0 and var time } ? (ulong)time : creationTimeStamp;
 
     public TimeSpan timeSpanAgo => TimeSpan.FromSeconds(Math.Max(1, HV_ServerLayer.TimeInSeconds - (long)creationTimeStamp));
@@ -41,7 +41,7 @@ public sealed class HV_ClanActivity(HV_Clan clan)
         return count == 0 ? "" : $"{count} {unit}{(count > 1 ? "s" : "")}";
     }
 
-    /// Whom it concerns. Broadcasts concern all.
+    /// The player whom the item is about; null for messages to all.
     public HV_User? GetActivityUser() => activityType == ActivityType.CLAN_MSG ? null : data?.user;
 
     public bool IsActivityUser(string userName) => GetActivityUser()?.userName == userName;
@@ -54,7 +54,7 @@ public sealed class HV_ClanActivity(HV_Clan clan)
         data = new HV_ClanActivityMessage(this, said) { user = user, role = user.clanRole };
     }
 
-    /// With what was asked for, if that is known already.
+    /// Reads an item. For a gift, 'request' is the request that it answers, if that is known already.
     internal void CopyFrom(BXActivityRecord record, HV_ClanActivityItemRequested? request)
     {
         id = id == "" ? record.id ?? "" : id;
@@ -76,6 +76,6 @@ public sealed class HV_ClanActivity(HV_Clan clan)
         if (record.extra_data is { Count: > 0 } said)
             data?.ReadAll(said);
         if (activityType == ActivityType.GIFT_RECEIVED)
-            activityType = ActivityType.GIFT_REQUESTED;   // what was asked for stands there once, with all that was given
+            activityType = ActivityType.GIFT_REQUESTED;   // a request is listed once, together with all gifts to it
     }
 }

@@ -2,19 +2,19 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What belongs to an activity of one type.
+/// The data of one type of clan news.
 public abstract class HV_ClanActivityData(HV_ClanActivity activity)
 {
-    /// Of several about the same thing the one that is shown.
+    /// The item that shows these data. A request and its gifts share one.
     public readonly HV_ClanActivity Activity = activity;
 
-    /// Whom it concerns: who joined, was promoted, asks for something.
+    /// The member whom the news is about: who joined, was promoted, or asks for something.
     public HV_User? user { get => Clan.GetMember(field?.userName) ?? field; set; }
 
-    /// What he was before he left, and is else.
+    /// The member's role now; for a member who has left, their former role.
     public ClanRole role;
 
-    /// The game's own.
+    /// The game's own data.
     public string customData = "", tag = "";
 
     protected HV_Clan Clan => Activity.Clan;
@@ -25,10 +25,10 @@ public abstract class HV_ClanActivityData(HV_ClanActivity activity)
         Read(said);
     }
 
-    /// And changes what is known of the clan, if that is older.
+    /// Reads the data. Also updates the clan's record, if that is older.
     protected abstract void Read(JsonMap said);
 
-    /// As the clan knows him, or by his name alone.
+    /// The clan's member with this name, or a new record with the name alone.
     protected HV_User? Find(string userName) =>
         userName == "" ? null : Clan.GetMember(userName) ?? new() { userName = userName, clanId = Clan.id, clanName = Clan.name };
 }

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// An event in which the clan takes part begins or ends.
+/// The beginning or the end of an event that the clan takes part in.
 public sealed class HV_ClanActivityEvent(HV_ClanActivity activity) : HV_ClanActivityData(activity)
 {
     public string event_id = "", event_type = "";

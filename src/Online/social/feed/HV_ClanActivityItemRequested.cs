@@ -2,28 +2,28 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A member asks for something, and others give it, bit by bit.
+/// A member's request for an item, and what others have given so far.
 public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_ClanActivityData(activity)
 {
-    /// Who was in time here isn't late because of his way there.
+    /// A gift may still arrive this long after the end, if the player knew of the request in time.
     const int GraceSeconds = 30;
 
     string itemId = "";
     JsonMap? attributes;
 
-    /// When it was last heard of.
+    /// The request was still open when the last news about it arrived.
     bool wasOpen;
 
     public string id = "";
 
-    /// How many are wanted, and have been given.
+    /// How many units are wanted, and how many were given.
     public long quantity, itemsReceived;
 
-    /// In seconds since 1970. Without an expiry it never runs out.
+    /// In seconds since 1970. An expiry of 0 means never.
     public long requestTimeStamp, expiryTimeStamp, replyTimeStamp;
     public readonly List<HV_ItemSender> senders = [];
 
-    /// None while the catalogue isn't known.
+    /// Null until the catalogue is known.
     public HV_Item? item => field ??= HV_GlobalInventory.CreateItem(HV_GlobalInventory.GetItemName(itemId), quantity, attributes?.Texts.ToDictionary());
 
     /// In seconds.
@@ -34,10 +34,10 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
     public bool IsValid => !AllItemsReceived && !IsExpired;
     public bool IsMine => HV_Player.IsMe(user?.userName);
 
-    /// How many he has given himself.
+    /// How many units the player has given.
     public long YouDonated => senders.Where(sender => HV_Player.IsMe(sender.user?.userName)).Sum(sender => sender.quantity);
 
-    /// He has some.
+    /// True if the player owns this item and the request is open.
     public bool CanDonate => IsValid && !IsMine && HV_AsyncMultiplayer.Instance?.UserInventory?.GetItem(item?.name) is { quantity: > 0 };
 
     protected override void Read(JsonMap said)
@@ -84,7 +84,7 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
         };
     }
 
-    /// False when it has been counted before.
+    /// Counts a gift. False if it was counted before.
     bool AddSender(HV_User from, long count, long time, string replyId, JsonMap? attributes)
     {
         var sender = senders.Find(sender => sender.user?.userName == from.userName);
@@ -98,7 +98,7 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
         return true;
     }
 
-    /// That somebody has given so many, as Read reads it.
+    /// The news that a member has given something, in the format that Read expects.
     internal JsonMap Tell(HV_User donor, HV_Item given)
     {
         return new()
@@ -127,7 +127,7 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
         };
     }
 
-    /// So many of what was asked for, as an answer. None when they are more than was asked for, or it isn't known by whom.
+    /// The answer to this request with a gift. Null for more units than were asked for, or for an unknown sender.
     public BXGiftRequest? Answer(HV_Item given) =>
         id == "" || user is not { userName.Length: > 0 } || given.quantity < 1 || given.quantity > quantity || new HV_GiftData(given).ToBackend() is not { } gift
             ? null

@@ -4,7 +4,7 @@ namespace Kestrova;
 
 public sealed class HV_ClanActivityJoined(HV_ClanActivity activity) : HV_ClanActivityData(activity)
 {
-    /// None when nobody had to let him in.
+    /// Null when nobody had to accept the player.
     public HV_User? acceptedByUser;
     public string inviteId = "";
 

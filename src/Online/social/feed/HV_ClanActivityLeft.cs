@@ -2,14 +2,14 @@ using Brevix;
 
 namespace Kestrova;
 
-/// By himself, or because he had to.
+/// A member has left the clan, or was removed.
 public sealed class HV_ClanActivityLeft(HV_ClanActivity activity) : HV_ClanActivityData(activity)
 {
-    /// None when he went by himself.
+    /// The member who removed them; null if they left by themselves.
     public HV_User? kickedByUser;
     public string reason = "";
 
-    /// How long he was a member, in seconds.
+    /// How long they were a member, in seconds.
     public long clanDuration;
 
     protected override void Read(JsonMap said)

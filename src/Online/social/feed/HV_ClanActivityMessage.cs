@@ -2,10 +2,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A member says something: in the chat, to all who look into the clan, or that he has changed something about it.
+/// A member's message: in the chat, to the clan's news, or about a change of the clan.
 public sealed class HV_ClanActivityMessage(HV_ClanActivity activity, HV_ChatMessage? said = null) : HV_ClanActivityData(activity)
 {
-    /// None of what wasn't said in the chat.
+    /// The message in the chat; null for the other two kinds.
     public readonly HV_ChatMessage? Said = said;
 
     public string message => Said?.message ?? customData;

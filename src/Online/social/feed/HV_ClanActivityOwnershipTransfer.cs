@@ -6,7 +6,7 @@ public sealed class HV_ClanActivityOwnershipTransfer(HV_ClanActivity activity) :
 {
     public HV_User? oldOwner;
 
-    /// The old one had left.
+    /// The former owner had left the clan.
     public bool bIsForced;
 
     protected override void Read(JsonMap said)
