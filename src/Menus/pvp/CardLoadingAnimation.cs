@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// On the ring of a free seat: it appears a little later than its neighbours, or earlier.
+/// Fades in the ring of a free seat after a random delay, so that neighbours don't appear together.
 public sealed class CardLoadingAnimation : Component
 {
     const float MIN = 0.1f, MAX = 1;

@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// Counts money, and is heard doing so.
+/// A counter for money that runs up to its amount, with a sound.
 public abstract class CashMachine : Component
 {
     public Text Counter = null!;
 
     Tween? count;
 
-    /// What it shows.
+    /// The amount that is shown.
     public int current { get; private set; }
 
     protected override void OnCreated() => Show(0);
@@ -32,6 +32,6 @@ public abstract class CashMachine : Component
         Counter.Value = Utility.Amount(amount);
     }
 
-    /// At once.
+    /// Shows the final amount at once.
     public void Finish() => count?.Finish();
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Pays out what a player has won from the pot.
+/// Counts up what a player has won from the pot.
 public sealed class CashMachineController : CashMachine
 {
     const float Wait = 0.1f, Duration = 3.05f;

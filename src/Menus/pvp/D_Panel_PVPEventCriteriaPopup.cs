@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Shows what matches ask for, and sells what is missing.
+/// Shows what a player needs for matches, and sells what is missing.
 [Templates]
 public sealed class D_Panel_PVPEventCriteriaPopup : Q_Panel
 {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Where matches against others begin: what is flown, what it costs and pays, and how the player did so far.
+/// The home screen of matches against others: the drone and the price of the next match, its prizes, and the player's record.
 public sealed partial class D_Panel_PVPHomeScreen : Q_Panel
 {
     const string DownTime = "PUN_DOWN_TIME";
@@ -33,12 +33,12 @@ public sealed partial class D_Panel_PVPHomeScreen : Q_Panel
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
         if (Rules is { } rules)
             RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, $"{rules.m_eRudidEnum}");
-        OneTimeOfferManager.Instance.ShowOneTimeOffer();   // for who came past it
+        OneTimeOfferManager.Instance.ShowOneTimeOffer();   // the player may have skipped the offer's own screen
     }
 
     public override void OnExit() => RudidWeaponManager.Instance?.DestoryModelOnScreenChange();
 
-    /// Not into a match that the player has left.
+    /// Goes home, never back into a match that the player has left.
     public override bool GoBack()
     {
         RUDID_PanelManager.GoToState("HomeScreen_UGUI");
@@ -47,7 +47,7 @@ public sealed partial class D_Panel_PVPHomeScreen : Q_Panel
 
     static void OnPlayWithFriend() => RUDID_PanelManager.GoToState(D_Panel_PVPPlayWithFriend.Name);
 
-    /// Nothing is paid before there is a seat.
+    /// Looks for a match. The player pays only once they have a seat.
     static void GoToMatchMakingScreen()
     {
         if (MatchEntry.Check(PVPFightData.eFightMode.Online))

@@ -9,7 +9,7 @@ partial class D_Panel_PVPMatchMakingScreen
     Button start = null!;
     Button? extend;
 
-    /// So many seats are seen.
+    /// The number of visible seats.
     int shown;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o => o.Add<D_Panel_PVPMatchMakingScreen>().Build());
@@ -28,14 +28,14 @@ partial class D_Panel_PVPMatchMakingScreen
         Reveal(IsPlayWithFriends ? MaxPlayers : 1, isMoving: false);
     }
 
-    /// For who has lost his friends, and waits for strangers now.
+    /// Builds the screen anew for a player who has lost their friends and now waits for strangers.
     public void RestartPanel()
     {
         Utility.DestroyTransformChild(Owner);
         cards.Clear();
         (shown, extend) = (0, null);
         Build();
-        Q_StateManager.OnScreenChange.Raise(Name, "");   // for the title
+        Q_StateManager.OnScreenChange.Raise(Name, "");   // updates the title
     }
 
     float BuildHead(SceneObject page)
@@ -76,7 +76,7 @@ partial class D_Panel_PVPMatchMakingScreen
         (start.Font, start.Clicked) = (Font.PanelTitle, GoToPrefightScreen);
     }
 
-    /// More seats come into sight, always in the middle.
+    /// Shows more seats; the row stays centred.
     void Reveal(int seats, bool isMoving)
     {
         for (; shown < seats; shown++)

@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// Where the pilots of a match gather, by chance or by a friend's code. The master's game decides when it goes on.
+/// The screen where a match's players gather, either at random or by a friend's code. The master's game decides when all go on.
 public sealed partial class D_Panel_PVPMatchMakingScreen : TableScreen, IRestartablePanel
 {
     public const string Name = "PVPMatchMakingScreen_UGUI";
 
     const int autoSwitchTime = 35, Extension = 30, MAX_TIMER_EXTEND_COUNT = 3;
 
-    /// Seconds until somebody is looked for.
+    /// Seconds until the search for a room begins.
     const float UntilSearch = 1.8f;
 
     int TimerExtendCount;
@@ -61,7 +61,7 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : TableScreen, IRestart
             PhotonManager.Instance!.StartCountDownTimer(autoSwitchTime, Tag);
     }
 
-    /// Nobody waits any longer. Who is alone gets somebody to fly against, but for a friend nobody else will do.
+    /// Ends the waiting. A player who is alone gets a computer player as opponent, except in a room for friends.
     protected override void GoToNextScreen()
     {
         if (switchAt != null)
@@ -76,7 +76,7 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : TableScreen, IRestart
         PhotonManager.Instance!.ClosePrivateRoom();
     }
 
-    /// Asks again until it is so: another may lead meanwhile.
+    /// Asks for the next screen, and repeats this until it comes, since another member may have become the master.
     void GoToPrefightScreen()
     {
         if (!IsHost)

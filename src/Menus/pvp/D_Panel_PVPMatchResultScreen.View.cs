@@ -7,7 +7,7 @@ partial class D_Panel_PVPMatchResultScreen
 {
     const float Side = 96, Edge = 24, TrophiesWidth = 204, PrizeWidth = 124, TimeWidth = 124, HeadHeight = 68;
 
-    /// With more challenges their columns are narrow, and only say how each has ended.
+    /// With more challenges than this, the columns are narrow and show only results, not times.
     const int Timed = 3;
     const float WideColumn = 240, NarrowColumn = 150;
 
@@ -45,7 +45,7 @@ partial class D_Panel_PVPMatchResultScreen
         Change(row, change, Font.Name);
     }
 
-    /// Nobody loses his last trophy.
+    /// The change of a player's trophies. The last trophy can't be lost.
     static int ChangeOf(PVP_Player pilot, MatchPrize prize) => Math.Max(prize.Trophies, Math.Min(0, 1 - (int)pilot.Stats.Trophies));
 
     static void Change(SceneObject row, int change, Font font) =>
@@ -104,7 +104,7 @@ partial class D_Panel_PVPMatchResultScreen
             cell.Tag("Prize_Best");
     }
 
-    /// Nothing for who hasn't won it.
+    /// Null for a challenge that the player hasn't won.
     static double? TimeOf(PVP_Player pilot, int place) =>
         pilot.GameState.FindChallengeProgression(place) is { s: PVP_CHALLENGE_STATUS.Completed } won ? won.tt : null;
 }

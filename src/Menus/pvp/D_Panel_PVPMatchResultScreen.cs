@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How a match has ended: all pilots in their order, and what each takes home. The room isn't needed any more.
+/// The result of a match: all players in their order, with their prizes. The room isn't needed any more.
 public sealed partial class D_Panel_PVPMatchResultScreen : Q_Panel
 {
     static PVP_ChallengesManager Match => PVP_ChallengesManager.Self;
@@ -14,7 +14,7 @@ public sealed partial class D_Panel_PVPMatchResultScreen : Q_Panel
             PhotonManager.Quit();
     }
 
-    /// Whoever has left the match is on his way home already.
+    /// Handles Esc, but only while this is the active screen: a player who has left the match is already on the way home.
     protected override void OnFrame()
     {
         if (Q_StateManager.activeScreen == Owner && Keys.Take(Key.Escape))

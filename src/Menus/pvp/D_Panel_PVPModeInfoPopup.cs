@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Tells from which rank on matches are open, and what they are.
+/// Explains what matches are, and from which rank they are open.
 [Templates]
 public sealed class D_Panel_PVPModeInfoPopup : NotePanel
 {

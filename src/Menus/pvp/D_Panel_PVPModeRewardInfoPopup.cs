@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The rules by which a match takes and pays. Whoever agrees may go on to one at once.
+/// The rules for prices and prizes of a match. Its button can lead on to a match.
 [Templates]
 public sealed class D_Panel_PVPModeRewardInfoPopup : DialogPanel
 {

@@ -49,7 +49,7 @@ partial class D_Panel_PVPPlayWithFriend
         OnValueChange("");
     }
 
-    /// Who types a code wants to join with Enter, and not to open a room of his own.
+    /// Gives Enter to "join" once a code is typed, and otherwise to "create a room".
     void OnValueChange(string typed)
     {
         join.Usable = typed.Length > minL;
@@ -68,7 +68,7 @@ partial class D_Panel_PVPPlayWithFriend
         After(NoticeTime, nameof(HideMessage));
     }
 
-    /// Whoever has a room of his own joins no other.
+    /// Shows the code of the player's own room. They can't join another one then.
     void ShowRoom()
     {
         code.Show(roomCodeText);

@@ -1,17 +1,17 @@
 namespace Kestrova;
 
-/// Friends meet by a code: one opens a room and tells it, the other types it.
+/// Friends meet by a code: one player opens a room and passes its code on, and the others type it.
 public sealed partial class D_Panel_PVPPlayWithFriend : Q_Panel
 {
     public const string Name = "PVP_PlayWithFriend_UGUI";
 
     const PVPFightData.eFightMode Mode = PVPFightData.eFightMode.Friends;
 
-    /// A code is longer than this, and nobody types more; a refusal is read for so many seconds.
+    /// Codes are longer than minL letters; the field takes up to maxL. A refusal is shown for NoticeTime seconds.
     const int minL = 4, maxL = 25;
     const float NoticeTime = 3;
 
-    /// Of the room that the player has opened.
+    /// The code of the room that the player has opened.
     string roomCodeText = "";
 
     static PhotonConnectionHandler? Session => PhotonConnectionHandler.Instance;

@@ -81,7 +81,7 @@ partial class D_Panel_PVPPrefightScreen
         ShowChoice();
     }
 
-    /// Who can't wager, or doesn't want to, flies all the same.
+    /// Shows the buttons. A player who can't wager, or doesn't want to, can still fly.
     void ShowChoice()
     {
         var (isOpen, canPay) = (switchAt == null && !IsReady && !HasWagered, Pot.IsActive && PersistentDataManager.CanPurchase(Pot.Currency, Pot.Price));

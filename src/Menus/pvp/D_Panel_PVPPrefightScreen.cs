@@ -2,14 +2,14 @@ using static Kestrova.PVP_PlayerTriggers;
 
 namespace Kestrova;
 
-/// The last moment before a match: who wants to wagers, and all fly once everybody is ready or the time is up.
+/// The last screen before a match, where players can wager. The match begins once all are ready or the time is up.
 public sealed partial class D_Panel_PVPPrefightScreen : TableScreen
 {
     public const string Name = "PVPPrefightScreen_UGUI";
 
     const int autoSwitchTime = 40;
 
-    /// Seconds after the pot has been counted.
+    /// Seconds by which the match is put off while stakes are being counted.
     const float AfterCounting = 2;
 
     protected override string Tag => "<PFCT>";
@@ -20,7 +20,7 @@ public sealed partial class D_Panel_PVPPrefightScreen : TableScreen
     static bool HasWagered => Pot.HasWagered(Players.MyActorNumber);
     static bool IsReady => Players.MyPlayerTriggers?.IsTriggerSet(eTriggers.ReadyToPlay) == true;
 
-    /// After somebody has left only the host can choose to fly without a wager, until the room changes.
+    /// True after a member has left, until the room changes. Only the host can choose to fly without a wager then.
     bool isSettling;
 
     protected override void OnCreated()
@@ -52,7 +52,7 @@ public sealed partial class D_Panel_PVPPrefightScreen : TableScreen
         isOutdated = true;
     }
 
-    /// Asks again until it is so: another may lead meanwhile.
+    /// Asks for the match, and repeats this until it comes, since another member may have become the master.
     void GoToFight()
     {
         if (Time.RealNow < switchAt || !IsHost)
@@ -63,7 +63,7 @@ public sealed partial class D_Panel_PVPPrefightScreen : TableScreen
             PhotonManager.SwitchToScreen(new(eScreen.Ingame, eScreen.None, 0, 0, 0, true, false));
     }
 
-    /// The stake leaves the purse at once. If the match doesn't come about, the session pays it back.
+    /// Pays the stake at once. If there is no match, the session pays it back.
     static void ApplyWagerCost()
     {
         if (!PhotonManager.IsUserConnectedToRoom || !PersistentDataManager.CanPurchase(Pot.Currency, Pot.Price)

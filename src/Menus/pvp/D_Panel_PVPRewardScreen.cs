@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The prizes of a match, card by card. Each goes into the purse above.
+/// The prizes of a match, card by card. Each is counted into the purse in the header.
 [Templates]
 public sealed class D_Panel_PVPRewardScreen : PrizeScreen
 {
@@ -13,7 +13,7 @@ public sealed class D_Panel_PVPRewardScreen : PrizeScreen
         it.Build(o);
         it.Heading.Outcome();
         if (it.HasShare)
-            it.Prizes.Box("Pot").Width(PotWidth);   // it comes with the next step
+            it.Prizes.Box("Pot").Width(PotWidth);   // room for the share of the pot, which the next screen shows
         it.cards = it.BuildCards();
         it.cards.ForEach(card => card.Owner.Add<CanvasGroup>(group => group.Alpha = 0));
     });

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The second step of the prizes: what the pot has paid the player. His purse above grows with it.
+/// The second screen of prizes: the player's share of the pot, which is counted into the purse in the header.
 public sealed partial class D_Panel_PVPWagerRewardScreen : PrizeScreen
 {
     CashMachineController cashMachineController = null!;

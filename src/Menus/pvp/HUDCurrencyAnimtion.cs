@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// How much the player has of a currency. The number runs to its new value whenever the purse changes.
+/// Shows how much the player has of a currency, and counts to the new amount when it changes.
 public sealed class HUDCurrencyAnimtion : Component
 {
-    /// Seconds of a run.
+    /// Seconds until the new amount is reached.
     public float AnimationTime = Look.CounterTime;
 
     PriceIconInfo PremiumCurrecy = null!;
@@ -21,7 +21,7 @@ public sealed class HUDCurrencyAnimtion : Component
 
     public void OnInitialized(CurrencyType type) => OnInitializedPvpReward(type, 0);
 
-    /// What he has been given already, but is still to see, doesn't count yet.
+    /// Leaves out 'unseen', which the player owns already, but hasn't been shown yet.
     public void OnInitializedPvpReward(CurrencyType type, int unseen)
     {
         (currency, this.unseen) = (type, unseen);
@@ -30,14 +30,14 @@ public sealed class HUDCurrencyAnimtion : Component
         Show(Balance);
     }
 
-    /// He sees so much of it now.
+    /// Adds an amount that the player has now been shown.
     public void PlayCurrencyAnin(int seen)
     {
         unseen -= seen;
         UpdateCurrency();
     }
 
-    /// Its icon, to which coins fly, from the middle of the window.
+    /// The place of the icon, to which coins fly, measured from the middle of the window.
     public Vector2 GetCoinTrans
     {
         get

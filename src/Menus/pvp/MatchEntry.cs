@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// What a match asks of the player before he may enter.
+/// What a player needs to enter a match.
 static class MatchEntry
 {
-    /// Amount and icon of what a seat costs; nothing when it is free.
+    /// Icon and amount of a seat's price; null when it is free.
     public static (string Icon, string Amount)? Price(PVPFightData.eFightMode mode) => Cost(mode) is var (type, value) && value > 0
         ? (Utility.GetCurrencySprite(type), Utility.Amount(value)) : null;
 
@@ -17,7 +17,7 @@ static class MatchEntry
     public static bool CanPay(PVPFightData.eFightMode mode) =>
         Cost(mode) is var (type, value) && (value < 1 || PersistentDataManager.CanPurchase(type, value));
 
-    /// Sells what is missing. False when he can't enter yet.
+    /// Checks whether the player can enter. If not, offers what is missing and returns false.
     public static bool Check(PVPFightData.eFightMode mode)
     {
         if (PVP_ChallengesManager.Self.m_PVPCurrentFightData is not { } rules)
@@ -31,7 +31,7 @@ static class MatchEntry
         return false;
     }
 
-    /// Who leaves a friends' room doesn't get his price back.
+    /// Asks before the player leaves a friends' room, since the price isn't paid back.
     public static void AskToLose(PVPFightData.eFightMode mode, Action leave) => D_Panel_SimpleYesNo.Open("Key_Label_Warning",
         MatchViews.Say("Key_Tickets_Warning_MSG", Price(mode) is var (icon, amount) ? $"<icon={icon}> {amount}" : ""), leave, yesLabel: "Label_Leave", noLabel: "Key_Lable_No");
 }

@@ -1,17 +1,17 @@
 namespace Kestrova;
 
-/// What the screens of matches share.
+/// Parts that several screens of matches use.
 static class MatchViews
 {
     public static string Say(string key, params ReadOnlySpan<string> values) => LocalizationPlatform.GetTranslatedText(key).Fill(values);
 
-    /// "1:05"; a dash for who has begun nothing.
+    /// A time as "1:05"; a dash for a player who has begun no challenge.
     public static string Clock(double seconds) => seconds < int.MaxValue ? $"{(int)seconds / 60}:{(int)seconds % 60:00}" : "–";
 
     public static void Emblem(this SceneObject row, PVP_PlayerDetails who, float size) =>
         row.Box("Emblem").Size(size, size).Add<Image>(image => image.Picture = who.picture ?? Kestrova.Emblem.Find(who.picUrl, who.an));
 
-    /// Somebody's emblem, country and name.
+    /// A player's emblem, country and name.
     public static SceneObject Pilot(this SceneObject o, PVP_PlayerDetails who, float size)
     {
         var row = o.Row(size / 4).Named("Pilot");
@@ -22,7 +22,7 @@ static class MatchViews
         return row;
     }
 
-    /// How it ended for the player, as large as it is important.
+    /// The player's place, mission and number of won challenges, in large letters.
     public static void Outcome(this SceneObject column)
     {
         var (match, me) = (PVP_ChallengesManager.Self, PVP_ChallengesManager.Self.MultiplayerData.MyPlayerScoreData);

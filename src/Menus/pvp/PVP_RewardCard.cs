@@ -1,14 +1,14 @@
 namespace Kestrova;
 
-/// A prize: how much of what, and for what.
+/// A prize: its kind and amount, and the reason for it.
 public sealed class PVP_RewardCard : Component
 {
     const float FieldHeight = 174;
 
-    /// Up to these amounts it lies in the smaller piles.
+    /// The largest amounts that are shown as a small and as a medium pile.
     const int Low = 100, Mid = 500;
 
-    /// Seconds until its amount stands there.
+    /// Seconds until the whole amount is shown.
     public const float AnimationTime = 0.5f;
 
     RewardItem item = null!;
@@ -20,7 +20,7 @@ public sealed class PVP_RewardCard : Component
 
     int Size => item._quantity <= Low ? 0 : item._quantity <= Mid ? 1 : 2;
 
-    /// Those of its pile fly into the purse.
+    /// The number of coins in the pile, which fly into the purse.
     public int Coins => (Size + 1) * (Size + 2) / 2;
     public Vector2 Place => Owner.GetOrAdd<Rectangle>().FromCentre;
 

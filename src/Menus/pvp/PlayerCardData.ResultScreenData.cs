@@ -2,7 +2,7 @@ namespace Kestrova;
 
 partial class PlayerCardData
 {
-    /// What a card shows of its player.
+    /// The part of a card that shows its player.
     sealed class ResultScreenData
     {
         const float CountTime = .5f, Away = .5f, Unknown = .3f;
@@ -12,7 +12,7 @@ partial class PlayerCardData
         public CountryCode m_flagIcon = null!;
         public Text m_playerName = null!, m_trophiesValue = null!, m_winValue = null!;
 
-        /// In words, whether he is connected; and a mark on the player's own card.
+        /// Texts about the player's connection, and the mark of the player's own card.
         public Text m_disconnected = null!, m_connected = null!;
         public SceneObject m_you = null!;
         public bool IsForFriends;
@@ -29,7 +29,7 @@ partial class PlayerCardData
             m_flagIcon.Owner.Active = false;
         }
 
-        /// His figures may run up to what they are.
+        /// Shows a player. With 'counts', their numbers run up.
         public void Fill(PVP_Player? player, bool counts)
         {
             if (player is not { Details.IsEmpty: false })
@@ -73,10 +73,10 @@ partial class PlayerCardData
         }
     }
 
-    /// The text's whole line.
+    /// Shows or hides the text together with its line.
     static void Foot(Text says, bool isSeen) => says.Owner.Parent!.Active = isSeen;
 
-    /// What he has staked, and whether he is ready.
+    /// The part of a card with the player's stake, and whether they are ready.
     sealed class WagerData
     {
         public Price m_wagerStamp = null!;

@@ -6,10 +6,10 @@ partial class PlayerCardData
 {
     const float Edge = 2, FootHeight = 80, StakeHeight = 76, EmblemSize = 128, LargeEmblemSize = 176;
 
-    /// So wide are five of them beside each other.
+    /// Five cards fill the screen's width.
     public const float Width = (1920 - 2 * Look.Margin - 4 * Look.Gap) / 5f;
 
-    /// At a table of the player's friends, or of whoever looks for a match like him.
+    /// Builds a free seat. Its text depends on whether friends or strangers are expected.
     public static PlayerCardData Build(SceneObject o, bool isForFriends)
     {
         var card = o.Box("Seat").Width(Width);

@@ -1,19 +1,19 @@
 namespace Kestrova;
 
-/// A seat of a match: free, or with the player who has taken it. The screens say which; his picture it follows by itself.
+/// A seat of a match, either free or with a player. The screens set the player; the card updates the picture by itself.
 public sealed partial class PlayerCardData : Component
 {
-    /// The free seat, the player in it, and what he does before the fight.
+    /// The parts for a free seat, for the player in it, and for their choice before the match.
     SceneObject MatchMackingObj = null!, ResultObj = null!, PrefightObj = null!;
     readonly ResultScreenData resultData = new();
     readonly WagerData m_wagerData = new();
 
-    /// Whether the pot has grown by a player's stake yet.
+    /// Tells whether a player's stake has been counted into the pot.
     public Func<int, bool> IsCounted = _ => true;
 
     Tween? leaving;
 
-    /// Below 0 while nobody sits here.
+    /// The player's number; negative for a free seat.
     public int ActorNo { get; private set; } = -1;
 
     static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
@@ -26,7 +26,7 @@ public sealed partial class PlayerCardData : Component
             resultData.ShowPicture(details);
     });
 
-    /// Somebody may come.
+    /// Shows a free seat.
     public void OnInitializedMatchMaking()
     {
         (ActorNo, Owner.Active) = (-1, true);
@@ -42,7 +42,7 @@ public sealed partial class PlayerCardData : Component
         MatchMackingObj.GetOrAdd<CanvasGroup>().Alpha = 1;
     }
 
-    /// He has come, or there is news of him.
+    /// Shows a player who has come, or their new data.
     public void OnMatchMakingPopulate(PVP_PlayerDetails? details)
     {
         var wasFree = ActorNo < 0;
@@ -66,13 +66,13 @@ public sealed partial class PlayerCardData : Component
         return true;
     }
 
-    /// Before the fight he stakes something, or is just ready.
+    /// Shows a player's choice before the match: their stake, or only that they are ready.
     public void OnPrefight(PVP_PlayerDetails? details, bool isWager, bool isReady)
     {
         if (!Take(details, counts: false) || isWager && Stake < 1)
             return;
-        PrefightObj.Active = PhotonManager.IsPlayerActive(ActorNo);   // else the card says that he is away
-        Foot(resultData.m_connected, isSeen: false);   // whether he is ready says more
+        PrefightObj.Active = PhotonManager.IsPlayerActive(ActorNo);   // otherwise the card says that the connection is lost
+        Foot(resultData.m_connected, isSeen: false);   // replaced by the text about being ready
         m_wagerData.WithWagerStamp(isWager && IsCounted(ActorNo) ? Stake : 0, isReady, IsOwn);
     }
 

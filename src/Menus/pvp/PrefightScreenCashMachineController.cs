@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Counts the stakes into the pot, one after the other. For the player's own it takes its time.
+/// Counts the stakes into the pot, one after the other. The player's own stake takes longer.
 public sealed class PrefightScreenCashMachineController : CashMachine
 {
-    /// Seconds before and while the own stake is counted, and around that of somebody else.
+    /// Seconds before and during the count of the player's own stake, and before and after another player's.
     const float Wait = 1.23f, Duration = 1.82f, OthersWait = 0.1f, OthersRest = 0.15f;
 
     sealed record WagerAnimInfo(int ActorNo, int WagerAmount)
@@ -14,7 +14,7 @@ public sealed class PrefightScreenCashMachineController : CashMachine
     readonly List<WagerAnimInfo> m_ListWagerAnimInfo = [];
     bool isAnimationGoingOn;
 
-    /// Somebody's stake lies in the pot now.
+    /// Called with a player's number when their stake has been counted.
     public Action<int> onCountingComplete = _ => { };
 
     public int MyActorNumber;
@@ -35,7 +35,7 @@ public sealed class PrefightScreenCashMachineController : CashMachine
             StartTask(CountAll());
     }
 
-    /// Who has gone has taken his stake along.
+    /// Takes out the stakes of players who have left, since they keep them.
     public void KeepOnly(Func<int, bool> hasWagered)
     {
         if (m_ListWagerAnimInfo.RemoveAll(info => info.isAnimationDone && !hasWagered(info.ActorNo)) > 0 && !isAnimationGoingOn)

@@ -9,11 +9,11 @@ partial class PrizeScreen
 
     readonly Dictionary<CurrencyType, HUDCurrencyAnimtion> purse = [];
 
-    /// What stands at the left above the prizes, and where these stand.
+    /// The area for the text above the prizes, and the area for the prizes.
     protected SceneObject Heading { get; private set; } = null!;
     protected SceneObject Prizes { get; private set; } = null!;
 
-    /// Without an entrance: the second step leaves standing what the first has shown.
+    /// Builds the screen without an animation, so that the second one seems to continue the first.
     protected void Build(SceneObject o)
     {
         o.Fill().Add<Canvas>();
@@ -39,7 +39,7 @@ partial class PrizeScreen
         }
     }
 
-    /// What the player has been given, but is still to see.
+    /// The amount that the player owns already, but hasn't been shown yet.
     protected abstract int Unseen(CurrencyType type);
 
     protected HUDCurrencyAnimtion? Counter(CurrencyType type) => purse.GetValueOrDefault(type);

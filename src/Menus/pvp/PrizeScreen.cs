@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// Where a match pays, in two steps on one stage: card by card, then the share of the pot. All of it is in the purse already, so nobody has
-/// to wait: the first press shows what is still to come, the next one leads on.
+/// Shows a match's prizes on two screens: the cards, then the share of the pot. The player owns everything already, so nobody has to wait:
+/// the first press shows the rest at once, and the next one leads on.
 public abstract partial class PrizeScreen : Q_Panel
 {
     bool isShown;
 
-    /// Nothing without a match.
+    /// Null without a match.
     protected MatchPrize? Prize { get; } = Players.MyPlayerScoreData is { } score ? MatchPrize.Of(score) : null;
 
     protected static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
@@ -22,7 +22,7 @@ public abstract partial class PrizeScreen : Q_Panel
 
     protected abstract Steps Play();
 
-    /// Everything at once.
+    /// Shows all prizes at once.
     protected abstract void ShowReward();
 
     protected abstract void GoOn();
@@ -45,7 +45,7 @@ public abstract partial class PrizeScreen : Q_Panel
             Press();
     }
 
-    /// To where the next match begins, unless there is an offer first.
+    /// Leads back to the home screen of matches, or to an offer first, if there is one.
     protected static void GoToHomeScreen() =>
         PVP_MultiplayerData.GoTo(OneTimeOfferManager.Instance.m_ShowOnTimeOffer ? eScreen.OTOScreen : eScreen.Home);
 }

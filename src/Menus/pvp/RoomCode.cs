@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The code of a friends' room, large enough to be read aloud, and the ways to send it.
+/// The code of a friends' room, large enough to read it aloud, with buttons to copy and share it.
 sealed class RoomCode : Component
 {
     const int Length = 9, Group = 3;
@@ -16,7 +16,7 @@ sealed class RoomCode : Component
         return row.Add<RoomCode>(it =>
         {
             it.digits = row.Row(Gap, Align.Stretch).Named("Digits");
-            it.digits.Get<Rectangle>()!.KeepsSides = true;   // a number is read from its left in every language
+            it.digits.Get<Rectangle>()!.KeepsSides = true;   // a code is read from left to right in every language
             row.Gap();
             it.ways = row.Column(Gap, pack: Align.Centre).Named("Ways").Width(WaysWidth).Hidden();
             it.copy = it.ways.Button("Match_Copy", key: Key.C).Named("Copy").Height(60);
@@ -26,7 +26,7 @@ sealed class RoomCode : Component
         });
     }
 
-    /// It has just been copied.
+    /// Shows a code that has just been copied.
     public void Show(string roomCode)
     {
         code = roomCode;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The pilots of a match on their cards, before it begins. The master's game decides when all go on.
+/// The players of a match on their cards, before it begins. The master's game decides when all go on.
 public abstract class TableScreen : Q_Panel
 {
     protected const byte MaxPlayers = 5;
@@ -10,7 +10,7 @@ public abstract class TableScreen : Q_Panel
 
     protected readonly List<PlayerCardData> cards = [];
 
-    /// All go on at this time.
+    /// The time at which all go on; null until that is decided.
     protected float? switchAt;
 
     protected bool isOutdated = true;
@@ -22,7 +22,7 @@ public abstract class TableScreen : Q_Panel
     protected static bool IsPaid => Session is { FightCostDeducted: true } && MatchEntry.Price(Mode) != null;
     static PVPFightData.eFightMode Mode => IsPlayWithFriends ? PVPFightData.eFightMode.Friends : PVPFightData.eFightMode.Online;
 
-    /// By which the countdown of this screen is known.
+    /// The tag of this screen's countdown.
     protected abstract string Tag { get; }
 
     protected PhotonCountDownTimer? CountDown => PhotonManager.Instance?.CountDownTimer is { } timer && timer.Tag == Tag ? timer : null;
@@ -55,13 +55,13 @@ public abstract class TableScreen : Q_Panel
 
     protected abstract void GoToNextScreen();
 
-    /// That of his number, if nobody else has it.
+    /// The card of this player, or else a free one, if possible the one with their number.
     protected PlayerCardData? CardOf(int an) => cards.Find(card => card.ActorNo == an)
         ?? cards.Skip(an - 1).Concat(cards).FirstOrDefault(card => card.ActorNo < 0);
 
     protected string TimeLeft => switchAt != null ? MatchViews.Clock(0) : CountDown is { } timer ? MatchViews.Clock(Math.Ceiling(timer.RemainingTime)) : "–:––";
 
-    /// The seat in a friends' room isn't paid back: the player is asked first.
+    /// Leaves the room. Asks first if the player would lose the price of their seat.
     protected static void Leave()
     {
         if (IsPlayWithFriends && IsPaid && PhotonManager.IsUserActive)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Asks before gold is spent: it comes slowly. Other money is spent with the first press.
+/// Asks before gold is spent, since it is earned slowly. Other money is spent without a question.
 [Templates]
 public sealed class D_Panel_ConfirmPurchase : Q_Panel
 {
@@ -12,10 +12,10 @@ public sealed class D_Panel_ConfirmPurchase : Q_Panel
 
     Terms asked = null!;
 
-    /// Nobody pays more, or gets less, than what he was asked.
+    /// False if the price or the content has changed since the question.
     bool IsTrue => Terms.Of(asked.Bundle) == asked;
 
-    /// Who can't pay isn't asked, but led to what he lacks.
+    /// Buys a pack. A player who can't pay isn't asked, but shown how to get the missing money.
     public static void Buy(ContentBundleStaticData bundle)
     {
         if (bundle.GetCurrencyType() == CurrencyType.Premium && PersistentDataManager.CanPurchase(CurrencyType.Premium, (int)bundle.price))
@@ -49,7 +49,7 @@ public sealed class D_Panel_ConfirmPurchase : Q_Panel
     internal static string Heading(ContentBundleStaticData bundle) =>
         LocalizationPlatform.GetTranslatedText("Label_Purchase").Fill(LocalizationPlatform.GetTranslatedText(bundle.displayNameKey));
 
-    /// What it holds, what it costs and what the player has.
+    /// Shows the pack's content, its price, and the player's money.
     internal static void Question(SceneObject panel, ContentBundleStaticData bundle, Action refuse, Action<CurrencyType> pay)
     {
         foreach (var item in bundle.items)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Shows what the player has bought to keep. What is used up needs no popup: a line says it.
+/// Shows a purchase that the player keeps. For things that are used up, one line is enough.
 [Templates]
 public sealed class D_Panel_PurchaseComplete : Q_Panel
 {
@@ -21,7 +21,7 @@ public sealed class D_Panel_PurchaseComplete : Q_Panel
     static string Words(ContentBundleStaticData bundle) =>
         LocalizationPlatform.GetTranslatedText("Label_Bought").Fill(LocalizationPlatform.GetTranslatedText(bundle.displayNameKey));
 
-    /// The one place that tells of purchases, wherever they were made.
+    /// Shows the result of any purchase, wherever it was made.
     public static void ShowPurchase(bool isBought, ContentBundleStaticData? bundle)
     {
         if (!isBought || bundle is null)

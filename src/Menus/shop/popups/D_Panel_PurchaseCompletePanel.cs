@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Thanks for a subscription. What it brings comes after it.
+/// Thanks for a subscription. The next popup shows what it contains.
 [Templates]
 public sealed class D_Panel_PurchaseCompletePanel : Q_Panel
 {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Sells tickets where one is missing, so that nobody leaves the matches for the shop.
+/// Sells tickets when one is missing, so that the player needn't leave the matches for the shop.
 [Templates]
 public sealed class D_Panel_TicketSalePopup : Q_Panel
 {
@@ -17,7 +17,7 @@ public sealed class D_Panel_TicketSalePopup : Q_Panel
         D_Panel_ConfirmPurchase.Question(panel, bundle, it.OnClose, _ => MessageManagerScript.IAPTransactionEvent(Pack));
     });
 
-    /// Offers the way to the shop instead while the pack isn't sold.
+    /// Opens the popup, or a way to the shop if the pack isn't on sale.
     public static void Open((CurrencyType Type, int Value) missing)
     {
         if (IAPStoreManagerScript.Bundles(ContentBundleType.Tickets).Exists(bundle => bundle.pk == Pack))
@@ -26,6 +26,6 @@ public sealed class D_Panel_TicketSalePopup : Q_Panel
             D_Panel_UpgradePopUp.CreateGoToStore(missing.Type, missing.Value);
     }
 
-    /// A purchase has ended, however.
+    /// Closes after each purchase, also after a failed one.
     protected override void OnStarted() => Listen(MessageManagerScript.OnClosePopUp, OnClose);
 }

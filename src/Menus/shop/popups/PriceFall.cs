@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Lets the prices of a popup run down from what they were before a discount.
+/// Animates the prices in a popup from the old ones down to the discounted ones.
 sealed class PriceFall : Component
 {
     const float Length = 1;

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Drones and weapons that a flight asks for. What the player lacks he can buy at once, all together.
+/// The drones and weapons that a flight requires. The player can buy all missing ones together.
 sealed class RequiredGear(IReadOnlyList<GearStaticData> all, int discount = 0)
 {
-    /// Seconds for each of the marks that tell what he owns, one after the other.
+    /// Seconds for each mark at owned gear; they appear one after the other.
     const float MarkTime = .25f;
 
     public void Build(SceneObject o, string title, Action close)
@@ -43,10 +43,10 @@ sealed class RequiredGear(IReadOnlyList<GearStaticData> all, int discount = 0)
         line.Text(gear.nameKey, Font.Value);
     }
 
-    /// What he lacks, and can be had for that currency.
+    /// The missing gear that has a price in this currency.
     GearStaticData[] Missing(CurrencyType currency) => [.. all.Where(gear => !gear.IsOwned && gear.price.GetCurrencyValue(currency) > 0)];
 
-    /// Of all that he lacks, in each currency.
+    /// The price of all missing gear, in each currency.
     public PurchaseCost Price() => Price(discount);
 
     PurchaseCost Price(int discount)
