@@ -9,7 +9,7 @@ using Kestrova.Benchmarks.Start;
 
 namespace Kestrova.Benchmarks;
 
-/// Runs a group of measures, prints them as a table and tells which bars were missed.
+/// Runs a group of measures, prints them as a table, and reports which limits were missed.
 public static class Bench
 {
     static Dictionary<string, Func<IEnumerable<Measure>>[]> Groups(string? mission, int seed) => new()
@@ -43,20 +43,20 @@ public static class Bench
     {
         using var game = new Game();
         using var host = new DesktopHost(game, scene, 1280, 720);
-        Prefs.Set(EulaScreen_UGUI.Accepted, 1);   // before the first frame, which may already ask
+        Prefs.Set(EulaScreen_UGUI.Accepted, 1);   // before the first frame, which may already ask for it
         Scene.Load(scene);
         foreach (var measure in run(host))
             yield return measure;
     }
 
-    /// As long as a player looks around before his next press; at his pace, so that what begins aside has its time.
+    /// Shows as many frames as a player needs to look around before the next press, in real time, so that background work gets its share.
     internal static void LookAround(DesktopHost host)
     {
         for (var picture = 0; picture < 45; picture++)
             Show(host);
     }
 
-    /// One picture, and the rest of its time. Returns the milliseconds that it took.
+    /// Shows one frame and waits for the next one's time. Returns the milliseconds that the frame took.
     internal static double Show(DesktopHost host)
     {
         var taken = host.Measure(1)[0];
@@ -64,7 +64,7 @@ public static class Bench
         return taken;
     }
 
-    /// As somebody who has learnt to fly already.
+    /// Opens the menu as a player who has finished the lessons.
     internal static void OpenMenu()
     {
         var game = Game.Current;
@@ -73,7 +73,7 @@ public static class Bench
         game.RunUntil(() => Q_StateManager.activeScreen != null);
     }
 
-    /// The program's exit code: 0 when all bars hold.
+    /// Returns the program's exit code: 0 when all limits are met.
     public static int Run(string name, string? mission, int seed, TextWriter to)
     {
         var missed = new List<string>();

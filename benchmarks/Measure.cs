@@ -1,6 +1,6 @@
 namespace Kestrova.Benchmarks;
 
-/// One figure and what it must stay below, or reach; without a bar it only informs.
+/// A measured value and its limit: the largest value allowed, or with 'AtLeast' the smallest. Without a limit it is only printed.
 public sealed record Measure(string Name, double Value, string Unit, double Bar = double.PositiveInfinity, bool AtLeast = false)
 {
     public bool Holds => AtLeast ? Value >= Bar : Value <= Bar;

@@ -5,12 +5,12 @@ namespace Kestrova.Benchmarks;
 
 public static class Timing
 {
-    /// Long enough for the runtime to have compiled everything at its best.
+    /// Long enough for the runtime to compile everything at its best.
     const int WarmUpMilliseconds = 400;
 
     const int Rounds = 12;
 
-    /// Milliseconds of one run: the median of a round. Other programs disturb it, so the quietest round counts.
+    /// Milliseconds of one run, as the median of a round. Other programs disturb the measurement, so the fastest round counts.
     public static double Median(int runs, Action what)
     {
         for (var start = Stopwatch.StartNew(); start.ElapsedMilliseconds < WarmUpMilliseconds;)
@@ -28,7 +28,7 @@ public static class Timing
         });
     }
 
-    /// The value that so large a share of the figures doesn't exceed.
+    /// The value that this share of the figures doesn't exceed.
     public static double Share(IReadOnlyCollection<double> figures, double share) =>
         figures.Order().ElementAt((int)((figures.Count - 1) * share));
 
@@ -40,7 +40,7 @@ public static class Timing
     [DllImport("libc")]
     static extern int clock_gettime(int clock, out Span time);
 
-    /// Milliseconds that this thread has worked. Where the system doesn't tell, the time that others took from it counts, too.
+    /// Milliseconds that this thread has worked. Where the system doesn't tell, this is the elapsed time.
     public static double Worked
     {
         get
@@ -52,7 +52,7 @@ public static class Timing
         }
     }
 
-    /// Bytes that one run allocates on this thread, once warm.
+    /// Bytes that one run allocates on this thread, after a warm-up.
     public static long Allocated(int runs, Action what)
     {
         for (var i = 0; i < runs; i++)
@@ -63,7 +63,7 @@ public static class Timing
         return (GC.GetAllocatedBytesForCurrentThread() - before) / runs;
     }
 
-    /// In milliseconds.
+    /// Milliseconds that the work takes.
     public static double Of(Action work)
     {
         var start = Stopwatch.GetTimestamp();

@@ -1,6 +1,6 @@
 namespace Kestrova.Benchmarks.Battle;
 
-/// What a mission costs at its worst: 150 units who all fight and never fall.
+/// The cost of a mission at its worst: 150 units that all fight and never fall.
 static class BattleBench
 {
     const int Rounds = 12, Frames = 600, Missions = 50;
@@ -34,7 +34,7 @@ static class BattleBench
         foreach (var unit in Scene.GetAll<HealthScript>())
             unit.DamageCausedByEventList += _ => hits++;
         MissionManagerScript.Instance!.startMission();
-        game.Run(15);   // helicopters take aim for 10
+        game.Run(15);   // helicopters take 10 s to aim
         yield return new("armed units that haven't fired after 15 s", armed.Count - fired.Count, "units", 0);
 
         (shots, hits) = (0, 0);
@@ -62,7 +62,7 @@ static class BattleBench
         return (times, bytes);
     }
 
-    /// The first ones fill what is kept for the next.
+    /// Plays many missions and measures the memory. The first ones fill caches, so they don't count.
     static IEnumerable<Measure> ManyMissions()
     {
         const int First = 10;
@@ -86,11 +86,11 @@ static class BattleBench
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         LocalizationPlatform.LoadLocalization();
         PersistentDataManager.LoadPlayerData("", "");
-        PersistentDataManager.SkipLessons();   // the one about flares slows the game down until one is used
+        PersistentDataManager.SkipLessons();   // the lesson about flares slows the game down until the player uses one
         return game;
     }
 
-    /// They begin in rows along the edge of the desert. Whoever can walk does so while he fights.
+    /// The mission's plan. The units begin in rows along the edge of the desert, and walk while they fight.
     static string Plan() => $$"""
         {
             "place": "Sadir_Day", "middle": [0, -110], "reach": 120,

@@ -2,10 +2,10 @@ using Services;
 
 namespace Kestrova.Benchmarks.Battle;
 
-/// The board on which the flights of a live event count, as the services' own pilots leave it behind.
+/// The final board of a live event with the services' own pilots alone, to see where a flight would place a player.
 sealed class EventBoard
 {
-    /// What a player comes to before he has had enough; more where all flights add up.
+    /// The number of flights that a player makes in an event; more where the scores of all flights are added.
     const int Flights = 3, FlightsThatAdd = 6;
 
     readonly League league;
@@ -16,7 +16,7 @@ sealed class EventBoard
 
     public bool Adds => league.Adds;
 
-    /// None for a mission of the campaign.
+    /// Null for a mission of the campaign.
     public static EventBoard? Of(string mission)
     {
         var world = new global::Services.World(Path.Combine(AppContext.BaseDirectory, "data"));
@@ -25,7 +25,7 @@ sealed class EventBoard
             .Select(league => new EventBoard(league, new(world))).FirstOrDefault();
     }
 
-    /// In percent from the top, for the middle of all who fly so.
+    /// The place in percent from the top, for the median player whose flights bring these points.
     public double Place(int[] points)
     {
         var count = Adds ? FlightsThatAdd : Flights;

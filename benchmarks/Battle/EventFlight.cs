@@ -2,17 +2,17 @@ using Brevix;
 
 namespace Kestrova.Benchmarks.Battle;
 
-/// Lets a mission be flown with what players have when they come to it, and a live event's by its rules and with what it asks for.
+/// Prepares a flight: for a mission of the campaign, the gear that players have by then; for a live event, its rules and required gear.
 public static class EventFlight
 {
     const string Prefix = "Event_";
 
-    /// What a good player has when live events open, and how far he has upgraded it: see --bench campaign.
+    /// The gear of a good player when live events open, and its upgrade level. Measured by --bench campaign.
     static readonly string[] gear = ["Cannon_K4C3", "Rocket_K4R1", "Missile_K4M1", "Bomb_K4B1"];
     const string Drone = "DZ2";
     const int Level = 5;
 
-    /// For the mission that is about to begin.
+    /// Call this before the mission begins.
     public static void Enter(string mission)
     {
         if (!mission.StartsWith(Prefix) || WireJson.Read(Resources.Text($"services/events/{mission[Prefix.Length..]}")) is not { } data)
@@ -39,7 +39,7 @@ public static class EventFlight
         EventMission.Enter(entered);
     }
 
-    /// In an event the selected one is a copy of it.
+    /// Selects a drone for events, which keep their own copy of it.
     static void Select(string drone)
     {
         var mode = PersistentDataManager.gameMode;

@@ -2,8 +2,8 @@ using BattleLesson = Kestrova.Lesson<Kestrova.eINGAME_FTUE_SAVE_STATE, Kestrova.
 
 namespace Kestrova.Benchmarks.Battle;
 
-/// The first battles of somebody who knows nothing yet: flown as their lessons ask, cut off after each step, and left to
-/// toddlers.
+/// The first battles of a new player: flown as the lessons ask, interrupted after each step, and played by toddlers who press at
+/// random.
 static class FirstBattlesBench
 {
     const int LongestSeconds = 600, Toddlers = 50, TheirSeconds = 600, Briefing = 20;
@@ -27,7 +27,7 @@ static class FirstBattlesBench
         yield return LeftTo(Toddlers, seed, $"battles that go on after {TheirSeconds} s of a toddler", GoesOnAfter);
     }
 
-    /// Names those toddlers after whom nothing went on, so that each can be looked at alone.
+    /// Also names the toddlers who left the game stuck, so that each of these seeds can be examined alone.
     internal static Measure LeftTo(int toddlers, int seed, string name, Func<int, bool> goesOn)
     {
         var stuck = Enumerable.Range(seed, toddlers).AsParallel().AsOrdered().Where(toddler => !goesOn(toddler)).ToArray();
@@ -48,7 +48,7 @@ static class FirstBattlesBench
         return game;
     }
 
-    /// One after the other, with the same save.
+    /// Flies all first battles with the same save. Returns the number of victories.
     static int Fly(PlaysWith with, (int, int) size, int seed)
     {
         using var game = New(seed, size);
@@ -70,7 +70,7 @@ static class FirstBattlesBench
 
     static eINGAME_STATE Asked => InGameFtueManager.self?.Step ?? eINGAME_STATE.None;
 
-    /// The program is killed as soon as the step is over, and finds on the next start what has reached the disk.
+    /// Kills the program as soon as a lesson's step is over. The next start has only what had reached the disk.
     static bool IsTaughtAgain(BattleLesson step, BattleLesson first, int seed)
     {
         var (folder, left) = (Directory.CreateTempSubdirectory(), Directory.CreateTempSubdirectory());
@@ -87,7 +87,7 @@ static class FirstBattlesBench
                     file.CopyTo(copy);
                 }
             }
-            // Once the third battle's lesson is learnt, it is learnt for good.
+            // The third battle's lesson isn't repeated once it was learnt.
             using var next = Start(left);
             return next.RunUntil(() => Asked == first.step, first.wait + Briefing) != (step.chapter == eINGAME_FTUE_SAVE_STATE.Diamond_Click);
         }
@@ -106,7 +106,7 @@ static class FirstBattlesBench
         }
     }
 
-    /// Whoever takes the toddler's place can win what isn't decided yet.
+    /// Lets a toddler play, then the automatic player. True if the battle still comes to an end.
     static bool GoesOnAfter(int seed)
     {
         using var game = New(seed, (1280, 720));

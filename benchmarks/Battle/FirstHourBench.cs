@@ -1,12 +1,12 @@
 namespace Kestrova.Benchmarks.Battle;
 
-/// The first hour of somebody who knows nothing yet, from the first start to the end of the first mission of the story.
+/// The first hour of a new player, from the first start to the end of the story's first mission.
 static class FirstHourBench
 {
     const float LongestSeconds = 3600, TheirSeconds = 600;
     const int Toddlers = 50;
 
-    /// Where a toddler may find the menu.
+    /// The screens in which a toddler may begin.
     static readonly (eFTUE_SAVE_STATE Chapter, string Screen)[] places =
     [
         (eFTUE_SAVE_STATE.ImminentThreat, "HomeScreen_UGUI"), (eFTUE_SAVE_STATE.ImminentThreat, CanvasMissionScreen.Name),
@@ -45,7 +45,7 @@ static class FirstHourBench
 
     static bool HasWon(Mission mission) => PersistentDataManager.CheckMissionEventCompleted($"{mission}");
 
-    /// Whoever takes the toddler's place wins a mission.
+    /// Lets a toddler play, then the automatic player. True if that one can still win a mission.
     internal static bool GoesOnAfter(int seed, float seconds)
     {
         var folder = Directory.CreateTempSubdirectory();
@@ -67,14 +67,14 @@ static class FirstHourBench
         MissionStart.LoadProgress();
         foreach (var mission in new[] { Mission.Challenge_T1_C1, Mission.Challenge_T1_C2, Mission.Challenge_T1_C3 })
             PersistentDataManager.SetMissionEventCompleted($"{mission}", isInGame: true);
-        PersistentDataManager.AdjustCurrency("Standard", 2150);   // what they pay
+        PersistentDataManager.AdjustCurrency("Standard", 2150);   // the reward for these missions
         PersistentDataManager.playerData!.FtueSaveState = place.Chapter;
         PersistentDataManager.SavePlayerData();
         Prefs.Set(Q_StateManager.GoToScreen, place.Screen);
         Prefs.Set(EulaScreen_UGUI.Accepted, 1);
     }
 
-    /// When he closes the game, somebody starts it again for him.
+    /// Lets the toddler play, and starts the game again each time that they close it.
     static bool GoesOn(Toddler toddler, float seconds, int seed, GameFolders folders)
     {
         using (var game = FirstBattlesBench.New(seed, (1280, 720), folders))

@@ -1,7 +1,7 @@
 namespace Kestrova.Benchmarks.Battle;
 
-/// Flies missions many times without a window, several at once: the automatic player from one seed after the other, one who
-/// is half as good, and somebody who does nothing. Means stand beside their worst.
+/// Flies missions many times without a window, several at once: with a good automatic player, with one who is half as good, and with one who
+/// does nothing. Each mean is followed by the worst value.
 static class FlightsBench
 {
     /// The share of a drone's armour that a battle may cost.
@@ -9,14 +9,14 @@ static class FlightsBench
 
     const int Flights = 10, Idle = 5, LongestSeconds = 900;
 
-    /// What a good player and one who is half as good should win.
+    /// The shares of missions that a good player should win, and a player who is half as good.
     const double MostOfThem = .8, MoreThanHalf = .6;
 
-    /// Where a good player should stand on an event's board, also where all flights add up, and one who is half as good at best;
-    /// in percent from the top.
+    /// Limits for places on an event's board, in percent from the top: for a good player, for a good player where all flights are added, and
+    /// for the best place of a player who is half as good.
     const double AmongTheBest = 15, AmongWhoFlyOften = 25, MiddleOfTheBoard = 30;
 
-    /// Missions with commas between them; all of them when none is named.
+    /// 'missions' lists missions, separated by commas; null means all.
     public static IEnumerable<Measure> Run(string? missions, int seed)
     {
         foreach (var mission in missions?.Split(',') ?? Shipped())
@@ -70,7 +70,7 @@ static class FlightsBench
         foreach (var kind in flown.SelectMany(report => report.Kills.Keys).Distinct().Order().ToArray())
             yield return Least($"killed {kind}", report => report.Kills.GetValueOrDefault(kind));
 
-        // A live event is flown for points, however it ends, and fills its whole time alike.
+        // A live event is flown for points until its time is over, so a mission's limits don't apply.
         double OfMission(double bar) => board is null ? bar : 0;
         Measure Often(string name, int flights, double share) => board is null
             ? new(name, flights, "", Flights * share, AtLeast: true)
@@ -85,7 +85,7 @@ static class FlightsBench
 
     static bool HasWon(MissionReport? report) => report?.EndState == nameof(MissionState.Completed);
 
-    /// None when the mission doesn't end.
+    /// Null when the mission doesn't end.
     static MissionReport? Fly(string mission, int seed, bool isIdle, float skill)
     {
         using var game = new Game(seed) { Drawing = { IsSeen = false } };
@@ -98,7 +98,7 @@ static class FlightsBench
         return player.Report;
     }
 
-    /// Whether it is played in a town, whether the player holds a place until the time is over, and whether he can fail.
+    /// Whether the mission is in a town, whether it is won by holding out until the time is over, and whether it can be lost.
     static (bool IsTown, bool IsHeld, bool CanBeLost) Read(string mission)
     {
         using var game = new Game();

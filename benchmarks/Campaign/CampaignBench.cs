@@ -1,11 +1,11 @@
 namespace Kestrova.Benchmarks.Campaign;
 
-/// The whole campaign, played by a good player until live events open, and by one who is half as good until he has won it.
+/// The whole campaign, played by a good player until live events open, and by one who is half as good until it is won.
 static class CampaignBench
 {
     const int MostDays = 12, EventsByDay = 7;
 
-    /// Hours until matches open, and the longest time in which nothing new may come.
+    /// Hours until matches must be open, and the longest time in which nothing new may happen.
     const double MatchesAfter = 1, LongestWait = 1.5;
 
     static readonly int[] milestones = [5, 10, 20, 30];

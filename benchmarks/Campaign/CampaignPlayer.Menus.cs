@@ -1,12 +1,12 @@
 namespace Kestrova.Benchmarks.Campaign;
 
-/// What he answers, and what he presses in front of a mission. All else is for the pupil.
+/// The player's answers to popups, and their presses before a mission. The lessons' pupil does everything else.
 partial class CampaignPlayer
 {
-    /// Seconds: to read a popup, and to wait for a repair that he can't pay.
+    /// Seconds to read a popup, and seconds to wait for a repair that the player can't pay.
     const float Reads = 1, Rests = 30;
 
-    /// Answers to one popup after which he closes it, and advice that he follows in front of one mission.
+    /// The number of answers after which a popup is closed, and how much advice is followed before one mission.
     const int Patience = 5, MostAdvice = 10;
 
     const string Name = "Ansel7";
@@ -37,7 +37,7 @@ partial class CampaignPlayer
         else if (!hasShopped && !map.IsMoving && FtueManager.self?.HasLesson != true)
         {
             hasShopped = true;
-            pupil.On = false;   // he would start meanwhile
+            pupil.On = false;   // or the pupil would start the mission meanwhile
             TakeAdvice();
             Shopper.Spend(PersistentDataManager.GetCurrentMissionStaticData()!);
             pupil.On = true;

@@ -3,18 +3,18 @@ using Kestrova.Benchmarks.Battle;
 
 namespace Kestrova.Benchmarks.Campaign;
 
-/// Plays the campaign as somebody does who has an hour a day: follows the lessons and the amber button, buys what the game advises
-/// and then the cheapest that helps, repairs, waits for energy, and flies a mission until it is won.
+/// Plays the campaign like a player with an hour a day: follows the lessons and the amber button, buys what the game advises and then the
+/// cheapest gear that helps, repairs, waits for energy, and repeats each mission until it is won.
 public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
 {
     const float Evening = 3600;
 
-    /// Nobody tries for longer.
+    /// The player gives a mission up after this many flights.
     const int MostFlights = 12;
 
     static readonly DateTimeOffset firstEvening = new(2027, 1, 4, 18, 0, 0, TimeSpan.Zero);
 
-    /// What he has when he wins a mission for the first time, or when something opens.
+    /// What the player owns when they win a mission for the first time, or when something opens.
     public sealed record Stand(string Mission, int Flights, int Day, double Hours, int Cash, int Gold, int Rank, float Cannon, float Advised, string Gear);
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
@@ -25,12 +25,12 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
     MissionReport? landed;
     int day;
     (int, int, int) reached;
-    double before, reachedAt;   // hours: played on earlier evenings, and when something new came last
+    double before, reachedAt;   // in hours: the time of earlier evenings, and when something new came last
 
-    /// In the order in which he won them.
+    /// In the order in which they were won.
     public List<Stand> Won { get; } = [];
 
-    /// Of the whole campaign.
+    /// The number of missions in the whole campaign.
     public int Missions { get; private set; } = int.MaxValue;
 
     public bool HasWonAll => Won.Count >= Missions;
@@ -38,7 +38,7 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
     public Stand? MatchesOpen { get; private set; }
     public Stand? EventsOpen { get; private set; }
 
-    /// Hours without a purchase, a new rank or a new mission, and what came at their end.
+    /// The longest time without a purchase, a new rank or a new mission, and when it ended; both in hours.
     public (double Hours, double At) LongestWait { get; private set; }
 
     public List<string> Faults { get; } = [];
@@ -47,7 +47,7 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
 
     public bool IsStuck => flights.ContainsValue(MostFlights);
 
-    /// Evening after evening until he has come so far.
+    /// Plays one evening after the other, until 'until' is true.
     public void Play(Func<CampaignPlayer, bool> until, int days)
     {
         for (; day < days && !until(this) && !IsStuck; day++)
@@ -94,7 +94,7 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
             Won.Add(Now(report.Mission));
     }
 
-    /// Notes what is new.
+    /// Notes a new rank, new gear, or a new mission.
     void Look()
     {
         Missions = StaticDataFinder.GetAllMissions().Count(mission => mission.eTierNumber != eCampaignType.NONE);

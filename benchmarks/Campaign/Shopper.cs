@@ -1,9 +1,9 @@
 namespace Kestrova.Benchmarks.Campaign;
 
-/// Buys the cheapest that helps, unless he saves for what a mission advises.
+/// Buys the cheapest gear that helps, unless the player is saving for what a mission advises.
 static class Shopper
 {
-    /// Gold that he keeps for repairs, what it is worth in cash to him, and how many missions he saves for something.
+    /// Gold kept for repairs, the value of one gold in cash, and for how many missions the player saves.
     const int Reserve = 8, Worth = 80, Patience = 2;
 
     sealed record Offer(int Cash, int Gold, Action Take);
@@ -46,7 +46,7 @@ static class Shopper
                 yield return offer;
     }
 
-    /// Something new, with as many levels as it needs to be better than what he has.
+    /// New gear, with as many upgrades as it needs to be better than the player's own.
     static IEnumerable<Offer> Better(GearStaticData gear, GearStaticData? own)
     {
         if (gear.IsOwned || !gear.IsOnSale() || gear.MaxRating <= (own?.MaxRating ?? 0))

@@ -3,7 +3,7 @@ using Engine.Desktop;
 
 namespace Kestrova.Benchmarks.Desktop;
 
-/// A HUD that never rests: in each frame of the game 10 of its 60 texts change.
+/// A HUD that changes all the time: in each frame, 10 of its 60 texts get a new value.
 static class CanvasBench
 {
     const int Texts = 60, Changing = 10, WarmUp = 200, Frames = 1000;
@@ -36,7 +36,7 @@ static class CanvasBench
         }
     }
 
-    /// The game's own work; how long the graphics card draws is another matter.
+    /// Measures only the game's own work, not how long the graphics card draws.
     public static IEnumerable<Measure> Run(DesktopHost host)
     {
         var (game, canvases, gl) = (Game.Current, host.Renderer.Overlay!, host.Window.Gl);

@@ -3,7 +3,7 @@ using Kestrova.Benchmarks.Online;
 
 namespace Kestrova.Benchmarks.Desktop;
 
-/// From a press, and from the services' answer, to the picture that shows the live events or a board; and how smoothly their cards scroll.
+/// The time from a press, or from the services' reply, until the live events or a board are visible; and how smoothly the cards scroll.
 static class EventsBench
 {
     const int Patience = 60;
@@ -19,7 +19,7 @@ static class EventsBench
         using var services = ServicesBench.Launch();
         var game = Game.Current;
         game.Web.WaitsForAnswers = true;
-        OnlineServices.Use(services.Url);   // before anybody looks whether there is a way to them
+        OnlineServices.Use(services.Url);   // before the game looks for the services
         Bench.OpenMenu();
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
         PersistentDataManager.playerData!.ISUserDisplayNameCreated = true;
@@ -33,7 +33,7 @@ static class EventsBench
             EventManager.OnEventsAdded.Raise();
             ShopBench.Show(host);
         }), "ms", 100);
-        Bench.LookAround(host);   // cards beyond the first page come later
+        Bench.LookAround(host);   // cards beyond the first page are built later
         var cards = Scene.GetAll<ScrollView>().First(view => view is { Horizontal: true, Room.X: > 0 });
         foreach (var measure in ShopBench.Scroll(host, cards, "events"))
             yield return measure;

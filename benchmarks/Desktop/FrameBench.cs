@@ -2,7 +2,7 @@ using Engine.Desktop;
 
 namespace Kestrova.Benchmarks.Desktop;
 
-/// Frames of the gallery's battlefield as they come into the window.
+/// The time of frames that show the gallery's battlefield in the window.
 static class FrameBench
 {
     const int WarmUp = 240, Frames = 900;

@@ -3,7 +3,7 @@ using Engine.Desktop;
 
 namespace Kestrova.Benchmarks.Desktop;
 
-/// From a press to the picture that shows the model, each seen for the first time since the start.
+/// The time from a press until a model is visible, each for the first time since the start.
 static class HangarBench
 {
     const int Patience = 45;

@@ -3,10 +3,10 @@ using Kestrova.Benchmarks.Online;
 
 namespace Kestrova.Benchmarks.Desktop;
 
-/// A match against those whom the game plays, from its first second to its last standings.
+/// A match against computer players, from its first second to the final standings.
 static class MatchBench
 {
-    /// The services' time goes on with each frame of the game.
+    /// Advances the services' clock with each frame of the game.
     sealed class Pendulum : Component
     {
         public Action? Swing;

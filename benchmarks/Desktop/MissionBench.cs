@@ -2,19 +2,19 @@ using Engine.Desktop;
 
 namespace Kestrova.Benchmarks.Desktop;
 
-/// Pictures of a mission from its first second to its end, with the HUD, as the automatic player flies it: one second in five,
+/// The frames of a mission from its first second to its end, with the HUD and the automatic player. Measures one second in five,
 /// so that all thirty missions take a quarter of an hour.
 static class MissionBench
 {
-    /// Its orchards take the longest to draw.
+    /// The mission that takes longest to draw, because of its orchards.
     public const string Busiest = "Challenge_T1_C5";
 
     const int PicturesASecond = 60, LongestSeconds = 600, Pause = 4;
 
-    /// After a pause the first ones show all that has come meanwhile.
+    /// The first frames after a pause aren't measured, since they show all changes at once.
     const int Unmeasured = 10;
 
-    /// Missions with commas between them.
+    /// 'missions' lists missions, separated by commas.
     public static IEnumerable<Measure> Run(string missions) => missions.Split(',').SelectMany(Fly);
 
     static IEnumerable<Measure> Fly(string mission)
@@ -33,7 +33,7 @@ static class MissionBench
             yield return measure;
     }
 
-    /// From now until it is over.
+    /// Measures frames until 'isOver' is true.
     public static IEnumerable<Measure> Watch(DesktopHost host, string mission, Func<bool> isOver)
     {
         var times = new List<double>();

@@ -3,11 +3,11 @@ using Engine.Desktop;
 
 namespace Kestrova.Benchmarks.Desktop;
 
-/// From the press that starts a newsreel to the picture with its headline over the still, and the longest frame until the place itself has
-/// played for a while.
+/// The time from the press that starts a newsreel until its headline is visible over the still picture, and the longest frame while its scene
+/// loads and plays.
 static class NewsreelBench
 {
-    /// Seconds of the place itself, and until it has to be there.
+    /// Seconds for which the scene is watched, and seconds until it must be there.
     const float Film = 4, Patience = 14;
 
     public static IEnumerable<Measure> Run()
@@ -30,7 +30,7 @@ static class NewsreelBench
         return reels.SelectMany(reel => Watch(host, reel.Key, "Watch"));
     }
 
-    /// The way back to life is paid with one.
+    /// Watches the newsreel with which a player pays for going on after a loss.
     static IEnumerable<Measure> InMission(DesktopHost host)
     {
         Game.Current.Scenes.Sources.Add(MissionScene.Find);

@@ -3,10 +3,10 @@ using Engine.Desktop;
 
 namespace Kestrova.Benchmarks.Desktop;
 
-/// From a press to the picture that shows the shop or another of its tabs, and how smoothly a full shelf scrolls.
+/// The time from a press until the shop or another of its tabs is visible, and how smoothly a full shelf scrolls.
 static class ShopBench
 {
-    /// Pictures of a way over the whole shelf.
+    /// The number of frames for scrolling over the whole shelf.
     const int Way = 60;
 
     public static IEnumerable<Measure> Run()
@@ -33,7 +33,7 @@ static class ShopBench
         double Press(string control) => ShopBench.Press(host, control);
     }
 
-    /// Over the whole of it and back, twice.
+    /// Scrolls over the whole shelf and back, twice.
     internal static IEnumerable<Measure> Scroll(DesktopHost host, ScrollView shelf, string name)
     {
         var times = new List<double>();
@@ -47,7 +47,7 @@ static class ShopBench
         yield return new($"frame of {name} that scrolls, 99 of 100", Timing.Share(times, .99), "ms", 25);
     }
 
-    /// Until the picture after it is there.
+    /// Measures the time from a press until the next frame is complete.
     internal static double Press(DesktopHost host, string control)
     {
         Bench.LookAround(host);

@@ -3,7 +3,7 @@ using Engine.Desktop;
 
 namespace Kestrova.Benchmarks.Desktop;
 
-/// From the double-click to a menu that can be used, at the player's pace. The waits that the start asks for don't count.
+/// The time from the double-click to a usable menu, in real time. The start's own fixed waits don't count.
 static class StartBench
 {
     const double Pace = 1 / 60.0, Longest = 20;
@@ -20,11 +20,11 @@ static class StartBench
         {
             var now = clock.Elapsed.TotalSeconds;
             host.Measure(1, now - last);
-            Scene.Get<Loader>()?.skipFTUE = true;   // the player has learnt to fly already
+            Scene.Get<Loader>()?.skipFTUE = true;   // as for a player who has finished the lessons
             Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, now + Pace - clock.Elapsed.TotalSeconds)));
             last = now;
         }
-        host.Measure(1);   // with the hangar behind it
+        host.Measure(1);   // this frame includes the hangar in the background
         var passed = DateTime.Now - Process.GetCurrentProcess().StartTime;
         yield return new("start to a usable menu", IsMenuOpen ? passed.TotalSeconds - Time.Now : double.PositiveInfinity, "s", 1);
     }

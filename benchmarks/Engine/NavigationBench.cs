@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Kestrova.Benchmarks.Engine;
 
-/// What it costs to map a town, to find ways in it and to walk them.
+/// The cost of mapping a town, and of finding and walking paths in it.
 static class NavigationBench
 {
     public static IEnumerable<Measure> Run() => Ways().Concat(Crowds());
@@ -33,8 +33,8 @@ static class NavigationBench
         yield return new("taking a moved 4 x 6 m box into the mesh", Timing.Median(300, () =>
         {
             gate.Position = town.Anywhere(1);
-            game.Step();   // sees it move
-            game.Step();   // sees it rest
+            game.Step();   // notices that the box has moved
+            game.Step();   // notices that the box is at rest
             game.Step();
         }) - 3 * before, "ms", 0.64);
     }
@@ -78,7 +78,7 @@ static class NavigationBench
     static NavAgent[] Agents(Func<int, Vector3> place) => [.. Enumerable.Range(0, 150)
         .Select(i => new SceneObject("soldier") { Position = place(i) }.Add<NavAgent>())];
 
-    /// 26 m around a free place.
+    /// A place 26 m from the middle of a free area.
     static Vector3 OnRing(int at) => new Vector3(0, 0, 60) + Vector3.Transform(new(0, 0, 26), Turn.Yaw(at * 2.4f));
 
     static Town NewTown()
@@ -94,7 +94,7 @@ static class NavigationBench
                 return found;
     }
 
-    /// Microseconds of each call, once all is compiled and warm; of several rounds, the quietest counts.
+    /// Microseconds of each call, once everything is compiled. Of several rounds, the fastest counts.
     static double[] Times(int count, Action<int> call) => Enumerable.Range(0, 10).Select(_ =>
     {
         var times = new double[count];

@@ -1,6 +1,6 @@
 namespace Kestrova.Benchmarks.Engine;
 
-/// What the engine's own bookkeeping costs in a frame.
+/// The engine's own cost for objects in a frame.
 static class ObjectsBench
 {
     sealed class Mover : Component

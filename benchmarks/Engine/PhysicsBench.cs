@@ -1,6 +1,6 @@
 namespace Kestrova.Benchmarks.Engine;
 
-/// What a battle asks of physics: soldiers moved by hand, shots in flight, debris, rays and blasts.
+/// The physics of a battle: soldiers moved by code, shots, debris, rays and blasts.
 static class PhysicsBench
 {
     public static IEnumerable<Measure> Run()
@@ -13,7 +13,7 @@ static class PhysicsBench
         yield return new("400 bodies, 150 moved by hand, a physics step", Timing.Median(3000, Step) / 2, "ms", 1.1);
         yield return new("allocated in a frame of that", Timing.Allocated(300, Step), "bytes", 200);
 
-        // From soldier to soldier, and from the drone down.
+        // Rays from soldier to soldier, and from the drone down.
         var rays = Enumerable.Range(0, 1000).Select(i => town.Anywhere(i % 2 == 0 ? 1.6f : 80))
             .Select(from => (From: from, To: town.Near(from, 60, 1))).ToArray();
         var blasts = rays.Take(300).Select(r => r.From).ToArray();

@@ -1,11 +1,11 @@
 namespace Kestrova.Benchmarks.Engine;
 
-/// The hardest fight that the mixer tells apart.
+/// The cost of mixing as many voices as the mixer can play at once.
 static class SoundBench
 {
     const int Voices = 48;
 
-    /// 10 ms.
+    /// The samples of 10 ms.
     const int Frames = Sound.Rate / 100;
 
     public static IEnumerable<Measure> Run()

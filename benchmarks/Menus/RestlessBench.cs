@@ -2,12 +2,12 @@ using Services;
 
 namespace Kestrova.Benchmarks.Menus;
 
-/// Players who press whatever comes under their hands: nothing may break, and nobody may get lost for good.
+/// Players who press things at random: nothing may break, and nobody may get stuck.
 public static class RestlessBench
 {
     const int Players = 8, Deeds = 5000;
 
-    /// What broke, each once, and how many kinds of screens were seen.
+    /// Returns each fault once, and the number of different screens seen.
     public static (IReadOnlyList<string> Faults, int Screens) Find(int players, int deeds, int seed)
     {
         var folder = Directory.CreateTempSubdirectory("restless");

@@ -1,9 +1,9 @@
 namespace Kestrova.Benchmarks.Menus;
 
-/// Clicks, types, drags and waits without a plan, and notes what breaks, and where no way leads on.
+/// Clicks, types, drags and waits at random, and notes what breaks and which screens can't be left.
 public sealed class RestlessPlayer
 {
-    /// Deeds on one screen after which nobody would look for a way out any more.
+    /// A screen counts as a dead end after this many actions.
     const int Stuck = 1500;
 
     const int Purse = 100_000, LongestWait = 300, LongestPause = 20;
@@ -35,7 +35,7 @@ public sealed class RestlessPlayer
         PersistentDataManager.SavePlayerData();
     }
 
-    /// Who quits comes back.
+    /// Plays, and starts the game again each time that it was closed.
     public void Play(int deeds)
     {
         var (place, since) = ("", 0);
@@ -59,7 +59,7 @@ public sealed class RestlessPlayer
         game.Scenes.Sources.Add(MissionScene.Find);
         OnlineServices.Use(services);
         if (chance.Next(2) == 0)
-            AutoPlayer.SitDown();   // who can't fly never sees what comes after
+            AutoPlayer.SitDown();   // a random player hardly ever wins, so the automatic one flies in half of the games
         Scene.Load("Start");
     }
 

@@ -2,7 +2,7 @@ using Services;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// A thousand players in full clans, for ten minutes of the services' time. They run in this process: what grows here would grow there.
+/// A thousand players in full clans, for ten minutes of the services' time. The services run in this process, so its memory shows theirs.
 static class ClansBench
 {
     const int Players = 1000;

@@ -2,8 +2,8 @@ using System.Diagnostics;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// Kills the game, its services or both at any moment, again and again, and looks each time whether all is there that was safe, and
-/// nothing twice.
+/// Kills the game, its services or both at random moments. After each time, checks that everything that was safe is still there, and nothing
+/// twice.
 public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int seed) : IDisposable
 {
     const int Longest = 400;
@@ -16,7 +16,7 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
 
     public readonly List<string> Faults = [];
 
-    /// How often the player earned or bought something.
+    /// How often the player has earned or bought something.
     public int Deeds { get; private set; }
 
     string Player => Path.Combine(folder.FullName, "player");
@@ -33,7 +33,7 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
             if (safe is { } before && found != before && found != before.Next)
                 Faults.Add($"Round {round}: {before} was safe, and now it is {found}.");
             Thread.Sleep(chance.Next(Longest));
-            if (chance.Next(4) == 0)   // the game goes on without them
+            if (chance.Next(4) == 0)   // the game goes on without the services
             {
                 services.Kill();
                 Thread.Sleep(chance.Next(Longest));
@@ -52,7 +52,7 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
         Compare(safe!.Value);
     }
 
-    /// Another machine of the same player sees what the services have.
+    /// Checks that the services have the same progress, as another machine of the player would load it.
     void Compare(EarningPlayer.State safe)
     {
         EarningPlayer.State here;

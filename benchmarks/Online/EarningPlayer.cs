@@ -1,16 +1,16 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// A game without a window whose player earns and buys until somebody kills it. It tells first what it finds, then all that is safe.
-/// Its input ends with whoever has started it.
+/// A game without a window whose player earns and buys until the process is killed. It first prints what it has loaded, then each state that is
+/// safe. It also ends when its input is closed, which happens with the end of the program that started it.
 public static class EarningPlayer
 {
     public const string Switch = "--earn", Asks = "asks";
 
-    /// What he buys in the shop, again and again, and what that brings.
+    /// The pack that the player buys again and again, with its price in gold and its cash.
     const string Pack = "cash_xs";
     const int Price = 10, Cash = 750;
 
-    /// What the player has after so many deeds: he earns, then he buys, and so on. Each time that he earns he gets a token.
+    /// The player's money after a number of actions: earning and buying by turns. Earning also brings a token.
     public readonly record struct State(int Deeds, int Cash, int Gold)
     {
         public static State Now => Of(PersistentDataManager.playerData!);

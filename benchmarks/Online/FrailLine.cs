@@ -4,7 +4,7 @@ using System.Net.Sockets;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// Between one game and the services. It can die: nothing arrives any more, and neither side knows yet.
+/// A connection between a game and the services that can die silently: nothing arrives any more, and neither side notices yet.
 sealed class FrailLine : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
@@ -23,7 +23,7 @@ sealed class FrailLine : IDisposable
 
     public void Die() => isDead = true;
 
-    /// The game notices it, and may connect again. The services still wait for it on the old line.
+    /// Lets only the game notice the loss, so that it can connect again. The services keep waiting on the old connection.
     public void Break()
     {
         Close(near);
@@ -45,7 +45,7 @@ sealed class FrailLine : IDisposable
         }
         catch (Exception end) when (end is SocketException or ObjectDisposedException)
         {
-            // nobody needs it any more
+            // closed
         }
     }
 

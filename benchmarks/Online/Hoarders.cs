@@ -3,7 +3,7 @@ using System.Net.Sockets;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// Guests who let the services keep, search or tell so much that others have to wait, or the disk is full.
+/// Guests who make the services store, search or send as much as they can, to slow others down or fill the disk.
 sealed class Hoarders(ServiceProcess services)
 {
     const int Records = 1000, Searches = 30, Questions = 1800, Talkers = 200, LinesOfEach = 40, Told = 400, Keepers = 5;
@@ -20,7 +20,7 @@ sealed class Hoarders(ServiceProcess services)
         yield return new("  disk filled by them", services.MegabytesOnDisk - before, "MB", 20);
     }
 
-    /// Nobody tells the chat from where they come, so the services mustn't take them for a proxy.
+    /// Floods the chat. Chat connections carry no address of the player behind a proxy, so these services must run without one.
     public IEnumerable<Measure> Talk()
     {
         yield return new($"  beside {Talkers} guests who flood the chat", Wait(FloodChat).Result, "ms", 1000);
@@ -34,7 +34,7 @@ sealed class Hoarders(ServiceProcess services)
         return caller;
     }
 
-    /// Of one who is paid meanwhile.
+    /// The longest time that another player waits for a payment during the attack, in milliseconds.
     async Task<double> Wait(Func<Caller, Task> attack)
     {
         using var ada = await Come("203.0.113.1");

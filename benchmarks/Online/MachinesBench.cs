@@ -2,14 +2,14 @@ using Engine.Desktop;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// One account on two machines, for some minutes.
+/// One account on two machines, for a few minutes.
 static class MachinesBench
 {
     const int Events = 6, Flights = 60;
 
     static readonly TimeSpan time = TimeSpan.FromMinutes(3);
 
-    /// From then on there is a new event every other day. In one of them all flights count, and in the others the best.
+    /// The first day. From then on, a new event begins every other day; one of them adds all flights, the others count the best.
     static readonly DateTimeOffset day = new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero);
 
     public static IEnumerable<Measure> Run(int seed)

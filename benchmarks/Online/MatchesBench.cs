@@ -10,7 +10,7 @@ static class MatchesBench
         using var day = new MatchDay(seed);
         var friends = new Friends();
         for (var i = 0; i < Pilots; i++)
-            day.Come(i < FriendsAmongThem ? friends : null).Rests = i * Apart;   // or all would meet in two rooms
+            day.Come(i < FriendsAmongThem ? friends : null).Rests = i * Apart;   // otherwise all would meet in the same two rooms
         for (var frame = 1; day.Matches < Matches && day.Faults.Count < Matches; frame++)
         {
             day.Frame();

@@ -1,12 +1,12 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// For services under test, and for nobody else: between two starts others would hear what is meant for them.
+/// Addresses that only the services under test use. Otherwise, other programs could receive their requests between two starts.
 static class OwnAddress
 {
     static string Host => OperatingSystem.IsMacOS()
-        ? "127.0.0.1"   // it knows no other
+        ? "127.0.0.1"   // macOS has no other loopback address
         : $"127.{Random.Shared.Next(1, 255)}.{Random.Shared.Next(256)}.{Random.Shared.Next(1, 255)}";
 
-    /// Below the ports of clients, who could take it during a restart. Somebody may have it all the same.
+    /// The port is below those that clients get, which could take it during a restart. Another program may still have it.
     public static string Any() => $"{Host}:{Random.Shared.Next(10_000, 32_000)}";
 }

@@ -3,7 +3,7 @@ using System.Net.WebSockets;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// What somebody with a changed game has once done to the matches of others, and how they fare beside it now.
+/// Attacks with a changed game that have once spoiled other players' matches, and how those matches fare now.
 sealed class RoomStrangers(ServiceProcess services)
 {
     const int Rooms = 1800, Searchers = 190, Searches = 400, Events = 400, Friends = 10, Guesses = 1000, Kinds = 5, Guests = 4;
@@ -11,12 +11,12 @@ sealed class RoomStrangers(ServiceProcess services)
 
     static readonly string[] addresses = ["203.0.113.3", "203.0.113.4"];
 
-    /// Until strangers get another host, and a moment.
+    /// Slightly longer than strangers wait for a new host.
     static readonly TimeSpan patience = TimeSpan.FromSeconds(165);
 
     public IEnumerable<Measure> Run()
     {
-        var waiting = Wait();   // beside all others
+        var waiting = Wait();   // runs beside all others
         var (wait, lost) = Search().Result;
         yield return new($"longest wait beside {Searchers} that search {Rooms:N0} rooms", wait, "ms", 1000);
         yield return new("  players who lost their match by it", lost, "", 0);
@@ -26,7 +26,7 @@ sealed class RoomStrangers(ServiceProcess services)
         yield return new("  players whom a host kept from their match", waiting.Result, "", 0);
     }
 
-    /// Nothing when he isn't let in.
+    /// Enters a room; null if the server refuses.
     async Task<WebSocket?> Enter(string room, string from, bool isVisible = false)
     {
         var socket = await RoomLine.Connect(services.Url, from, user: from);
@@ -40,7 +40,7 @@ sealed class RoomStrangers(ServiceProcess services)
 
     async Task<WebSocket[]> Meet(string room) => [.. (await Task.WhenAll(addresses.Select(from => Enter(room, from)))).OfType<WebSocket>()];
 
-    /// How many are thrown out meanwhile. They have lines of 8 Mbit/s.
+    /// Counts the pilots who lose their connection during the attack. They have connections of 8 Mbit/s.
     static async Task<int> Lost(WebSocket[] pilots, Task attack)
     {
         const int BytesAMillisecond = 1000;
@@ -65,7 +65,7 @@ sealed class RoomStrangers(ServiceProcess services)
         return stayed.Count(stays => !stays);
     }
 
-    /// None of the rooms suits, as he is in all of them himself.
+    /// Searches rooms of which none fits, since the attacker is a member of all of them.
     async Task<(double, int)> Search()
     {
         var rooms = await Task.WhenAll(Enumerable.Range(0, Rooms).Select(i => Enter($"thief {i}", Thief, isVisible: true)));
@@ -96,7 +96,7 @@ sealed class RoomStrangers(ServiceProcess services)
         return await Lost(await Meet("kicked"), Task.Run(async () =>
         {
             await host!.Say("""{"t":"set","p":{"screen":"{\"cs\":5}"}}""");
-            await Task.Delay(6000);   // whoever has just come may be sent away
+            await Task.Delay(6000);   // players can be removed only some seconds after they have joined
             foreach (var number in new[] { 2, 3 })
                 await host!.Say($$"""{"t":"kick","n":{{number}}}""");
             await Task.Delay(1000);
@@ -133,7 +133,7 @@ sealed class RoomStrangers(ServiceProcess services)
         return friends.Skip(Friends).Count(socket => socket != null);
     }
 
-    /// The thief opens a room of each kind and never goes on. The others do so as soon as they lead.
+    /// The attacker opens a room of each kind and never starts the match. The others do so as soon as they become its host.
     async Task<int> Wait()
     {
         async Task<bool> Begins(int kind, string from, string sign)
@@ -148,7 +148,7 @@ sealed class RoomStrangers(ServiceProcess services)
         }
         var kinds = Enumerable.Range(10, Kinds).ToList();
         var thieves = kinds.ConvertAll(kind => Begins(kind, Thief, """{"t":"me","p":{"last_ts":{"i":1}}}"""));
-        await Task.Delay(1000);   // they have opened their rooms
+        await Task.Delay(1000);   // until the attackers have opened their rooms
         var begun = await Task.WhenAll(kinds.SelectMany(kind => Enumerable.Range(0, Guests).Select(guest =>
             Begins(kind, $"198.51.100.{kind * Guests + guest}", """{"t":"set","p":{"screen":"{\"cs\":4}"}}"""))));
         await Task.WhenAll(thieves);

@@ -4,14 +4,14 @@ using Services;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// What the services stand: many callers, kills, and somebody who wants to break them.
+/// The services under load: many callers, kills, and attacks.
 static class ServicesBench
 {
     const int Starts = 5, Callers = 32, Kills = 200, Crashes = 500, Attackers = 8, Attacks = 40_000, Rooms = 1000, SecondsInRooms = 10, Competitors = 100_000;
 
     static readonly TimeSpan earning = TimeSpan.FromSeconds(5);
 
-    /// As they are started for many players.
+    /// Starts the services with the settings for many players.
     internal static ServiceProcess Launch(string proxy = "127.0.0.1") => new(switches =>
         new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches]) { CreateNoWindow = true }, proxy: proxy);
 
@@ -30,7 +30,7 @@ static class ServicesBench
             using var player = Caller.Player(services.Url, "Ada").Result;
             Caller.Ok(player.Backend("GET leagues/{me}/running").Result);
             yield return new("  memory of their own with one player", services.Megabytes, "MB", 80);
-            Earn(services);   // until the runtime has compiled it at its best
+            Earn(services);   // warms up, until the runtime has compiled everything at its best
             yield return new("credits of purses, 32 callers", Earn(services), "a second", 5000, AtLeast: true);
         }
         using (var services = Launch())
@@ -70,7 +70,7 @@ static class ServicesBench
             yield return new("longest frame while the services come and go", Play(services), "ms", 25);
     }
 
-    /// A game that saves once a second. Its first frames compile it.
+    /// Plays a game that saves once a second. The first frames warm up and don't count.
     static double Play(ServiceProcess services)
     {
         const int Warm = 300, Frames = 1200, Second = 30;
@@ -114,7 +114,7 @@ static class ServicesBench
         return purses.Sum(purse => purse.Earned) / clock.Elapsed.TotalSeconds;
     }
 
-    /// One of many thousands looks for his place while others fly.
+    /// A player among many thousands asks for their place while others fly.
     static IEnumerable<Measure> Rank(ServiceProcess services)
     {
         using var player = Caller.Player(services.Url, "Ada").Result;
@@ -140,7 +140,7 @@ static class ServicesBench
         for (var kills = 0; kills < Kills; kills++)
         {
             for (var before = purses.Sum(purse => purse.Earned); purses.Sum(purse => purse.Earned) == before && !all.IsCompleted;)
-                Thread.Sleep(1);   // on a busy machine they would else never come to anything
+                Thread.Sleep(1);   // on a busy machine, callers would otherwise never get a reply between two kills
             Thread.Sleep(Random.Shared.Next(300));
             services.Kill();
         }
@@ -149,7 +149,7 @@ static class ServicesBench
         return purses.Sum(purse => Math.Abs(purse.Difference().Result));
     }
 
-    /// Another player goes on beside it.
+    /// Attacks the services while another player goes on.
     static IEnumerable<Measure> Attack(ServiceProcess services)
     {
         using var ada = Caller.Player(services.Url, "Ada").Result;

@@ -5,8 +5,8 @@ using Services;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// Strangers who make the store work or grow as much as they can, from one address and from twenty. Beside them honest players are paid, and a
-/// class behind the address of one of them begins to play.
+/// Attackers who make the store work or grow as much as they can, from one address and from twenty. Meanwhile honest players are paid, and a
+/// school class behind an attacker's address begins to play.
 sealed class StoreStrangers(Func<ServiceProcess> launch)
 {
     const int Several = 20, AtOnce = 32, Payers = 5, Records = 60_000, Friends = 10_000, AskedFriends = 95, Texts = 64, Gifts = 150;
@@ -14,11 +14,11 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
 
     static readonly TimeSpan shortest = TimeSpan.FromSeconds(10), longest = TimeSpan.FromSeconds(60), pause = TimeSpan.FromMilliseconds(20);
 
-    /// What one player of each address has brought into the store before, and what they then ask for without end, from many logins. They may
-    /// come as further players, too.
+    /// 'Prepare' stores what one attacker of each address has collected before. 'Ask' is the request that they then repeat, with many logins. Its
+    /// last argument logs in as a new player.
     sealed record Attack(string Name, Action<Db, List<string>> Prepare, Func<Caller, Func<Task<Caller>>, Task> Ask);
 
-    /// A record that is too long, which shows only when its text has been read.
+    /// A record that is too long, which the services notice only after reading its text.
     static readonly string manyMembers = $$"""{{{string.Join(',', Enumerable.Range(0, 12_000).Select(i => $"\"{i}\":1"))}}}""";
 
     static readonly Attack[] attacks =
@@ -122,7 +122,7 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
                 }
                 catch (Exception problem) when (isOver || problem is InvalidOperationException or KeyNotFoundException)
                 {
-                    // given up with all that still waits, or refused
+                    // cancelled at the end, or refused
                 }
         }
         async Task<List<double>> Earn(Caller player)

@@ -6,7 +6,7 @@ using System.Text;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// What somebody with a guest's login has once spoiled for all others, and how they fare beside it now.
+/// Attacks with a guest's login that have once harmed all other players, and how those fare now.
 sealed class Strangers(ServiceProcess services) : IDisposable
 {
     const int PackedSaves = 100, Guesses = 300, Changes = 400, Rooms = 10_000, AtOnce = 50, Flights = 510, Boasters = 7, Endless = 1000, Unread = 300;
@@ -58,7 +58,7 @@ sealed class Strangers(ServiceProcess services) : IDisposable
         return times;
     }
 
-    /// From many addresses, so that no limit of one stops them.
+    /// Guesses passwords from many addresses, so that no address reaches its limit.
     async Task<double> LogIn()
     {
         async Task<bool> Enter(Caller by, string password, string path = "login") =>
@@ -86,7 +86,7 @@ sealed class Strangers(ServiceProcess services) : IDisposable
         return services.MegabytesOnDisk - before;
     }
 
-    /// All that a player tells of himself goes to whoever reads a board that he leads.
+    /// Stores large data in a profile that leads a board. Returns the size of the board's reply to another player, in kB.
     async Task<double> Boast()
     {
         var league = Caller.Ok(await ada.Backend("GET leagues/{me}/running")).GetProperty("leagues").EnumerateArray().Last().GetProperty("league_id").GetString()!;
@@ -101,7 +101,7 @@ sealed class Strangers(ServiceProcess services) : IDisposable
         return (await ada.Backend("GET leaderboards", ("lb_id", league + "1"))).ToString().Length / 1e3;
     }
 
-    /// One leaves all that he opens, then he stays.
+    /// An attacker first opens and leaves many rooms, then stays in as many as possible. Returns how many other players can't open one.
     async Task<double> TakeRooms()
     {
         const string Open = """{"t":"create","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""", One = "203.0.113.2";
@@ -129,7 +129,7 @@ sealed class Strangers(ServiceProcess services) : IDisposable
         }
         catch (IOException)
         {
-            // he has his share
+            // the attacker has reached the limit
         }
         var others = await Task.WhenAll(Enumerable.Range(0, AtOnce).Select(i => Enter($"198.51.100.{i}")));
         foreach (var socket in others.Concat(staying))
@@ -141,7 +141,7 @@ sealed class Strangers(ServiceProcess services) : IDisposable
     {
         var (before, address, request) = (services.Megabytes, new Uri(services.Url), Encoding.ASCII.GetBytes(text));
         var lines = Enumerable.Range(0, times).Select(_ => new TcpClient(address.Host, address.Port)).ToList();
-        lines.ForEach(line => _ = line.GetStream().WriteAsync(request).AsTask().ContinueWith(_ => { }));   // most never get rid of it
+        lines.ForEach(line => _ = line.GetStream().WriteAsync(request).AsTask().ContinueWith(_ => { }));   // most are never sent completely
         await Task.Delay(5000);
         var held = services.Megabytes - before;
         lines.ForEach(line => line.Dispose());

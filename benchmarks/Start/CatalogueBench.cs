@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Kestrova.Benchmarks.Start;
 
-/// What the start waits for: the catalogue, read by a program that has just begun.
+/// The time that the start needs for reading the catalogue, in a program that has just begun.
 static class CatalogueBench
 {
     public static IEnumerable<Measure> Run()

@@ -1,6 +1,6 @@
 namespace Kestrova.Benchmarks.Start;
 
-/// What it costs to save a player who has everything.
+/// The cost of saving a player who owns everything.
 static class SaveBench
 {
     const int Missions = 100;

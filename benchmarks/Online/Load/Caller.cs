@@ -5,10 +5,10 @@ using System.Text.Json;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// A player's client, for tests and measures: an installation with its login, and the cookie of the backend.
+/// A player's client for tests and benchmarks: an installation with its login, and the backend's cookie.
 public sealed class Caller : IDisposable
 {
-    /// Services on a busy machine may take long.
+    /// Long, since the services may run on a busy machine.
     static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
 
     readonly HttpClient http;
@@ -18,13 +18,13 @@ public sealed class Caller : IDisposable
 
     readonly CookieContainer cookies = new();
 
-    /// Without a login.
+    /// A client without a login.
     public Caller(string url) => http = new(new HttpClientHandler { CookieContainer = cookies }) { BaseAddress = new(url), Timeout = patience };
 
-    /// The session of the backend.
+    /// The backend's session.
     public string Visit => cookies.GetCookies(http.BaseAddress!)["visit"]?.Value ?? "";
 
-    /// As a proxy tells it.
+    /// The player's address, as a proxy would report it.
     public string Address
     {
         set
@@ -43,7 +43,7 @@ public sealed class Caller : IDisposable
         return caller;
     }
 
-    /// A guest with a profile.
+    /// Logs in as a guest, and creates a profile.
     public static async Task<Caller> Player(string url, string name = "")
     {
         var caller = await Guest(url);
@@ -51,7 +51,7 @@ public sealed class Caller : IDisposable
         return caller;
     }
 
-    /// Logs in to the backend again, with the profile that is there.
+    /// Logs in to the backend again, with the existing profile.
     public async Task Enter() => Ok(await Backend("POST profile/{me}/login", ("password", Key)));
 
     public Task LogIn() => LogIn(Installation, Secret);
@@ -64,20 +64,20 @@ public sealed class Caller : IDisposable
         (Id, Key) = (reply.GetProperty("user_id").GetString()!, reply.GetProperty("skey").GetString()!);
     }
 
-    /// A call of the game's own service, with the player's key when he has one.
+    /// Sends a request to the game's own service, with the player's key if there is one.
     public Task<JsonElement> Game(string path, params (string, string)[] fields) =>
         Send(HttpMethod.Post, path, Key == "" ? fields : [.. fields, ("user_id", Id), ("skey", Key)]);
 
     public Task<JsonElement> Post(string path, params (string, string)[] fields) => Send(HttpMethod.Post, path, fields);
 
-    /// The plugins' way: empty for a refusal.
+    /// Sends a request in the plugins' format. Returns an empty text for a refusal.
     public async Task<string> PostJson(string path, string body)
     {
         using var reply = await http.PostAsync(path, new StringContent(body));
         return await reply.Content.ReadAsStringAsync();
     }
 
-    /// "GET timer/current_time". {me} stands for the player.
+    /// Sends a request to the backend, such as "GET timer/current_time". {me} stands for the player.
     public Task<JsonElement> Backend(string call, params (string, string)[] fields) => Backend(null, call, fields);
 
     public Task<JsonElement> Backend(string? requestId, string call, params (string, string)[] fields)
@@ -86,7 +86,7 @@ public sealed class Caller : IDisposable
         return Send(new(method), "v1/app/kestrova/" + path, [("secret_key", "kestrova-valley"), .. fields], requestId);
     }
 
-    /// Stores a text of so many letters under each key.
+    /// Stores a text of this length under each key.
     public Task<JsonElement> KeepTexts(IEnumerable<int> keys, int length, string? requestId = null, char letter = 'x')
     {
         var texts = JsonSerializer.Serialize(keys.Select(key => new { key = $"{key}", value = new string(letter, length) }));
@@ -106,15 +106,15 @@ public sealed class Caller : IDisposable
         return (int)reply.StatusCode < 500 ? JsonElement.Parse(text) : throw new InvalidOperationException($"{request.RequestUri}: {(int)reply.StatusCode} {text}");
     }
 
-    /// The reply, which must be no refusal.
+    /// Returns the reply; throws if it is a refusal.
     public static JsonElement Ok(JsonElement reply) =>
         (reply.TryGetProperty("status", out var status) ? status.GetString() == "ok" : reply.TryGetProperty("success", out var success) && success.GetBoolean())
             ? reply
             : throw new InvalidOperationException(reply.ToString());
 
-    /// The code of a refusal, 0 for a success.
+    /// The code of a refusal; 0 for a success.
     public static int Code(JsonElement reply) => reply.TryGetProperty("error", out var error) ? error.GetProperty("code").GetInt32() : 0;
 
-    /// Why the game's own service refuses. Empty for a success.
+    /// The reason of a refusal by the game's own service; empty for a success.
     public static string Reason(JsonElement reply) => reply.TryGetProperty("reason", out var reason) ? reason.GetString()! : "";
 }

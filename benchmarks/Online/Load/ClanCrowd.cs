@@ -1,6 +1,6 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// Clans full of players, while the services' time flies.
+/// Clans full of players, on a clock that runs faster than real time.
 public sealed class ClanCrowd(string url, int players, TimeProvider time, Action<TimeSpan> pass) : IDisposable
 {
     const int ClanSize = 50;
@@ -40,7 +40,7 @@ public sealed class ClanCrowd(string url, int players, TimeProvider time, Action
         }
     }
 
-    /// All ask once more. How many messages are missing then.
+    /// Lets all players fetch their news once more. Returns how many messages are still missing then.
     public async Task<int> Lost()
     {
         const int Patience = 3000;
@@ -51,7 +51,7 @@ public sealed class ClanCrowd(string url, int players, TimeProvider time, Action
         }));
         int Missing() => Players.Sum(player => player.Lost) + clans.Sum(clan => clan.Sum(mate => mate.Missing(clan)));
         for (var tries = 0; tries < Patience && Missing() > 0; tries++)
-            await Task.Delay(100);   // the chat is still under way
+            await Task.Delay(100);   // chat messages may still be on their way
         return Missing();
     }
 

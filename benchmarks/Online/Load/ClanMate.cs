@@ -4,16 +4,15 @@ using System.Text.Json;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// A player of a clan who asks for news, talks, flies, earns, and gives things away. Everything that he says has a number, so that nobody
-/// misses any of it unnoticed.
+/// A member of a clan who reads news, chats, flies, earns and gives gifts. Their messages are numbered, so that lost ones are noticed.
 sealed class ClanMate(Caller player, int seed) : IDisposable
 {
     const string Kit = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b601", Start = "1000";
-    const int PollEvery = 6, MailEvery = 24;   // rounds, as often as games do
+    const int PollEvery = 6, MailEvery = 24;   // in rounds, as often as games do it
 
     readonly Random random = new(seed);
 
-    /// By kind and speaker: the number that he has heard last.
+    /// By kind of message and sender: the last number that has arrived.
     readonly Dictionary<string, int> heard = [];
 
     readonly Dictionary<string, int> said = new() { ["chat"] = 0, ["news"] = 0, ["mail"] = 0 };
@@ -25,7 +24,7 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
 
     public string Id => player.Id;
 
-    /// Messages that came too late or never.
+    /// The number of messages that came too late or never.
     public int Lost { get; private set; }
     public int Heard { get; private set; }
 
@@ -74,13 +73,13 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
         }
         catch (IOException)
         {
-            // he has left
+            // the chat was closed
         }
     }
 
     string Next(string kind) => $"{kind} {Id} {++said[kind]}";
 
-    /// What comes again is nothing new.
+    /// Notes a message, and counts those before it that are missing. Repeated messages don't count.
     void Hear(string message)
     {
         var (from, number) = (message[..message.LastIndexOf(' ')], int.Parse(message[(message.LastIndexOf(' ') + 1)..]));
@@ -150,7 +149,7 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
                 Hear(text.GetString()!);
     }
 
-    /// What his mates have said and he has never heard.
+    /// The number of messages that other members have sent and this one has never received.
     public int Missing(IEnumerable<ClanMate> mates)
     {
         lock (heard)
@@ -158,7 +157,7 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
                 .Sum(one => one.Value - heard.GetValueOrDefault($"{one.Key} {mate.Id}")));
     }
 
-    /// How much more or less he has than he should.
+    /// The difference between what the player owns and what they should own.
     public async Task<double> Difference()
     {
         var purse = Caller.Ok(await player.Backend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies");

@@ -5,8 +5,8 @@ using System.Text;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// Many rooms of five who all write once a second, and how long each change takes until its writer sees it. They begin when the last one has come
-/// in. The players are as cheap as can be: they work on the same machine as the services, which are to be measured alone.
+/// Many rooms of five members, who all write once a second. Measures how long each change takes until its writer gets it back. They begin when
+/// all have joined. The clients do as little as possible, since they share the machine with the services, which alone are to be measured.
 public sealed class Crowd(string url, int rooms)
 {
     const int Members = 5, Letters = 300, BufferSize = 1 << 10;
@@ -19,13 +19,13 @@ public sealed class Crowd(string url, int rooms)
 
     public IReadOnlyCollection<double> Times => times;
 
-    /// From the moment at which all came until the last one was in a room.
+    /// How long it took until all members had joined a room.
     public TimeSpan CameIn { get; private set; }
 
-    /// Messages that arrived.
+    /// The number of messages that have arrived.
     public long Heard => heard;
 
-    /// Members whom the services have dropped.
+    /// The number of members whose connection the services have closed.
     public long Lost => lost;
 
     public Task Play(int seconds) => Task.WhenAll(Enumerable.Range(0, rooms * Members).Select(member => Task.Run(async () =>
@@ -37,7 +37,7 @@ public sealed class Crowd(string url, int rooms)
         catch (Exception problem) when (problem is WebSocketException or IOException)
         {
             Interlocked.Increment(ref lost);
-            Arrive();   // the others don't wait
+            Arrive();   // so that the others don't wait for this member
         }
     })));
 

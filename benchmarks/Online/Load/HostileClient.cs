@@ -4,8 +4,8 @@ using Services;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// Somebody who wants to break the services: wrong lengths, types, nesting and sizes, other people's ids, forged sessions.
-/// What is known helps it to get deep. It writes its requests by hand, since no client library would.
+/// An attacker who sends wrong lengths, types, nesting and sizes, other players' ids, and forged sessions.
+/// 'known' has valid ids, with which requests get further. It writes the requests itself, since client libraries refuse to send such things.
 public sealed class HostileClient(string url, IReadOnlyList<string> routes, Caller self, string victim, string[] known, int seed)
 {
     const int NotHttp = 505;
@@ -25,11 +25,11 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
 
     readonly Random random = new(seed);
 
-    /// Whoever has deleted himself or left can do no more harm.
+    /// All routes except those that delete the attacker's account or log out, since that would end the attack.
     readonly List<string> routes = [.. routes.Where(route => !route.EndsWith("user/delete/") && !route.EndsWith("/logout"))];
     TcpClient? tcp;
 
-    /// Requests that met a fault instead of a refusal.
+    /// Requests that caused an error instead of a refusal.
     public List<string> Faults { get; } = [];
 
     public int Answered { get; private set; }
@@ -46,7 +46,7 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
 
     T Any<T>(IReadOnlyList<T> of) => of[random.Next(of.Count)];
 
-    /// All that services answer.
+    /// The paths of all requests that the services know.
     public static List<string> Routes()
     {
         var folder = Directory.CreateTempSubdirectory("services").FullName;
@@ -64,14 +64,14 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
             var request = Any(routes) is var route && random.Next(50) == 0 ? Garbage() : Request(route);
             try
             {
-                var status = await Exchange(request);   // some wait for the rest of a request that never comes
+                var status = await Exchange(request);   // some requests announce more than they send, and time out
                 Answered++;
                 if (status is >= 500 and not NotHttp)
                     Faults.Add($"{status} {Shown(request)}");
             }
             catch (Exception problem) when (problem is IOException or SocketException)
             {
-                Drop();   // thrown out, as it deserves
+                Drop();   // the services have closed the connection, as they should
             }
         }
         Drop();
@@ -138,7 +138,7 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
         }
     }
 
-    /// The status of the reply, which is read to its end.
+    /// Reads the whole reply. Returns its status.
     async Task<int> Read(Stream stream, CancellationToken end)
     {
         var (buffer, size, head) = (new byte[64 * 1024], 0, -1);

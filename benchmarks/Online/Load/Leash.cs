@@ -2,10 +2,10 @@ using System.Diagnostics;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// Ends a program with the one that has started it, however that ends, also while it stands still: somebody else waits for that.
+/// Ends a program when the one that has started it ends, even if that was killed or hangs: a separate process waits for it.
 static class Leash
 {
-    /// Together with the program's files.
+    /// Also deletes the program's folder.
     public static void Tie(Process program, string folder)
     {
         if (OperatingSystem.IsWindows())

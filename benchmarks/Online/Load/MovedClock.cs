@@ -1,6 +1,6 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// Time that passes as the measurement wants it.
+/// A clock that the benchmark moves.
 public sealed class MovedClock : TimeProvider
 {
     long ticks = DateTime.UtcNow.Ticks;

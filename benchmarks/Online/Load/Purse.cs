@@ -1,6 +1,6 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// A player who earns one by one, and asks again with the same id whenever he got no answer.
+/// A player who earns one coin after the other. Without a reply, the same request is sent again with the same id.
 public sealed class Purse(Caller player)
 {
     public int Earned { get; private set; }
@@ -27,11 +27,11 @@ public sealed class Purse(Caller player)
         }
         catch (Exception problem) when (problem is HttpRequestException or IOException)
         {
-            return false;   // nobody there
+            return false;   // the services don't run at the moment
         }
     }
 
-    /// What the services have too much, or too little.
+    /// The difference between the services' amount and what the player has earned.
     public async Task<double> Difference() =>
         Caller.Ok(await player.Backend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies").GetProperty("gold").GetDouble() - Earned;
 }

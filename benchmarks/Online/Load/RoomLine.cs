@@ -4,10 +4,10 @@ using System.Text;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// A connection to the rooms as cheap as can be: the library's own client would cost more than all that follows.
+/// A connection to the rooms that costs little. The library's own client would need more time than everything that is measured.
 static class RoomLine
 {
-    /// Somebody who has said who he is. His address is that which a proxy would tell.
+    /// Connects and logs in. 'from' is the player's address, as a proxy would report it.
     public static async Task<WebSocket> Connect(string url, string from, string user = "1")
     {
         var (address, line) = (new Uri(url), new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true });
@@ -28,7 +28,7 @@ static class RoomLine
 
     public static ValueTask Say(this WebSocket socket, byte[] message) => socket.SendAsync(message.AsMemory(), WebSocketMessageType.Text, true, default);
 
-    /// The next message of one of these kinds, or nothing once the services have closed the line.
+    /// The next message of one of these kinds; null when the services have closed the connection.
     public static async Task<string?> Hear(this WebSocket socket, params string[] kinds)
     {
         var (buffer, length) = (new byte[1 << 18], 0);
@@ -46,7 +46,7 @@ static class RoomLine
         }
         catch (WebSocketException)
         {
-            // thrown out
+            // the services have closed the connection
         }
         return null;
     }

@@ -4,8 +4,8 @@ using Services;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// Thirty behind one address who do the same at the same moment: they log in, save, fly, type the code that they were given, and sit down to
-/// matches, five to a room. One of the five mistypes first.
+/// Thirty players behind one address who do the same at the same moment: they log in, save, fly, type a room's code, and join matches, five to
+/// a room. One of each five mistypes the code first.
 public sealed class SchoolClass(string url, string address)
 {
     public const int Pupils = 30;
@@ -14,7 +14,7 @@ public sealed class SchoolClass(string url, string address)
 
     readonly GameSettings settings = new(new ServiceOptions().Data);
 
-    /// What any of them was refused.
+    /// Lets all of them play. Returns what was refused to any of them.
     public async Task<List<string>> Begin()
     {
         using var teacher = new Caller(url) { Address = address };
@@ -31,7 +31,7 @@ public sealed class SchoolClass(string url, string address)
         }
         catch (Exception problem) when (problem is InvalidOperationException or KeyNotFoundException or IOException or WebSocketException)
         {
-            return [problem.Message];   // no login, or no line to the rooms
+            return [problem.Message];   // no login, or no connection to the rooms
         }
     }
 

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// The services as a process of their own, which can be killed and started again with the same data.
+/// The services in a process of their own, which can be killed and started again with the same data.
 public sealed class ServiceProcess : IDisposable
 {
     static readonly TimeSpan longestWait = TimeSpan.FromMinutes(5);
@@ -13,23 +13,23 @@ public sealed class ServiceProcess : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("services").FullName;
     Process process = null!;
 
-    /// The program is given its switches. Whoever calls from the proxy's address tells it from where others come.
+    /// 'program' gets the switches. Callers from the address 'proxy' may name another address as the player's.
     public ServiceProcess(Func<string[], ProcessStartInfo> program, string? store = null, string proxy = "127.0.0.1")
     {
         (this.program, this.store, this.proxy) = (program, store, proxy);
         Start(OwnAddress.Any);
     }
 
-    /// Where it keeps all.
+    /// The connection string of the database.
     public string Store => store ?? $"Data Source={Path.Combine(folder, "kestrova.db")}";
 
-    /// With a slash at its end.
+    /// Ends in a slash.
     public string Url { get; private set; } = "";
 
     public TimeSpan ReadyAfter { get; private set; }
     public TimeSpan Worked => process.TotalProcessorTime;
 
-    /// Without the files of the runtime, which the game beside it has open, too. Where the system doesn't tell, with them.
+    /// The memory of the process without the runtime's files, which the game beside it shares. Includes them where the system doesn't tell.
     public double Megabytes
     {
         get
@@ -44,7 +44,7 @@ public sealed class ServiceProcess : IDisposable
 
     public double MegabytesOnDisk => new DirectoryInfo(folder).EnumerateFiles().Sum(file => file.Length) / 1e6;
 
-    /// Somebody else may have the port for a moment.
+    /// Starts the services. Retries, since another program may use the port for a moment.
     void Start(Func<string> address)
     {
         for (var clock = Stopwatch.StartNew(); !TryStart(address());)
@@ -66,11 +66,11 @@ public sealed class ServiceProcess : IDisposable
             return false;
         }
         (Url, ReadyAfter) = (url + "/", clock.Elapsed);
-        _ = process.StandardOutput.BaseStream.CopyToAsync(Stream.Null);   // it would wait for whoever doesn't listen
+        _ = process.StandardOutput.BaseStream.CopyToAsync(Stream.Null);   // a full pipe would block the services
         return true;
     }
 
-    /// As a power failure does it, and back under the same address.
+    /// Kills the services like a power failure, and starts them again at the same address.
     public void Kill()
     {
         process.Kill();

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// Stands between a game and its services, and loses questions and answers, or brings a question when nobody waits for its answer any more.
+/// Stands between a game and its services, and loses requests and replies, or delivers a request so late that nobody waits for its reply.
 sealed class BadLine : IDisposable
 {
     public const int LatestMillis = 3000;
@@ -21,7 +21,7 @@ sealed class BadLine : IDisposable
 
     public string Url => $"http://{listener.LocalEndpoint}/";
 
-    /// One question of so many has trouble; none when it is 0.
+    /// One request of this many has trouble; with 0, none has.
     public int Trouble { get; set; }
 
     async Task Accept()
@@ -33,7 +33,7 @@ sealed class BadLine : IDisposable
         }
         catch (Exception end) when (end is SocketException or ObjectDisposedException)
         {
-            // the line is closed
+            // closed
         }
     }
 
@@ -45,14 +45,14 @@ sealed class BadLine : IDisposable
             using var service = new TcpClient();
             await service.ConnectAsync(services.Host, services.Port);
             var (asking, answering) = (game.GetStream(), service.GetStream());
-            var answers = answering.CopyToAsync(asking).ContinueWith(_ => game.Dispose());   // a killed service hangs up
+            var answers = answering.CopyToAsync(asking).ContinueWith(_ => game.Dispose());   // so that the game notices when the services are killed
             while (await Read(asking) is { } question)
             {
                 var fate = Trouble == 0 ? 3 : Random.Shared.Next(3 * Trouble);
                 if (fate == 0)
                     return;
                 if (fate < 3)
-                    game.Client.Shutdown(SocketShutdown.Send);   // whatever is answered
+                    game.Client.Shutdown(SocketShutdown.Send);   // the game gets no reply
                 if (fate == 1)
                     await Task.Delay(Random.Shared.Next(LatestMillis));
                 await answering.WriteAsync(question);
@@ -62,11 +62,11 @@ sealed class BadLine : IDisposable
         }
         catch (Exception end) when (end is IOException or SocketException or ObjectDisposedException)
         {
-            // one of both has gone
+            // the game or the services have closed the connection
         }
     }
 
-    /// A whole question, or nothing when no more come.
+    /// Reads a whole request; null when there are no more.
     static async Task<byte[]?> Read(NetworkStream from)
     {
         var (read, part) = (new MemoryStream(), new byte[64 * 1024]);

@@ -2,8 +2,8 @@ using Services;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// Somebody flies one event after the other on two machines whose line is bad, and which are killed or left on at any moment. He pays each entry
-/// once; each flight counts once, for its event and for the season; and each event brings its prize.
+/// A player flies one event after the other on two machines with a bad connection, which are killed or left on at random. Each entry must be paid
+/// once, each flight must count once for its event and for the season, and each event must bring its prize.
 sealed class FlightRounds : IDisposable
 {
     const int Trouble = 4, MostPoints = 3000;
@@ -52,7 +52,7 @@ sealed class FlightRounds : IDisposable
                 Faults.Add($"Event {number}: he has to pay again.");
             Fly(number, flights);
         }
-        clock.Move(oneEvent);   // the last one may go on over a Sunday
+        clock.Move(oneEvent);   // an event may end later because of a Sunday
         foreach (var machine in machines)
             Start(machine);
         if (machines.SelectMany(machine => machine.Prizes).Distinct().Count() is var prizes && prizes != events)
@@ -75,7 +75,7 @@ sealed class FlightRounds : IDisposable
                 machine.Kill();
         }
         line.Trouble = 0;
-        Thread.Sleep(BadLine.LatestMillis);   // until all that was under way has arrived
+        Thread.Sleep(BadLine.LatestMillis);   // until all delayed requests have arrived
         var seen = (Event: 0.0, Season: 0.0);
         foreach (var machine in machines.Concat(machines))
         {

@@ -2,8 +2,8 @@ using System.Diagnostics;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// One account, played on two machines whose line is bad, whose clocks are wrong, and which are killed, damaged and put back at any
-/// moment. What was safe stays on the services until the player has given it up, and he is asked only when there is something to choose.
+/// One account on two machines with a bad connection and wrong clocks, which are killed, damaged and restored at random. Progress that was safe
+/// must stay on the services until the player gives it up, and the player must be asked only when there is a choice.
 public sealed class MachineRounds : IDisposable
 {
     const string Name = "Ada Lind", Password = "over the hills";
@@ -54,7 +54,7 @@ public sealed class MachineRounds : IDisposable
         machine.Run(2);
     }
 
-    /// A busy machine gets longer for the fewest deeds.
+    /// Plays for this time; on a busy machine longer, until there were 'fewest' actions.
     public void Run(TimeSpan time, int fewest = 0)
     {
         line.Trouble = Trouble;
@@ -76,7 +76,7 @@ public sealed class MachineRounds : IDisposable
                 machine.Kill();
         }
         line.Trouble = 0;
-        Thread.Sleep(BadLine.LatestMillis);   // until all that was under way has arrived
+        Thread.Sleep(BadLine.LatestMillis);   // until all delayed requests have arrived
         Settle();
     }
 
@@ -95,7 +95,7 @@ public sealed class MachineRounds : IDisposable
     {
         machine.Damage(isTextOnly: chance.Next(2) == 0);
         machine.Start(chance);
-        machine.Kill();   // what is left after that has to stay
+        machine.Kill();   // the progress left after that must stay
     }
 
     void Play(PlayedMachine machine, int round)
@@ -144,7 +144,7 @@ public sealed class MachineRounds : IDisposable
         machine.Start(chance);
     }
 
-    /// At what the services have, past the bad line.
+    /// Checks the progress on the services, over a good connection.
     void Look(int round)
     {
         var reply = eye.Game("game/player/load_game/").Result;
@@ -154,10 +154,10 @@ public sealed class MachineRounds : IDisposable
             Faults.Add($"Round {round}: {Tell(lost)} were safe, and are gone.");
         if (PlayedMachine.Mispaid(save) is not 0 and var wrong)
             Faults.Add($"Round {round}: paid {wrong} too often.");
-        givenUp.UnionWith(lost);   // told once
+        givenUp.UnionWith(lost);   // so that it is reported only once
     }
 
-    /// With a good line, both machines end with the same.
+    /// Checks that both machines end with the same progress once the connection is good.
     void Settle()
     {
         for (var turn = 0; turn < 4; turn++)

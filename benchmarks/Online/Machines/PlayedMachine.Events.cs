@@ -8,7 +8,7 @@ partial class PlayedMachine
     static EventData? Started => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(one => one.Status == HV_LeagueStatus.Started);
     static EventData Running => Started!;
 
-    /// Goes on where it was when it fell asleep, and hears what has begun since.
+    /// Continues after a time without the game's running, and fetches the events that have begun since.
     public void WakeUp(DateTimeOffset now)
     {
         for (Enter(); !(Started?.league!.endTimeStamp > now.ToUnixTimeSeconds()); Run(5))
@@ -40,10 +40,10 @@ partial class PlayedMachine
 
     public bool HasEntry => Enter() && Running is { bIsSelected: true, IsPaidOnce: true };
 
-    /// Of events that are over.
+    /// The prizes of finished events.
     public IEnumerable<string> Prizes => Enter() ? PersistentDataManager.playerData!.EventPrizes.Select(prize => prize.pk.Split('_')[2]) : [];
 
-    /// Lands with these points, whatever becomes of them on their way.
+    /// Lands with these points and sends them, whether or not they arrive.
     public void Fly(int points)
     {
         game!.Enter();
@@ -53,7 +53,7 @@ partial class PlayedMachine
 
     public bool CountsBest => Enter() && Running.modeData.SubmittBestScore;
 
-    /// In the event and in the season.
+    /// The scores in the event and in the season.
     public (double, double) Standing => Enter() ? (Running.rankScore, HV_Player.Current!.user.profileScores!["x11"]) : default;
 
     public void CopyTo(string other) => Copy(folder, other);

@@ -1,6 +1,6 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// One machine of a player who has several. Each of his deeds leaves its mark in the progress, and pays a dollar.
+/// One of a player's machines. Each action leaves a mark in the progress, and pays a dollar.
 sealed partial class PlayedMachine(string folder, string line)
 {
     const int Year = 365 * 86400;
@@ -9,10 +9,10 @@ sealed partial class PlayedMachine(string folder, string line)
 
     public bool IsOn => game != null;
 
-    /// Those that must be here at the next start.
+    /// The actions that must still be here at the next start.
     public HashSet<string> Deeds { get; private set; } = [];
 
-    /// To a state from before: it may have forgotten what it goes on from.
+    /// True after older files were restored, which may not know the progress on the services.
     public bool HasFallenBack { get; set; }
 
     public ProgressDifference? Question => Enter() ? CloudSave.Instance!.Difference : null;
@@ -23,7 +23,7 @@ sealed partial class PlayedMachine(string folder, string line)
         return IsOn;
     }
 
-    /// The device's clock may be wrong by years until the services tell the time.
+    /// Starts the game. The device's clock may be wrong by years until the services tell the time.
     public void Start(Random chance)
     {
         game = EarningPlayer.Start(folder, line);
@@ -42,11 +42,11 @@ sealed partial class PlayedMachine(string folder, string line)
 
     public static HashSet<string> Of(PlayerData player) => [.. player.ownedBundleIds.Where(id => id.StartsWith("deed"))];
 
-    /// How often more or less was paid than was done.
+    /// The difference between the money paid and the number of actions.
     public static int Mispaid(PlayerData player) =>
         player.currency.Find(money => money.pk == $"{CurrencyType.BattleTokens}")!.currencyAmount - player.ownedBundleIds.Count(id => id.StartsWith("deed"));
 
-    /// Tells which deeds the services have, once they do.
+    /// Makes an action. Calls back with the actions that are safe on the services, once they are.
     public void Do(string deed, Action<HashSet<string>> safe)
     {
         game!.Enter();
@@ -65,7 +65,7 @@ sealed partial class PlayedMachine(string folder, string line)
             game!.Run(seconds);
     }
 
-    /// The disk has spoiled the save, or somebody has put back older files.
+    /// Damages the save's text, or restores older files.
     public void Damage(bool isTextOnly)
     {
         Kill();

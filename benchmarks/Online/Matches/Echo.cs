@@ -1,16 +1,16 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// Tells whether a room has sent back all that a game has said. A game that runs ahead of the clock has to wait for that.
+/// Tells whether a room has sent back everything that a game has written. A game that runs faster than real time must wait for that.
 public sealed class Echo(PhotonManager layer)
 {
     int signedAt;
 
-    /// Also before the room has let the player in.
+    /// True while the game must wait, also while it is joining a room.
     public bool IsAwaited => PhotonManager.IsUserConnectedToRoom
         ? unchecked(PhotonManager.CurrentPlayerProperties!.Find<int>(PhotonManager.LastTimestampKey) - signedAt) < 0
         : layer.State is not (PhotonManager.eState.NONE or PhotonManager.eState.INITIALIZED or PhotonManager.eState.CONNECTED_TO_MASTER);
 
-    /// What comes back after this has been said later.
+    /// Writes a mark into the room. When it comes back, everything written before has, too.
     public void Call()
     {
         if (PhotonManager.IsUserConnectedToRoom)

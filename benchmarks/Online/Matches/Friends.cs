@@ -1,8 +1,8 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// Pilots who tell each other the code of their room.
+/// Pilots who pass each other the code of their room.
 sealed class Friends
 {
-    /// Of the room that still waits for them; empty when somebody has to open one.
+    /// The code of the room that is waiting for them; empty when one of them must open a new one.
     public string Code = "";
 }

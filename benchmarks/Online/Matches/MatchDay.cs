@@ -3,19 +3,19 @@ using Services;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// Pilots on one service, whose games go on together. Their time and the service's is one.
+/// Pilots on one service, whose games run side by side on the same clock as the service.
 sealed class MatchDay : IDisposable
 {
-    /// Frames between two signs, by which it is seen whether all has arrived.
+    /// Frames between two marks that show whether everything has arrived.
     const int Signs = 10;
 
-    /// Frames; some don't come back in time for their match.
+    /// In frames. After the longest ones, pilots return too late for their match.
     const int LongestCut = 90 * 30;
 
-    /// Seconds that nobody spends on one screen.
+    /// A pilot who stays on one screen for this many seconds is stuck.
     const float Stuck = 420;
 
-    /// For what has been lost on its way.
+    /// How long to wait for messages that may have been lost.
     static readonly TimeSpan patience = TimeSpan.FromSeconds(.2);
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("matches");
@@ -35,7 +35,7 @@ sealed class MatchDay : IDisposable
         service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder.FullName, Time = clock }).Result;
     }
 
-    /// Whose end at least one pilot has seen, and all who have.
+    /// The number of matches whose end at least one pilot has seen, and the number of all pilots who have seen one.
     public int Matches => paid.Count;
     public int Paydays => paid.Values.Sum(match => match.Count);
 
@@ -45,10 +45,10 @@ sealed class MatchDay : IDisposable
     public int Left { get; private set; }
     public int Killed { get; private set; }
 
-    /// Connections that died without a farewell.
+    /// The number of connections that died silently.
     public int Cut { get; private set; }
 
-    /// Matches among friends.
+    /// The number of matches among friends.
     public int Friendly { get; private set; }
 
     public Pilot Come(Friends? friends = null)
@@ -99,7 +99,7 @@ sealed class MatchDay : IDisposable
             Thread.Sleep(0);
     }
 
-    /// Now and then somebody has bad luck, or enough.
+    /// Lets something happen to a random pilot: a lost, slow or dead connection, leaving, or the end of the master's game.
     public void Trouble()
     {
         var pilot = pilots[chance.Next(pilots.Count)];
@@ -121,7 +121,7 @@ sealed class MatchDay : IDisposable
                 break;
             case 5 when pilot.Leads:
                 Killed++;
-                pilot.Lose();   // nobody says good-bye
+                pilot.Lose();   // without leaving the room
                 Remove(pilot);
                 Come(pilot.Friends);
                 break;
@@ -147,7 +147,7 @@ sealed class MatchDay : IDisposable
             Faults.Add($"{pilot}: {fault}");
     }
 
-    /// Whoever can't go on is a fault, and makes room for another.
+    /// Reports pilots who are stuck, and replaces them.
     public void LookForStuck()
     {
         pilots.FindAll(pilot => pilot.IsHome).ForEach(Audit);
@@ -159,7 +159,7 @@ sealed class MatchDay : IDisposable
         }
     }
 
-    /// All go, wherever they are.
+    /// Removes all pilots, and checks what they own.
     public void End()
     {
         while (pilots is [var first, ..])

@@ -1,11 +1,11 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// What somebody got for a match, and how he sees its end.
+/// A pilot's prize for a match, and the result as that pilot's game shows it.
 sealed record Payday(string Room, string Standings, string Challenges, int Rank, bool HasStaked, int Cash, long Pot, int Stakes, int StakesOfPeople)
 {
     const int Percent = 100;
 
-    /// As the player of this number sees it at this moment.
+    /// Reads the result from the current game, for the player with this number.
     public static Payday Of(int number, int rank, int cash)
     {
         var match = PVP_ChallengesManager.Self;
@@ -16,7 +16,7 @@ sealed record Payday(string Room, string Standings, string Challenges, int Rank,
             match.WageringManager.TotalWager, staked.Count, staked.Count(score => !score.IsBot));
     }
 
-    /// By the rules: without a stake there is nothing, a lone one takes it all, else each rank has its share.
+    /// Checks the prize: nothing without a stake; the whole pot for a single stake; otherwise each rank's share.
     public bool IsRight(IReadOnlyList<int> shares) =>
         Cash == (!HasStaked ? 0 : Stakes == 1 ? Pot : (long)Math.Round(Pot * (double)shares.ElementAtOrDefault(Rank - 1) / Percent, MidpointRounding.ToEven));
 }

@@ -1,13 +1,13 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// Somebody who flies one match after the other, each from the menu to his pay, with the automatic player at the controls.
+/// A player who flies one match after the other, from the menu to the prize. The automatic player flies the missions.
 sealed class Pilot : IDisposable
 {
     sealed class BareScreen : Q_Panel;
 
     const int Purse = 1_000_000;
 
-    /// Seconds: between two thoughts, and until whoever leads goes on with those who are there.
+    /// In seconds: the time between two actions, and how long a master waits for more players and for stakes.
     const float Thinks = .5f, Gathers = 40, Stakes = 25;
 
     static Pilot()
@@ -26,39 +26,39 @@ sealed class Pilot : IDisposable
     int cash;
     bool isCut;
 
-    /// The others know that this pilot flies, or has flown.
+    /// The match has begun for this pilot, and the other players know it.
     bool hasBegun;
 
-    /// Was in the room when the match ended, and has had a prize.
+    /// hasSeenEnd: the pilot was in the room when the match ended. isPaid: they have got their prize.
     bool hasSeenEnd, isPaid;
 
-    /// By a match whose end he doesn't await, and in which room.
+    /// The prize of a match that the pilot has left before its end, and its room.
     (string Room, int Cash) owed = ("", 0);
 
-    /// What he should own by now.
+    /// What the pilot should own now.
     (int Tickets, int Cash) books = (Purse, Purse);
 
     public Game Game { get; }
 
-    /// Of the game, until he looks for the next match.
+    /// Seconds until the pilot looks for the next match.
     public float Rests;
 
-    /// Flies with them only. Without friends, against strangers.
+    /// The pilot plays only with these friends; null means strangers.
     public Friends? Friends;
 
-    /// Told when he flies for a stake, and in which room.
+    /// Raised with the room when the pilot has paid a stake.
     public event Action<string>? Staked;
 
-    /// Told when he has been paid, while he still sees the room.
+    /// Raised when the pilot is paid, while still in the room.
     public event Action<Payday>? Paid;
 
-    /// Told when he was through and left, and has been paid all the same.
+    /// Raised with room and prize when the pilot is paid after leaving before the end.
     public event Action<string, int>? PaidLater;
 
     /// Told when the pilot comes home from a whole match without a prize.
     public event Action? Forgotten;
 
-    /// Seconds on the screen that he sees.
+    /// Seconds since the current screen came.
     public float Stays => Ask(() => Time.RealNow - since);
 
     public Pilot(string name, string services, TimeProvider clock, int seed)
@@ -67,7 +67,7 @@ sealed class Pilot : IDisposable
         Game.Scenes.Sources.Add(MissionScene.Find);
         line = new(services);
         OnlineServices.Use(line.Url);
-        HVGameVariable.Instance.Init(false);   // or a seat would cost nothing
+        HVGameVariable.Instance.Init(false);   // without it, a seat would be free
         MissionStart.LoadProgress();
         PersistentDataManager.SkipLessons();
         (PersistentDataManager.playerData!.userDisplayName, PersistentDataManager.playerData.userCountry) = (name, "PL");
@@ -83,7 +83,7 @@ sealed class Pilot : IDisposable
         Scene.Load("frontend_F");
     }
 
-    /// Only a match that the others play with this pilot costs something.
+    /// Notes the costs of a match, which are due only when it begins.
     void NoteStart()
     {
         if (hasBegun || Players.MyPlayerTriggers?.IsHeard(PVP_PlayerTriggers.eTriggers.MatchStarted) != true)
@@ -96,7 +96,7 @@ sealed class Pilot : IDisposable
         Staked?.Invoke(PhotonManager.CurrentRoomName);
     }
 
-    /// He takes any offer. Only at the table cash is a stake.
+    /// Notes a purchase from an offer. On the screen before a match, cash is spent only as a stake.
     void Shop(string currency, int amount)
     {
         if (currency == $"{CurrencyType.Standard}" && amount < 0 && Shown != eScreen.PreFight)
@@ -110,7 +110,7 @@ sealed class Pilot : IDisposable
         Paid?.Invoke(Payday.Of(number, rank, Cash - cash));
     }
 
-    /// What is wrong with his purse, if he came home now, or if his game ended and began anew.
+    /// Checks what the pilot owns, as if they had come home now or restarted the game. Null if it is right.
     public string? Audit() => Ask(() =>
     {
         if (HasSeatAmongFriends)
@@ -137,7 +137,7 @@ sealed class Pilot : IDisposable
     public bool IsHome => Ask(() => Shown == eScreen.Home);
     public bool IsOnHisWay => Ask(() => Shown != eScreen.Home && PhotonManager.IsUserActive && !isCut);
 
-    /// No key does anything while the battlefield loads.
+    /// False while the battlefield loads, since no key works then.
     public bool CanLeave => Ask(() => !Players.IsEntering);
 
     public bool Leads => Ask(() => PhotonManager.IsMaster);
@@ -155,7 +155,7 @@ sealed class Pilot : IDisposable
         }
     }
 
-    /// It is lost by leaving them.
+    /// True if the pilot has paid for a seat among friends, which they lose by leaving.
     bool HasSeatAmongFriends => session is { IsPlayWithFriends: true, FightCostDeducted: true } && !hasBegun;
 
     public void Step()
@@ -172,21 +172,21 @@ sealed class Pilot : IDisposable
         Act(Time.RealNow - since);
     }
 
-    /// As if the network had failed for a moment.
+    /// Loses the connection for a moment.
     public void Lose() => Ask(() =>
     {
         PhotonManager.Disconnect(false, false);
         return true;
     });
 
-    /// Nothing arrives any more, and neither side hears a farewell.
+    /// Cuts the connection silently: nothing arrives any more, and neither side is told.
     public void Cut()
     {
         isCut = true;
         line.Die();
     }
 
-    /// The game notices it, and may connect again.
+    /// Lets the game notice the cut, so that it can connect again.
     public void Mend()
     {
         isCut = false;
@@ -212,7 +212,7 @@ sealed class Pilot : IDisposable
     static void Open(eScreen screen) => RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(screen), $"{screen}");
     static void Lead(eScreen screen) => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, sa: true, fd: false));
 
-    /// What a hand does on each screen, so many seconds after it has come.
+    /// Does what a player would do on the current screen, 'after' seconds since it came.
     void Act(float after)
     {
         switch (Shown)
@@ -244,7 +244,7 @@ sealed class Pilot : IDisposable
                 Lead(eScreen.PreFight);
                 break;
             case eScreen.PreFight:
-                Friends?.Code = "";   // the next match has another
+                Friends?.Code = "";   // the next match has another code
                 if (Players.MyPlayerDetails?.AddWager() == true)
                     MatchDeposit.Pay(Pot.Currency, Pot.Price);
                 Players.MyPlayerTriggers?.SetTrigger(PVP_PlayerTriggers.eTriggers.ReadyToPlay, bUpdateNow: true);

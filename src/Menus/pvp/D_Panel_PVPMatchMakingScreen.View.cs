@@ -96,7 +96,8 @@ partial class D_Panel_PVPMatchMakingScreen
         }
     }
 
-    /// Puts everybody on a card who is in the room. Who has lost the connection keeps his, and while the player himself has, nothing changes.
+    /// Shows the members of the room on their cards. A member who has lost their connection keeps their card. While the player's own connection
+    /// is lost, nothing changes.
     protected override void ShowPilots()
     {
         if (PhotonManager.Instance?.Room is not { } room)
