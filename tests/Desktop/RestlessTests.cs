@@ -6,7 +6,7 @@ namespace Desktop.Tests;
 public sealed class RestlessTests
 {
     [Fact]
-    public void Whoever_presses_anything_gets_around_and_breaks_nothing()
+    public void Players_who_press_anything_get_around_and_break_nothing()
     {
         Rooms.Open();
         var (faults, screens) = RestlessBench.Find(players: 2, deeds: 1000, seed: 5);

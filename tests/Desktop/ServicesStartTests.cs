@@ -23,7 +23,7 @@ public sealed class ServicesStartTests : IDisposable
     }
 
     [Fact]
-    public async Task Whoever_reads_what_the_game_prints_need_not_wait_for_its_services()
+    public async Task A_reader_of_the_games_output_need_not_wait_for_its_services()
     {
         using var game = new Started($"--services {folder}");
         var (url, process) = await Find(than: 0);

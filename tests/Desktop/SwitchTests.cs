@@ -20,7 +20,7 @@ public class SwitchTests
     }
 
     [ScreenFact]
-    public void Who_starts_by_a_click_reads_what_is_missing()
+    public void A_player_who_starts_by_a_click_reads_what_is_missing()
     {
         using var screen = new VirtualScreen(1280, 720);
         using var game = new Started("--seed 1", ("DISPLAY", screen.Name), ("SDL_VIDEO_DRIVER", "x11"), ("MESA_GL_VERSION_OVERRIDE", "2.1"));

@@ -142,7 +142,7 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_the_services_have_forgotten_goes_on_as_somebody_new()
+    public void A_player_whom_the_services_have_forgotten_goes_on_as_a_new_one()
     {
         using var machine = new Machine(services);
         machine.Run(5);

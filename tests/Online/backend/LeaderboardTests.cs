@@ -51,7 +51,7 @@ public sealed class LeaderboardTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_not_played_has_moved_nowhere()
+    public void A_player_who_has_not_played_has_moved_nowhere()
     {
         backend.Answer = """ "you":{"rank_global":0,"score":-1.0} """;
         Assert.Equal("OnUserLBEntryRetrieved(LBEntry, -1, -1, 1011, none)", backend.Hear(user => user.FetchMyLBEntry("1011")));

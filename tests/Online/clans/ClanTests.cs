@@ -98,7 +98,7 @@ public sealed class ClanTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_waits_for_an_answer_is_no_member_yet()
+    public void A_player_who_waits_for_an_answer_is_no_member_yet()
     {
         backend.Answer = """ "membership_request_id":"77" """;
         Assert.Equal("OnClanJoined(abc, BXClan, 77, none)", backend.Hear(user => clan.Join(user, role: "member")));

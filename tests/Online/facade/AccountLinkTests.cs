@@ -28,7 +28,7 @@ public sealed class AccountLinkTests : TwoPlayers
     }
 
     [Fact]
-    public void Who_comes_back_after_a_while_gets_the_time_anew()
+    public void A_player_who_comes_back_after_a_while_gets_the_time_anew()
     {
         foreach (var away in new[] { 4.9f, 5.1f })
         {

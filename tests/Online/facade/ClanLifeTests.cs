@@ -45,7 +45,7 @@ public sealed class ClanLifeTests : TwoPlayers
         .Select(activity => activity.data).OfType<HV_ClanActivityMessage>().Select(said => $"{said.user!.name}: {said.message}"));
 
     [Fact]
-    public void Who_leads_a_clan_can_hand_it_over()
+    public void The_leader_of_a_clan_can_hand_it_over()
     {
         Meet();
         Do(ada, online => online.PromoteClanMember(bora.Id, ClanRole.co_leader, null));
@@ -123,7 +123,7 @@ public sealed class ClanLifeTests : TwoPlayers
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void Who_asks_to_be_let_in_hears_the_answer(bool isWelcome)
+    public void A_player_who_asks_to_join_hears_the_answer(bool isWelcome)
     {
         Do(ada, online => online.CreateClan(new() { ["name"] = "Night Owls", ["membership"] = "closed" }, null));
         var clan = new HV_Clan { id = Clan(ada).id, privacy = ClanPrivacy.closed };
@@ -149,7 +149,7 @@ public sealed class ClanLifeTests : TwoPlayers
     }
 
     [Fact]
-    public void Who_is_invited_is_in_at_once()
+    public void An_invited_player_joins_at_once()
     {
         Do(ada, online => online.CreateClan(new() { ["name"] = "Night Owls", ["membership"] = "invite" }, null));
         var clan = new HV_Clan { id = Clan(ada).id, privacy = ClanPrivacy.invite };

@@ -51,7 +51,7 @@ public sealed class LeagueRewardTests : TwoPlayers
     }
 
     [Fact]
-    public void Who_has_flown_is_paid_for_a_league_that_ended_while_he_was_away()
+    public void A_player_who_has_flown_is_paid_for_a_league_that_ended_meanwhile()
     {
         var league = Join(ada);
         Join(bora);

@@ -52,7 +52,7 @@ public sealed class LoginRoadTests : IDisposable
 
     /// The machine remembers him from before an account was changed. Meanwhile the player presses, too.
     [Fact]
-    public void Whoever_was_here_before_is_no_obstacle()
+    public void An_earlier_player_on_the_machine_is_no_obstacle()
     {
         using var other = new Machine(services);
         Listen();

@@ -43,7 +43,7 @@ public sealed class MeetingOthersTests : TwoPlayers
     }
 
     [Fact]
-    public void Who_has_lost_may_take_revenge_once()
+    public void A_player_who_has_lost_may_take_revenge_once()
     {
         ada.Hear(online =>
         {

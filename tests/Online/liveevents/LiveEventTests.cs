@@ -217,7 +217,7 @@ public sealed class LiveEventTests : IDisposable
     }
 
     [Fact]
-    public void Who_lands_after_the_end_is_told_and_keeps_what_he_had()
+    public void A_player_who_lands_after_the_end_is_told_and_keeps_the_earlier_score()
     {
         ada.Join();
         ada.Fly(500);
@@ -232,7 +232,7 @@ public sealed class LiveEventTests : IDisposable
     }
 
     [Fact]
-    public void Who_lands_with_his_first_flight_after_the_end_is_promised_no_prize()
+    public void A_first_flight_that_lands_after_the_end_promises_no_prize()
     {
         ada.Join();
         EndEvent();
@@ -242,7 +242,7 @@ public sealed class LiveEventTests : IDisposable
 
     /// The services know nothing of buckets: they keep what they are told.
     [Fact]
-    public void Who_scores_enough_moves_up_and_his_score_with_him()
+    public void A_player_who_scores_enough_moves_up_together_with_the_score()
     {
         var league = EventPlayer.Running.league!;
         league.customConfigs[0]["mode"] = nameof(eGameMode.HALLOWWEEN_EVENT);

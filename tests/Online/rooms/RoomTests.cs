@@ -117,7 +117,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public void Who_minimises_the_window_stays_with_the_others()
+    public void A_player_who_minimises_the_window_stays_with_the_others()
     {
         var (ada, ben) = Pair();
         Assert.False(ada.Rests);

@@ -78,7 +78,7 @@ public sealed class ScoreboardTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_asks_at_the_same_time_gets_his_own_board()
+    public void Requests_at_the_same_time_get_their_own_boards()
     {
         using var ada = Player("Ada");
         Fly(ada, Bridge, 100);

@@ -84,7 +84,7 @@ public sealed class ClanChatTests : IDisposable
     }
 
     [Fact]
-    public void Who_chats_on_another_machine_comes_back_when_he_says_something_here()
+    public void A_player_who_chats_on_another_machine_comes_back_when_they_write_here()
     {
         Hear(1030, ":services 436 user-ada user-ada :You came in again.");
         server.Hang();
@@ -117,7 +117,7 @@ public sealed class ClanChatTests : IDisposable
     }
 
     [Fact]
-    public void Who_listens_says_so_and_is_not_read()
+    public void Messages_about_who_is_listening_are_not_shown()
     {
         Hear(1030, Said("bob", "<<::>>-<+>"), Said("cem", "<<::>>-<+>"), Said("cem", "<<::>>-<->"), Said("bob", "<<::>>"));
         Assert.Equal((true, false, ""), (clan.IsMemberOnline("bob"), clan.IsMemberOnline("cem"), Talk));
@@ -136,7 +136,7 @@ public sealed class ClanChatTests : IDisposable
     }
 
     [Fact]
-    public void Who_was_banned_is_heard_no_more()
+    public void A_banned_player_is_heard_no_more()
     {
         Assert.False(chat.Ban("ada"));
         Assert.False(chat.Ban("nobody"));

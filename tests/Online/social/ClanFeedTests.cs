@@ -76,7 +76,7 @@ public sealed class ClanFeedTests : IDisposable
     [InlineData(1999, 2028, true)]
     [InlineData(1999, 2029, false)]
     [InlineData(2010, 2010, false)]    // heard of it too late
-    public void Who_knew_of_a_request_in_time_may_still_answer(int heardAt, int answeredAt, bool isValid)
+    public void A_member_who_knew_of_a_request_in_time_may_still_answer(int heardAt, int answeredAt, bool isValid)
     {
         ServerTime.Set(heardAt);
         clan.activities.Add([Ask("bob", 1100, expiry: 2000)]);
