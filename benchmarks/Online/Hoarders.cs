@@ -20,7 +20,7 @@ sealed class Hoarders(ServiceProcess services)
         yield return new("  disk filled by them", services.MegabytesOnDisk - before, "MB", 20);
     }
 
-    /// Floods the chat. Chat connections carry no address of the player behind a proxy, so these services must run without one.
+    /// Floods the chat. Chat connections don't name the player's address, so the services must not take this machine for a proxy.
     public IEnumerable<Measure> Talk()
     {
         yield return new($"  beside {Talkers} guests who flood the chat", Wait(FloodChat).Result, "ms", 1000);

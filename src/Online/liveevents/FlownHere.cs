@@ -3,7 +3,7 @@ using HVPlugins;
 namespace Kestrova;
 
 /// The points that this game has brought to an event, kept until the event is over. The services count by this total: a flight that is sent
-/// again adds nothing, and flights from other machines count besides. Once everything has arrived, the total starts again at 0 under a new
+/// again adds nothing, and flights from other machines count, too. Once everything has arrived, the total starts again at 0 under a new
 /// id, so that nothing is missing when an older copy of the files is restored.
 sealed record FlownHere(string Game, double Points, double Arrived)
 {

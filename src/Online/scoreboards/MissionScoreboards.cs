@@ -5,7 +5,7 @@ public sealed class MissionScoreboards(IScoreProvider reader)
 {
     readonly Dictionary<string, List<Score>> known = [];
 
-    /// Calls back with the mission's board. An unreadable board is empty and isn't kept. Without a login, a second call may follow after it.
+    /// Calls back with the mission's board. An unreadable board is empty and isn't kept. Without a login, the callback may be called again after one.
     public void Get(string mission, bool refresh, Action<List<Score>> callback)
     {
         if (refresh)

@@ -10,7 +10,7 @@ public sealed class BXLeagueSegmentInfo
     /// In UTC.
     public DateTime created_at;
 
-    /// BXUser or BXClan. Null for other kinds; 'members' is empty then.
+    /// BXUser or BXClan. Null for other kinds; then all members are null, too.
     public Type? member_type;
     public List<object?> members = [];
 

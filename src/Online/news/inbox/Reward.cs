@@ -19,7 +19,7 @@ public sealed partial class Reward
     /// The sender's name.
     [JsonPropertyName("npc")] public string NpcName { get; set => field = value ?? ""; } = "";
 
-    /// The first two name shipped pictures; the other two are addresses of pictures.
+    /// RewardImgName and NpcImgName name shipped pictures; the other two are addresses of pictures.
     [JsonPropertyName("rwd_img")] public string RewardImgName { get; set => field = value ?? ""; } = "";
 
     [JsonPropertyName("rwd_icon")] public string NpcImgName { get; set => field = value ?? ""; } = "";

@@ -108,7 +108,7 @@ public sealed partial class HV_Clan : PicturedRecord
         return clan;
     }
 
-    /// Sorts attributes for a request: the backend has own fields for some, and keeps all others together as texts.
+    /// Sorts attributes for a request: the backend has fields of its own for some, and keeps all others together as texts.
     public static JsonMap PopulateClanAttribs(JsonMap said)
     {
         var (fields, custom) = (new JsonMap(), new JsonMap());
