@@ -7,7 +7,7 @@ public sealed class Callout : Component
 {
     const float SettleTime = 0.25f, FadeTime = 1;
 
-    /// 1 for words that don't ask to be read at once.
+    /// How many times their final size words have at first; 1 for those that don't ask to be read at once.
     public float Large = 1.5f;
 
     Text text = null!;
@@ -20,7 +20,7 @@ public sealed class Callout : Component
         group.Alpha = 0;
     }
 
-    /// A key or the words themselves, for so many seconds before they fade.
+    /// Shows the words, or the text of this key, for 'stays' seconds before they fade.
     public void Say(string words, SKColor colour, float stays)
     {
         Hush();

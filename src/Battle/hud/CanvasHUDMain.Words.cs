@@ -6,7 +6,7 @@ public sealed partial class CanvasHUDMain
     /// Something to read. What is spoken has a voice.
     sealed record Line(string Words, float Seconds, bool IsSpoken = false);
 
-    /// They wait until the line before has been read: what is said, and the last alert.
+    /// What is said, and the newest alert. Both wait until the previous line has been read.
     readonly Queue<Line> lines = new();
     Line? newest;
     RunningTask? alert;
@@ -21,14 +21,14 @@ public sealed partial class CanvasHUDMain
         });
     }
 
-    /// With the end of the mission they help nobody any more.
+    /// Drops all that waits: after the mission's end it helps nobody any more.
     void ForgetWords()
     {
         lines.Clear();
         newest = null;
     }
 
-    /// Of several that come while something is read only the newest is still true then.
+    /// Shows an alert. Of several that come while something is read only the newest is kept, since the others are out of date by then.
     void ShowMissonAlerrt(string alertKey)
     {
         newest = new(alertKey, 1.5f);
@@ -48,7 +48,7 @@ public sealed partial class CanvasHUDMain
         return line;
     }
 
-    /// Below the orders: a long line would lie over the last of them.
+    /// Shows all that waits, below the list of goals: a long line would lie over its end.
     Steps ShowAllWords()
     {
         while (Next() is { } line)

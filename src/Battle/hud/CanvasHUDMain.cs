@@ -9,15 +9,15 @@ public sealed partial class CanvasHUDMain : Q_Panel
 
     static readonly CurrentInstance<CanvasHUDMain> instance = new();
 
-    /// None outside missions.
+    /// Null outside missions.
     public static CanvasHUDMain? Instance => instance.It;
 
-    /// What the player looks through.
+    /// The camera that the player looks through.
     public static Camera? Eye => PlayerRudidControllerScript.Instance?.m_CameraRef?.Get<Camera>();
 
     CanvasGroup group = null!;
 
-    /// They are still read when the rest has faded for the last look.
+    /// Words are still read when the rest has faded for the last look.
     SceneObject words = null!;
     Callout missionAlert = null!, radio = null!;
     GameSoundScript m_ZombieGrowls = null!;
@@ -32,13 +32,13 @@ public sealed partial class CanvasHUDMain : Q_Panel
     public CanvasHUDControls canvasControls { get; private set; } = null!;
     public CanvasHUDEnd canvasEnd { get; private set; } = null!;
 
-    /// Of all units that live.
+    /// The marks of all units that live.
     public readonly List<UIUnitIdentScript> Marks = [];
 
     public bool IsGamePause { get; private set; }
     public bool IsIntro { get; private set; }
 
-    /// Only the aim and the marks are shown, and the keys of all else do nothing: so a new player takes his first shot.
+    /// Only the aim and the marks are shown, and the keys of all else do nothing: so a new player takes the first shot.
     public bool IsBare
     {
         get;
@@ -56,7 +56,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
         }
     }
 
-    /// Not before the mission, and not during the last look at it.
+    /// False before the mission, and during the last look at it.
     public bool CanPause => !IsIntro && !IsGamePause && !missionEnd;
 
     protected override void OnCreated()
@@ -81,7 +81,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
         After(BackKeyRests, nameof(AllowBackKey));
     }
 
-    /// To be called when a plate has come for which marks should step aside.
+    /// Call it when a plate has come for which marks should step aside.
     public void FindCovers() => covers = [.. Owner.GetAllBelow<HudCover>(inactiveToo: true)];
 
     /// A plate or a button, by its path.
@@ -96,7 +96,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     /// A point of the window, moved out from under the plates.
     public Vector2 Uncovered(Vector2 at) => HudCover.Clear(at, covers);
 
-    /// Whether a plate would hide it. Each mark asks in each frame.
+    /// Whether a plate would hide this point of the window. Each mark asks in each frame.
     public bool IsCovered(Vector2 at)
     {
         foreach (var cover in covers)
@@ -105,7 +105,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
         return false;
     }
 
-    /// Back to the menu at once.
+    /// Goes back to the menu at once. Called by its name.
     void QuitGame() => Scene.Load("loading");
 
     void OnIntroSequenceStarted(bool isStarted)
@@ -158,13 +158,13 @@ public sealed partial class CanvasHUDMain : Q_Panel
         ForgetWords();
     }
 
-    /// The others in a match don't wait for whoever looks away.
+    /// True in a match: the others don't wait for a player who looks away.
     static bool RunsUnseen => PersistentDataManager.gameMode == GameMode.PVPMode;
 
     protected override void OnPaused(bool paused) => PutAside(paused);
     protected override void OnFocus(bool focused) => PutAside(!focused);
 
-    /// Who comes back finds the game paused. A fallen drone has paused it already, with a question of its own.
+    /// Pauses the game when the player turns to another window. A fallen drone has paused it already, with a question of its own.
     void PutAside(bool isAside)
     {
         if (isAside && !missionEnd && !HealthScript.rudidDead && !IsGamePause && !RunsUnseen)
@@ -177,7 +177,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
         RUDID_PanelManager.ActivatePopUp(CanvasPopupPause.Name);
     }
 
-    /// Lessons stand in the same place, and go first.
+    /// Shows a line of the radio. Lessons stand in the same place, and go first.
     void OnSpoken(string words, float seconds)
     {
         if (InGameFtueManager.self is not { IsInGameFtueRunning: true })

@@ -19,7 +19,7 @@ public sealed class GameUnitIntroController : LastingManager<GameUnitIntroContro
 
     static GameUnitIntroSoData? Read(string? text) => HVJsonHelper.Deserialize<GameUnitIntroSoData>(text);
 
-    /// The first one of the table counts.
+    /// The introduction for this mission; the first one in the table counts.
     public GameUnitIntroData? GetDataForMission(Mission mission) =>
         introductions.GameUnitIntroList?.Find(introduction => introduction?.m_MissionList?.Contains(mission) == true);
 

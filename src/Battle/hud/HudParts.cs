@@ -10,7 +10,7 @@ static class HudParts
         return text.Owner.Add<Callout>();
     }
 
-    /// What wins and loses the mission, and how far it is at this moment.
+    /// Lists what wins and loses the mission, and how far that is at this moment.
     public static void Goals(this SceneObject column, IEnumerable<HudGoal> goals)
     {
         foreach (var goal in goals)

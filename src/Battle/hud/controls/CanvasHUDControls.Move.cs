@@ -10,7 +10,7 @@ public sealed partial class CanvasHUDControls
     int moved = -1;
     bool isAsked;
 
-    /// None while no order is being given.
+    /// Seconds for which the order has been held. Null while none is being given.
     float? waypointTimer;
 
     void UpdateMove()
@@ -35,7 +35,7 @@ public sealed partial class CanvasHUDControls
         Light(less, way < 0);
     }
 
-    /// Keys are also let go while the HUD is hidden.
+    /// Lights an arrow while its key is held. Keys are also let go while the HUD is hidden.
     static void Light(Button arrow, bool isHeld) => arrow.GetBelow<Image>(inactiveToo: true)!.Colour =
         arrow.GetBelow<KeyCap>(inactiveToo: true)!.Colour = isHeld ? Look.Amber : Look.Text2;
 
@@ -76,7 +76,7 @@ public sealed partial class CanvasHUDControls
         waypointBar.Owner.Active = timer != null;
     }
 
-    /// Without soldiers there is nobody to send.
+    /// Shows the button for orders only while there are soldiers to send.
     void LookForSoldiers()
     {
         var (marks, isAnybody) = (CanvasHUDMain.Instance!.Marks, false);

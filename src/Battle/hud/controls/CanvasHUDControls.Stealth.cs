@@ -21,7 +21,7 @@ public sealed partial class CanvasHUDControls
         shownSeconds = -1;
     }
 
-    /// Counts down until it hides again.
+    /// Counts down until the drone hides again.
     void UpdateStealth()
     {
         if (rudidStealth.Live() is not { m_canTakeDamage: true } drone

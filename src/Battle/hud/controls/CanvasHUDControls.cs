@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Buttons for what the player does with his drone, for those who fly with the mouse alone, and what his gun says to it.
+/// Buttons for what the player does with the drone, for playing with the mouse alone, and the state of the chosen weapon.
 public sealed partial class CanvasHUDControls : Component
 {
     const float Hot = 0.7f;
@@ -70,7 +70,7 @@ public sealed partial class CanvasHUDControls : Component
             ShowHeat(weapon!.m_CurrentOverHeatPercent);
     }
 
-    /// From green over yellow to red.
+    /// Shows the heat, from green over yellow to red.
     void ShowHeat(float heat)
     {
         foreach (var bar in reticleBars)

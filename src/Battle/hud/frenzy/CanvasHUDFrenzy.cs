@@ -15,7 +15,7 @@ public sealed class CanvasHUDFrenzy : Component
     static readonly PictureRecipe[] pictures = [.. waves.Select((wave, level) =>
         new PictureRecipe(wave.Picture, Width, Height, canvas => Draw(canvas, 4 + level * 6, 2 + level)))];
 
-    /// Where its plate stands.
+    /// Where the plate of the noise stands.
     public SceneObject Side = null!;
 
     SceneObject FrenzyBGContainer = null!;

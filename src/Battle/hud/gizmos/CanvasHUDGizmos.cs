@@ -1,14 +1,14 @@
 namespace Kestrova;
 
-/// Where the drone looks, and how its radio and its battery are doing. The last two are for the feeling only.
+/// Where the drone looks, and how its radio and its battery are doing. The last two have no effect on the flight.
 public sealed class CanvasHUDGizmos : Component
 {
     const int SIGNAL_COUNT = 5, BATTERY_COUNT = 4;
 
-    /// Windows higher than this share of their width have no room for it.
+    /// Windows higher than this share of their width have no room for radio and battery.
     const float TooHigh = 0.7f;
 
-    /// What the signal wavers around: enough that it never looks lost.
+    /// The value around which the signal wavers: enough that it never looks lost.
     const float distRudid = 250;
 
     HeadingTape heading = null!;

@@ -1,7 +1,6 @@
 namespace Kestrova;
 
-/// Who is around the point that the player looks at. What is ahead of him is at the top. The letters of the compass glow by
-/// turns.
+/// Shows the units around the point that the player looks at. What is ahead is at the top. The letters of the compass glow by turns.
 public sealed class HUDGizmoRadar : Component
 {
     const float LookAgain = 0.25f, Rim = 78;

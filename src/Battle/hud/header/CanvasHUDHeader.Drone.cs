@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What the player must know of his drone, and how he looks through it.
+/// What the player must know of the drone, and the switches of its camera.
 public sealed partial class CanvasHUDHeader
 {
     const float Damaged = 0.35f;
@@ -30,7 +30,7 @@ public sealed partial class CanvasHUDHeader
         Listen(MessageManagerScript.PlayerZOOMDisableEventList, () => ShowZoom(isPossible: false));
     }
 
-    /// In the first missions nothing can hurt the drone: without flares there is nothing to watch.
+    /// Shows the gauges if the drone has flares. In the first missions it has none, and nothing can hurt it.
     void OnPlayerCountermeasureActivated(SceneObject weapon, bool hasCountermeasures)
     {
         weaponFlare = weapon.Get<WeaponScript>();

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// The list of what wins and loses the mission, and of its challenges if the player wants to keep them in sight.
 public sealed partial class CanvasHUDHeader
 {
-    /// 1 keeps them there.
+    /// Setting of the player: 1 keeps the challenges in sight.
     public const string ForceOIOpen = "ForceOIOpen";
 
     /// More steps than this melt into one bar.
@@ -15,8 +15,8 @@ public sealed partial class CanvasHUDHeader
     readonly List<(CanvasHUDNotifications.Challenge Challenge, CanvasPopupPauseChallengeObject Line)> challenges = [];
     SceneObject objectives = null!, goals = null!;
 
-    /// Again when the player skips the lessons, as he can lose from then on. A goal with a bar has its count beside the bar, which
-    /// leaves the whole line to its words. Seconds are told by the clock in the corner.
+    /// Lists the goals, and does so again when the player skips the lessons, as the mission can be lost from then on. A goal with a bar has
+    /// its count beside the bar, which leaves the whole line to its words. Seconds are told by the clock in the corner.
     void InitObjective()
     {
         lines.Clear();
@@ -37,7 +37,7 @@ public sealed partial class CanvasHUDHeader
         }
     }
 
-    /// They are known once the mission has begun.
+    /// Lists the challenges, which are known once the mission has begun.
     void InitChallenges()
     {
         if (Prefs.GetInt(ForceOIOpen) == 1)
@@ -53,7 +53,7 @@ public sealed partial class CanvasHUDHeader
             line.EnableChallenge(challenge.WasMet, challenge.Conditions, challenge.Analyst);
     }
 
-    /// Goals that count seconds tick with the mission's clock.
+    /// Shows how far the goals are. Those that count seconds tick with the mission's clock.
     void ShowGoals(bool clocks)
     {
         foreach (var (goal, progress, bar) in lines)

@@ -9,7 +9,7 @@ public sealed partial class CanvasHUDHeader : Component
 
     Text textTime = null!, textScore = null!;
 
-    /// Seconds; none in missions that take as long as they take.
+    /// Seconds; null in missions without a time limit.
     float? timeLimit;
     bool isLowTime;
 
@@ -76,7 +76,7 @@ public sealed partial class CanvasHUDHeader : Component
             Warn(!isLowTime);
     }
 
-    /// Who wins more time hears no more of it.
+    /// Warns that time runs out, or ends the warning when the player wins more.
     void Warn(bool on)
     {
         isLowTime = on;
@@ -99,7 +99,7 @@ public sealed partial class CanvasHUDHeader : Component
     void ShowScore(int score) =>
         textScore.Value = LocalizationPlatform.GetTranslatedText("L_ingameScroe").Fill(Utility.Amount(score));
 
-    /// Twice to and fro.
+    /// Pulses the text twice.
     static void Pulse(Text text) =>
         _ = new Tween(text.Owner, 0.15f, t => text.Owner.LocalScale = new(1 + 0.4f * t)) { Runs = 4, Yoyo = true, Curve = Ease.Linear };
 }

@@ -6,13 +6,13 @@ namespace Kestrova;
 /// share.
 public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, Func<float> Share, int Steps = 0)
 {
-    /// Its progress is the time that is left.
+    /// The goal's progress is the time that is left.
     public bool IsClock { get; init; }
 
     public string Icon => IsDanger ? "warning" : "objective";
     public SKColor Colour => IsDanger ? Look.Bad : Look.Amber;
 
-    /// The rules that the mission lists. Its objective comes first, unless one of them says the same.
+    /// The mission's objective and the rules that it lists. The objective comes first, unless a rule says the same.
     public static List<HudGoal> OfMission()
     {
         if (PersistentDataManager.gameMode == GameMode.PVPMode)
@@ -23,7 +23,7 @@ public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, 
         return goals.Count > 0 ? goals : [new("Label_NotAvailable", false, () => "", () => -1)];
     }
 
-    /// What loses the mission is told only to who can lose it.
+    /// The rules that the mission lists. Those that lose it are left out while the player can't lose.
     public static List<HudGoal> Rules() => MissionManagerScript.Instance is { } mission
         ? [.. mission.m_StatsDisplayList.Select((line, i) => Of(mission, line, i)).Where(goal => !goal.IsDanger || mission.CanLose)]
         : [];
@@ -58,7 +58,7 @@ public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, 
         };
     }
 
-    /// Rules about reaching a place have no text of their own. The last ones may come together.
+    /// The count for rules about reaching a place, which have no text of their own. The last units may come together, so it is limited.
     static string Arrived(string statistic, Rule rule) =>
         $"{Math.Min(StatManagerScript.GetStat(statistic), rule.m_Threshold)} / {rule.m_Threshold}";
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The clock of a match, whose minutes, tens of seconds and seconds stand apart.
+/// A clock whose minutes, tens of seconds and seconds stand apart. No screen has one.
 public sealed class MissionTimeTextScript : Component
 {
     public Text? m_MinuteTextMesh, m_TenSecondsTextMesh, m_SecondsTextMesh;

@@ -19,7 +19,8 @@ partial class D_Panel_IngameMissionBrefing
         panel.Answers().Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += () => it.OnExit();
     });
 
-    /// What somebody says of an order has its key with his name behind it. Where nobody does, the colonel reads it out.
+    /// What the cast says about an order: texts whose keys are the order's with a speaker's name behind it. Without any, the colonel reads
+    /// the order out.
     static IEnumerable<(Cast Speaker, string Words)> Speeches(string order) => Cast.All
         .Select(speaker => (Speaker: speaker, Words: $"{order}_{speaker.Name}"))
         .Where(speech => LocalizationPlatform.GetTranslatedText(speech.Words, "") != "")

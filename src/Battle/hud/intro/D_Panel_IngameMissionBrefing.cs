@@ -7,7 +7,7 @@ public sealed partial class D_Panel_IngameMissionBrefing : PopUpBase
 
     Action answer = null!;
 
-    /// For the next popup. The text is a key.
+    /// Sets what the next popup shows. The text is a key.
     public static void SetPopUpInformation(string str, Action yesResponse) => popup.Next = new(str, yesResponse);
 
     protected override void OnStarted()

@@ -8,7 +8,7 @@ public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
     Ask ask = null!;
     Bar timeLeft = null!;
 
-    /// For the next popup.
+    /// Sets what the next popup shows.
     public static void SetPopupInformation(MissionStaticData? data, float popupTime, Action inOkResponse) =>
         popup.Next = new(data, popupTime, inOkResponse);
 

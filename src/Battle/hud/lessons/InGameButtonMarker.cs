@@ -1,16 +1,16 @@
 namespace Kestrova;
 
-/// Points at a button of the HUD when a lesson calls its number.
+/// Points at a button of the HUD when a lesson calls its number. No button has one.
 public sealed class InGameButtonMarker : Component
 {
-    /// The sign, which stands at the button then.
+    /// The sign that is moved to the button then.
     public SceneObject? ButtonIndicator { get => field.Live(); set; }
     public int myNumber;
     public Vector3 OffSet, Angles;
 
     public bool Active { get; private set; }
 
-    /// It needs no sign any more.
+    /// True: the button needs no sign any more.
     public bool IsDone { get; set; }
 
     protected override void OnCreated()

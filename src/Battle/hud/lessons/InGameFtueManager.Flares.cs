@@ -5,7 +5,7 @@ partial class InGameFtueManager
     /// Metres between a launcher's missile and the drone, and how fast the game's time goes while it waits for a flare.
     const float Close = 330, Slowly = 0.05f;
 
-    /// Seconds of the player until the battle goes on without one.
+    /// Real seconds until the battle goes on without a flare.
     const float Patience = 8;
 
     bool isTeachingFlares, hasTaughtFlares;
@@ -13,11 +13,11 @@ partial class InGameFtueManager
 
     static bool KnowsFlares => PersistentDataManager.IsInGameFTUETutorialStateFinished(eINGAME_FTUE_SAVE_STATE.Flares);
 
-    /// The time of a match is the same for all players.
+    /// Matches don't teach flares: their time is the same for all players, and can't be slowed.
     bool MayTeachFlares => !hasTaughtFlares && !KnowsFlares && !IsInGameFtueRunning && !PersistentDataManager.AreLessonsSkipped
         && PersistentDataManager.gameMode != GameMode.PVPMode && MissionManagerScript.GetMissionState() == MissionState.InProgress;
 
-    /// Whoever has never used them learns it from the first launcher of a mission that hunts him.
+    /// Teaches flares to players who have never used them, with the first launcher's missile of a mission that comes close.
     void WatchForMissiles()
     {
         if (Time.Scale == 0)
@@ -58,7 +58,7 @@ partial class InGameFtueManager
             StopTeachingFlares();
     }
 
-    /// A pause goes on.
+    /// Ends the lesson, and lets time run as usual again, unless the game is paused.
     void StopTeachingFlares()
     {
         isTeachingFlares = false;

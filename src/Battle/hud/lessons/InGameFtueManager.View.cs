@@ -4,7 +4,7 @@ namespace Kestrova;
 
 partial class InGameFtueManager
 {
-    /// From the lower edge to a plate that the weapons leave no room for.
+    /// Canvas units from the lower edge to a lesson's plate, for which the weapons leave no room there.
     const float AboveDock = 200;
 
     SceneObject m_container = null!;
@@ -13,7 +13,7 @@ partial class InGameFtueManager
 
     NearestEnemy? enemy { get => field.Live(); set; }
 
-    /// Brackets around what is meant.
+    /// Brackets around what the lesson means.
     readonly List<SceneObject> lights = [];
 
     public void Show(BattleLesson step)
@@ -21,7 +21,7 @@ partial class InGameFtueManager
         Clear();
         shown = step;
         sentence = KeyLesson.Show(m_container, step.text, step.mouse, step.or, step.keys, PersistentDataManager.SkipLessons);
-        sentence.Get<Plate>()!.IsSolid = false;   // he may drag there, too
+        sentence.Get<Plate>()!.IsSolid = false;   // the player may drag there, too
         if (CanvasHUDMain.Instance is { IsBare: false })
             sentence.Bottom(AboveDock);
         foreach (var name in step.light)
@@ -45,10 +45,10 @@ partial class InGameFtueManager
         lights.Add(frame);
     }
 
-    /// The enemy whom the lesson means.
+    /// Whether the aim is on the enemy whom the lesson means.
     public bool IsAimedAtEnemy(Vector3 aim) => enemy?.IsAimedAt(aim) == true;
 
-    /// Says once more what to do first, to who pulls the trigger while all stand still.
+    /// Pulses the lesson's sentence when the player pulls the trigger while everybody stands still.
     public void Remind()
     {
         if (sentence is not { } plate || reminder is { Ended: false })

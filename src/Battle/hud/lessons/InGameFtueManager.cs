@@ -10,18 +10,18 @@ public sealed partial class InGameFtueManager : Component
 
     static readonly CurrentInstance<InGameFtueManager> instance = new();
 
-    /// None outside missions.
+    /// Null outside missions.
     public static InGameFtueManager? self => instance.It;
 
     /// Seconds for which the aim has to move until the player knows how.
     public float FtueDragTime = 1;
 
-    /// Of any mission; none of them stops the battle.
+    /// Hints that any mission can give. None of them stops the battle.
     readonly List<BattleLesson> listConditionalFtueObj = Lessons.Read().battle.FindAll(step => step.screen == "");
 
     BattleLesson? shown;
 
-    /// Each is given once a mission at most.
+    /// The newest hint. Each is given once a mission at most.
     eINGAME_FTUE_SAVE_STATE currentConditionalSaveState = eINGAME_FTUE_SAVE_STATE.NONE;
 
     /// The step that the player is asked for now.
@@ -41,7 +41,7 @@ public sealed partial class InGameFtueManager : Component
 
     protected override void OnFrame() => WatchForMissiles();
 
-    /// Comes in every frame in which there is a reason.
+    /// Gives a hint. Called in every frame in which there is a reason for it.
     void ToExcuteIngameConditionalFtue(eINGAME_FTUE_SAVE_STATE reason)
     {
         if (reason == currentConditionalSaveState || reason is eINGAME_FTUE_SAVE_STATE.NONE or eINGAME_FTUE_SAVE_STATE.MAX
@@ -68,7 +68,7 @@ public sealed partial class InGameFtueManager : Component
         PersistentDataManager.SetInGameFTUETutorialStateComplete(reason);
     }
 
-    /// A pause hides the lessons, and whoever still waits for his moment begins anew.
+    /// Hides the lessons during a pause. After it, a lesson that still waits for its moment begins to wait anew.
     public void EnableFtueContainer(bool show)
     {
         m_container.Active = show;

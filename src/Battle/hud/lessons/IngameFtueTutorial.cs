@@ -2,8 +2,7 @@ using BattleLesson = Kestrova.Lesson<Kestrova.eINGAME_FTUE_SAVE_STATE, Kestrova.
 
 namespace Kestrova;
 
-/// The lessons of one mission: each asks for one thing and ends when the player has done it. What he does unasked is passed
-/// over.
+/// The lessons of one mission: each asks for one thing and ends when the player has done it. What was done unasked is passed over.
 public sealed partial class IngameFtueTutorial : Component
 {
     /// Seconds after which the battle goes on although nobody has pressed the mark.
@@ -29,7 +28,7 @@ public sealed partial class IngameFtueTutorial : Component
 
     bool IsLearnt => PersistentDataManager.AreLessonsSkipped || PersistentDataManager.IsInGameFTUETutorialStateFinished(SaveState);
 
-    /// Who has never fired needs nothing but his aim.
+    /// True for the mission of the first shot. The HUD then shows nothing but the aim.
     bool TeachesToFire => listFtueObj.Exists(step => step.step == eINGAME_STATE.First_Fire);
 
     protected override void OnCreated()
@@ -59,7 +58,7 @@ public sealed partial class IngameFtueTutorial : Component
         StartTask(ToStartFtue());
     }
 
-    /// After a pause the player is left alone for as long as at first.
+    /// Begins the wait for the first lesson anew after a pause.
     void ReStartFtue()
     {
         if (FtueStartState != eINGAMEFTUESTRAT_STATE.START)
@@ -87,7 +86,7 @@ public sealed partial class IngameFtueTutorial : Component
             FtueProgression();
     }
 
-    /// With the first shot the sentence goes, and all that a battle needs comes.
+    /// Hides the sentence with the first shot, and shows the whole HUD.
     void OnTrigger()
     {
         if (FtueStartState == eINGAMEFTUESTRAT_STATE.None)
@@ -107,7 +106,7 @@ public sealed partial class IngameFtueTutorial : Component
 
     void StopDiamonNavigationFTUE() => OnDone(eINGAME_STATE.Diamond_Navigation);
 
-    /// To the next step that the player hasn't done yet.
+    /// Goes on to the next step that the player hasn't done yet.
     void FtueProgression()
     {
         Release();
@@ -129,7 +128,7 @@ public sealed partial class IngameFtueTutorial : Component
         Stop();
     }
 
-    /// Nobody can be hurt while all stand still: who learns to fire does it in the battle.
+    /// Lets everybody stand still where a step needs that. Firing is learnt in the battle, since nobody can be hurt while all stand still.
     void Hold()
     {
         if (_pre is eINGAME_STATE.First_DragToAim or eINGAME_STATE.Camera_Controller)

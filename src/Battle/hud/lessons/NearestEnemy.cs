@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// Brackets around the enemy whom a lesson means: the nearest to the aim, and the next one when he has fallen.
+/// Brackets around the enemy whom a lesson means: the nearest to the aim, and the next one when that enemy has fallen.
 public sealed class NearestEnemy : Component
 {
-    /// Metres from the aim to the enemy whom it has reached.
+    /// Metres from the aim within which the enemy counts as reached.
     const float Reached = 3;
 
-    /// Metres: to who stands nearer there would be nothing to drag.
+    /// Metres from the aim within which enemies are chosen last: there would be nothing to drag.
     public float Away;
 
     SceneObject? target { get => field.Live(); set; }

@@ -1,23 +1,23 @@
 namespace Kestrova;
 
-/// Keeps a lesson's plate off the crosshair and those who are to be shot: it stands beside what it is about, else at the lower
-/// or the upper edge.
+/// Keeps a lesson's plate off the crosshair and the enemies. It stands beside the mark that the lesson explains, else at the lower or the
+/// upper edge.
 public sealed class StandsClear : Component
 {
-    /// Canvas units between plate and mark, those of a line beside it, and around a man.
+    /// Canvas units between plate and mark, along a line of the plate's text, and around an enemy.
     const float Gap = 70, Line = 400, Air = 24;
 
-    /// What other plates need at the edges.
+    /// Canvas units that other plates need at the edges.
     const float Top = 172, Bottom = 200, Right = 130;
 
-    /// The mark that it explains.
+    /// The mark that the lesson explains.
     public Rectangle? Of { get => field.Live(); set; }
 
     Rectangle plate = null!;
     float aboveEdge;
     int chosen;
 
-    /// As it was in the last frame: its words take a moment to find their lines.
+    /// The plate's size in the previous frame. It changes while the words find their lines.
     Vector2 size;
 
     protected override void OnCreated()
@@ -52,7 +52,7 @@ public sealed class StandsClear : Component
         return [new(left, window.Y - size.Y - aboveEdge), new(left, Top)];
     }
 
-    /// Towards the middle of the window: across, along, or both.
+    /// Places for the plate, from the mark towards the middle of the window: across, along, or both.
     Vector2[] Beside(Vector2 mark, Vector2 window)
     {
         var way = (size / 2 + new Vector2(Gap)) * new Vector2(mark.X < window.X / 2 ? 1 : -1, mark.Y < window.Y / 2 ? 1 : -1);
@@ -60,7 +60,7 @@ public sealed class StandsClear : Component
             Vector2.Clamp(mark + step - size / 2, new(Look.HudMargin, Top), window - size - new Vector2(Right, Bottom)));
     }
 
-    /// The crosshair, and all enemies who live.
+    /// Where the crosshair and all living enemies are.
     static List<Vector2> Aims(Rectangle window)
     {
         List<Vector2> aims = [window.Size / 2];

@@ -13,7 +13,7 @@ public sealed class HudCover : Component
 
     Rectangle plate = null!;
 
-    /// In window pixels, with the air around it and without.
+    /// The plate in window pixels, with the air around it and without.
     SKRect taken, hidden;
 
     protected override void OnCreated() => plate = Get<Rectangle>()!;

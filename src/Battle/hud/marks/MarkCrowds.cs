@@ -1,19 +1,18 @@
 namespace Kestrova;
 
-/// Keeps marks from hiding each other and those who stand below them: of marks that crowd together one stays, and says how
-/// many it stands for.
+/// Keeps marks from hiding each other and the units below them: of marks that crowd together one stays, and says how many it stands for.
 public sealed class MarkCrowds : Component
 {
     const float LookAgain = 0.2f;
 
-    /// Canvas units between two marks in view, and between two at the edge, where arrows and distances need room; and between
-    /// marks of two sides there, without and with a distance.
+    /// Canvas units between marks. 'Beside' is for marks in view, 'Edge' for those at the edge, where arrows and distances need room.
+    /// 'Others' and 'Worded' are for marks of two sides there, without and with a distance.
     const float Beside = 20, Edge = 110, Others = 46, Worded = 84;
 
-    /// Seconds: whom the player has just seen he doesn't want to see again yet.
+    /// Seconds for which a unit that the player has just seen is the last to which Tab leads.
     const float Fresh = 10;
 
-    /// So many vehicles at the edge show their distance. More numbers than that nobody can read.
+    /// Vehicles at the edge that show their distance. Nobody could read more numbers.
     const int Measured = 4;
 
     static readonly float[] steps = [0, 1, -1, 2, -2];
@@ -78,7 +77,7 @@ public sealed class MarkCrowds : Component
         return null;
     }
 
-    /// Where two sides are beyond the same place of the edge, one mark steps aside along it.
+    /// Finds room at the edge. Where two sides are beyond the same place, one mark steps aside along it.
     Vector2 FindRoom(UIUnitIdentScript mark, float scale)
     {
         if (IsFree(mark, mark.Aside, scale))
@@ -101,7 +100,7 @@ public sealed class MarkCrowds : Component
         return true;
     }
 
-    /// In view only people stand so close, and a mark may cover nobody from head to foot.
+    /// True when a mark should join the leader's. In view that is only for people, where one mark would cover somebody else.
     static bool IsCrowded(UIUnitIdentScript leader, UIUnitIdentScript mark, Camera camera, float scale)
     {
         if (leader.Side != mark.Side || leader.IsInView != mark.IsInView)

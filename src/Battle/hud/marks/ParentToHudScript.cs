@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Takes what belongs to a unit or a weapon over to its layer of the HUD.
+/// Moves what belongs to a unit or a weapon to its layer of the HUD.
 public sealed class ParentToHudScript : Component
 {
     public enum eHUDParentType { NONE, RETICULE, UNIT, MAX }

@@ -12,7 +12,7 @@ public sealed record TeamInfo(uint m_Layer, Side Side, bool m_FadeOnDistance)
 
     static readonly TeamInfo civilians = new(0, Side.Civilian, false);
 
-    /// None for what belongs to no side.
+    /// Null for what belongs to no side.
     public static TeamInfo? Of(SceneObject unit)
     {
         var team = Array.Find(all, side => (side.m_Layer >> unit.Layer & 1) != 0);

@@ -5,14 +5,14 @@ public sealed partial class UIUnitIdentScript
 {
     int shownCrowd = 1;
 
-    /// How many units it stands for. None when another mark does so for its own.
+    /// How many units the mark stands for. 0 when another mark stands for this unit.
     public int Crowd = 1;
 
-    /// Where it belongs, in window pixels, and how far it makes room for another.
+    /// Where the mark belongs, in window pixels, and how far it makes room for another.
     public Vector2 At { get; private set; }
     public Vector2 Aside;
 
-    /// Written below it while it is at the edge.
+    /// Whether the distance is written below the mark while it is at the edge.
     public bool IsDistanceShown;
 
     public float AwayFromAim => Aim is { } aim && m_3dUnitRef is { } unit ? Vector3.Distance(aim, unit.Position) : 0;
@@ -20,7 +20,8 @@ public sealed partial class UIUnitIdentScript
     public bool IsInView => m_isOnScreen;
     public bool IsPerson => mark.Icon is null;
 
-    /// Who the player must not miss stands for the others, and whoever does so already.
+    /// The mark with the highest rank stands for the others: a unit that the player must not miss, then a vehicle, then the one that does
+    /// so already.
     public int Rank => (isDecisive ? 8 : 0) + (m_isObjective || m_isChallenge || isAlerted ? 4 : 0) + (IsPerson ? 0 : 2) + (shownCrowd > 0 ? 1 : 0);
 
     public void ShowCrowd()

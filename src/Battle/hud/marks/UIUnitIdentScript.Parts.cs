@@ -11,7 +11,7 @@ public sealed partial class UIUnitIdentScript
     Button? wayThere;
     bool m_isObjective, m_isChallenge, isAlerted, isDecisive;
 
-    /// Where it gathers now.
+    /// Where the unit gathers now.
     ResourceTriggerScript? workplace { get => field.Live(); set; }
 
     /// The share of its health that the unit has left.
@@ -19,13 +19,13 @@ public sealed partial class UIUnitIdentScript
 
     public bool IsChallenge => m_isChallenge;
 
-    /// The mark's own size depends on the unit's.
+    /// Where parts below the mark begin. The mark's size depends on the unit's.
     float Below => mark.Radius * 2.5f + 4;
 
     Bar NewBar(BarKind kind, float top) =>
         IsPerson ? Owner.Bar(kind, 1).Top(top).Size(32, 7) : Owner.Bar(kind, 1).Top(top).Size(64, 9);
 
-    /// Above the mark, so far to its side.
+    /// Adds a sign above the mark, 'aside' canvas units to its side.
     Image NewSign(string icon, float aside)
     {
         var sign = Owner.Icon(icon, 28, Look.Amber).Top(-32);
@@ -35,7 +35,7 @@ public sealed partial class UIUnitIdentScript
 
     static void Show(Component? part, bool on) => part?.Owner.Active = on;
 
-    /// Only what is in view has more than its mark. What isn't can be clicked: the camera goes there.
+    /// Shows what belongs to the mark now. Only units in view have more than that. Other marks can be clicked, and move the camera there.
     void ShowParts()
     {
         var isMarked = m_isOnScreen && !IsBracketed && Crowd > 0;
@@ -52,7 +52,7 @@ public sealed partial class UIUnitIdentScript
         Recolour();
     }
 
-    /// It is about to lose the player his mission.
+    /// Lets the mark pulse, since the unit is about to lose the mission.
     public void SetDecisive(bool on)
     {
         isDecisive = on;
@@ -90,7 +90,7 @@ public sealed partial class UIUnitIdentScript
         ShowParts();
     }
 
-    /// For somebody among others who look like him. Who is important bears the sign of the objective.
+    /// Shows the unit as one of this type, for several who look alike. A VIP bears the sign of the objective.
     public void LookLike(UnitType type)
     {
         mark.Icon = Utility.GetSpriteType(type);

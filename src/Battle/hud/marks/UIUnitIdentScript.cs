@@ -7,22 +7,22 @@ public sealed partial class UIUnitIdentScript : Component
     const float Faint = 0.35f;
     const float Pop = 1.25f, PopHit = 0.1f, PopShown = 0.25f;
 
-    /// How much larger a pulse makes it, and pulses a second.
+    /// How much larger a pulse makes the mark, and pulses a second.
     const float Grows = 0.6f, Pulse = 1.5f;
 
     /// Metres between the aim and a unit over which its mark fades. Within the reach of the drone's radar it stays full.
     const float m_AlphaDistMin = 100, m_AlphaDistMax = 350;
 
-    /// For lessons that point at a unit.
+    /// Number by which a lesson points at the unit.
     public int uiID = 100;
 
     public SceneObject? m_3dUnitRef { get => field.Live(); set; }
 
-    /// Whether the player could see the unit.
+    /// 1 while the player could see the unit, else 0.
     public float m_AlphaLOS;
     public bool m_UnitInIdentZone, m_UnitECMZone, m_isStealth;
 
-    /// Nothing can hurt the unit now.
+    /// True while nothing can hurt the unit.
     public bool IsDim;
 
     SideMark mark = null!;
@@ -32,12 +32,12 @@ public sealed partial class UIUnitIdentScript : Component
     float m_ScaleWaitTime, radarRadius;
     int metres;
 
-    /// The player is shown where it is while he can't see it.
+    /// True: a mark at the edge shows where the unit is while it is out of view.
     bool isSought = true;
 
     static Vector3? Aim => PlayerRudidControllerScript.Instance?.m_DesiredCameraTargetPos;
 
-    /// When it was last in the picture.
+    /// When the unit was last in the picture.
     public float SeenAt { get; private set; } = float.NegativeInfinity;
 
     protected override void OnCreated()
@@ -47,7 +47,7 @@ public sealed partial class UIUnitIdentScript : Component
             radarRadius = PersistentDataManager.GetCurrentRudidStatValue(ERudidStatType.RadarRadius);
     }
 
-    /// Its unit is gone, and the next one finds it as new. A HUD that is hidden for a moment changes nothing.
+    /// Makes the mark as new when its unit is gone, for the next one. A HUD that is hidden for a moment changes nothing.
     protected override void OnDisabled()
     {
         if (Owner is { Active: true, IsGone: false })
@@ -71,7 +71,7 @@ public sealed partial class UIUnitIdentScript : Component
         ShowParts();
     }
 
-    /// A point of the window. What is out of view lies so much farther.
+    /// Moves the mark to a point of the window. 'beyond' is the way from there to a unit out of view.
     public void StandAt(Vector2 at, Vector2 beyond)
     {
         (At, mark.Rect.Over) = (at, at + Aside);

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// What happens to the unit, for its mark.
+/// Tells the unit's mark what happens to the unit.
 public sealed partial class UIUnitScript
 {
     const string EcmZone = "ECMZone", IdentZone = "UIUnitIdentZone";
 
-    /// Jams all others around it. It is loud itself: its own mark stays.
+    /// True: the unit jams the marks of all others around it, but not its own.
     bool m_ECMZoneEmitter;
 
     readonly List<SceneObject> ECMEmitters = [];
@@ -19,7 +19,7 @@ public sealed partial class UIUnitScript
     public void ShowScoutAlert() => m_IdentMarker?.ShowAlertIndicator();
     public void HideScoutAlert() => m_IdentMarker?.HideAlertIndicator();
 
-    /// The mission's objective and its challenges say what is to be shot.
+    /// Marks the unit if the mission's objective or its challenges ask for its kind.
     void MarkTarget()
     {
         if (PersistentDataManager.playerData is null || PersistentDataManager.GetCurrentMissionStaticData() is not { } mission)
@@ -31,11 +31,11 @@ public sealed partial class UIUnitScript
             m_IdentMarker!.SetObjectiveTarget();
     }
 
-    /// Where everybody is meant, nobody needs a mark.
+    /// Whether the goal asks for this kind of unit. A goal that asks for any needs no marks.
     bool IsMeant(AchievementStaticData goal) => goal.targetType != nameof(UnitType.Any)
         && Get<TypeInfoScript>() is { } type && TypeInfoScript.CompareType(type, goal.targetType);
 
-    /// It marks the right one by itself.
+    /// Finds the VIP, and marks the right one by itself. Null for other units.
     FindVIP? VipFinder => m_unitType is UnitType.VIP or UnitType.VIPBuilding ? Player.Drone?.Get<FindVIP>() : null;
 
     void OnChallengeCompleted(AnalystScript challenge)
@@ -70,7 +70,7 @@ public sealed partial class UIUnitScript
         }
     }
 
-    /// What jams falls silent when it is destroyed.
+    /// Ends the jamming of units that have been destroyed.
     void CheckEmitters()
     {
         if (ECMEmitters.Count > 0 && ECMEmitters.RemoveAll(emitter => !emitter.ActiveInScene) > 0 && ECMEmitters.Count == 0)

@@ -44,7 +44,7 @@ public sealed partial class UIUnitScript : Component
         m_IdentMarker?.Owner.Destroy();
     }
 
-    /// Also when it comes back from the pool.
+    /// Runs also when the unit comes back from the pool.
     protected override void OnEnabled()
     {
         m_Visible = false;
@@ -86,7 +86,7 @@ public sealed partial class UIUnitScript : Component
         marker.Owner.Active = true;
     }
 
-    /// The unit is dead, or gone.
+    /// Hides the mark, as the unit is dead or gone.
     public void DisableBuildingReticle()
     {
         m_Visible = false;
@@ -94,7 +94,7 @@ public sealed partial class UIUnitScript : Component
         m_IdentMarker?.Owner.Active = false;
     }
 
-    /// Units may be there before the camera, which turns in each frame when their own turn is over.
+    /// Moves the mark at the end of each frame, when the camera has turned. Units may be there before the camera.
     Steps Follow()
     {
         while (true)
@@ -148,7 +148,7 @@ public sealed partial class UIUnitScript : Component
             MessageManagerScript.OnGameUnitOffScreen(m_unitType, Owner);
     }
 
-    /// Marks of what is out of view are always seen.
+    /// Finds whether the player could see the unit. Marks of units out of view are always shown.
     void CheckVisible()
     {
         CheckEmitters();

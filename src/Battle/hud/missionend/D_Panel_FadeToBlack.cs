@@ -4,7 +4,7 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_FadeToBlack : Q_Panel
 {
-    /// Seconds: the picture fades, a letter is written, the words are read, and fade.
+    /// Seconds in which the picture fades, a letter is written, the words are read, and fade, and until the menu comes.
     const float PictureFade = 1, Letter = 0.15f, Reading = 1, TextFade = 0.5f, Rest = 2;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + "FadeToBlackScreen", o =>
@@ -32,7 +32,7 @@ public sealed class D_Panel_FadeToBlack : Q_Panel
         StartTask(End(LocalizationPlatform.GetTranslatedText(IsWon ? "Mission_Completed" : "Mission_Failed")));
     }
 
-    /// In real time: the mission may stand still by now.
+    /// Runs in real time, since the mission may stand still by now.
     Steps End(string outcome)
     {
         yield return Until(new Tween(black, PictureFade, t => black.Alpha = t) { RealTime = true });

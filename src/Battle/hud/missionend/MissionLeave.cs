@@ -3,7 +3,7 @@ namespace Kestrova;
 /// The way from a mission back to the menu.
 static class MissionLeave
 {
-    /// Saves on the way; without a server the game goes on all the same.
+    /// Goes to the menu, and saves on the way. Without a server the game goes on all the same.
     public static void Quit()
     {
         var isMatch = PersistentDataManager.gameMode == GameMode.PVPMode;

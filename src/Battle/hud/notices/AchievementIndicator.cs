@@ -12,12 +12,12 @@ public sealed class AchievementIndicator : Component
     /// The results cover the battlefield: what the last shot has reached is told at home.
     static bool IsOver => PlayedMission.Running != null && PlayedMission.GetMissionState() != MissionState.InProgress;
 
-    /// Nobody could read it.
+    /// True while nobody could read an achievement.
     static bool IsCovered => Q_StateManager.self?.IsPopupActive == true || FtueManager.self?.ISFtueActive == true;
 
     static List<AnalystScript> Waiting => PersistentDataManager.achievementsToDisplay;
 
-    /// So far below the upper edge of the window. Over controls it needs a plate that hides them.
+    /// Builds the plate 'top' canvas units below the upper edge. Over controls it needs a kind that hides them.
     public static AchievementIndicator Build(SceneObject o, float top, PlateKind kind = PlateKind.Glass) => o.Box("Achievements").Fill().Add<AchievementIndicator>(it =>
     {
         it.plate = it.Owner.Glass("Achievement", Look.Amber).Top(top).Pad(14, 12, 24, 12).Hidden();

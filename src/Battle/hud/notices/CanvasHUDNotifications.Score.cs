@@ -3,7 +3,7 @@ namespace Kestrova;
 /// The running combo: what it multiplies by, and what it has brought so far.
 public sealed partial class CanvasHUDNotifications
 {
-    /// How much of what is missing the shown points gain in a frame.
+    /// Share of the missing points that the shown ones gain in a frame.
     const float Follows = 0.05f;
 
     float displayedScore, totalScore;
@@ -40,7 +40,7 @@ public sealed partial class CanvasHUDNotifications
 
     void ShowScore()
     {
-        textScoreAdd.Owner.Active = totalScore >= 0.5f;   // many kills of some events bring a point together
+        textScoreAdd.Owner.Active = totalScore >= 0.5f;   // in some events only several kills bring a point
         if (totalScore < 0.5f || displayedScore == totalScore)
             return;
         var before = MathF.Round(displayedScore);

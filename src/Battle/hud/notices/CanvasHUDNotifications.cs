@@ -17,7 +17,7 @@ public sealed partial class CanvasHUDNotifications : Component
         public Outcome Outcome;
     }
 
-    /// Those that wait for the banner.
+    /// Challenges that wait for the banner.
     readonly Queue<Challenge> challengesToDisplay = new();
     RunningTask? banner;
 
@@ -33,7 +33,7 @@ public sealed partial class CanvasHUDNotifications : Component
         Listen(ResourceTriggerScript.OnResourceGatherEvent, OnResourceGathered);
     }
 
-    /// The mission is made after its HUD. Those of a match have a plate of their own.
+    /// The mission is made after its HUD. Challenges of a match have a plate of their own.
     protected override void OnStarted() =>
         Challenges = PersistentDataManager.gameMode == GameMode.PVPMode ? []
             : [.. (MissionChallengeManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}") ?? [])
@@ -41,7 +41,7 @@ public sealed partial class CanvasHUDNotifications : Component
 
     protected override void OnFrame() => ShowScore();
 
-    /// What held at the beginning and is lost can't be won any more.
+    /// Finds challenges that have ended. What held at the beginning and is lost can't be won any more.
     void CheckChallenges()
     {
         foreach (var challenge in Challenges)
@@ -58,7 +58,7 @@ public sealed partial class CanvasHUDNotifications : Component
             banner = StartTask(ShowChallenges());
     }
 
-    /// One after the other. Whoever hides the HUD meanwhile sees the interrupted one again.
+    /// Shows one challenge after the other. One that was interrupted, because the HUD was hidden, is shown again.
     Steps ShowChallenges()
     {
         const float Unfold = 0.25f, Reading = 2.5f;

@@ -12,12 +12,12 @@ public sealed partial class CanvasPopupPause : Q_Panel
     /// A mission that is decided ends by itself in a moment.
     static bool CanQuit => !IsLesson && MissionManagerScript.GetMissionState() != MissionState.INtransit;
 
-    /// The first missions teach until they were won once.
+    /// True in the first missions, which teach until they were won once.
     static bool IsLesson => !PersistentDataManager.AreLessonsSkipped
         && PersistentDataManager.GetCurrentMission() is Mission.Story_T1_M1 or Mission.Challenge_T1_C1 or Mission.Challenge_T1_C2
         && !PersistentDataManager.CheckMissionEventCompleted(MissionPK);
 
-    /// Who has won elsewhere needn't learn to fly again.
+    /// True where the player may sign in: those who have won elsewhere needn't learn to fly again.
     static bool MayHaveAccount => PersistentDataManager.GetCurrentMission() == Mission.Challenge_T1_C1 && IsLesson
         && !PersistentDataManager.PlayerConnectedToFacebook() && OnlineServices.Url != "" && RUDID_PanelManager.HasPopUp(RUDID_PanelManager.HaveAccount);
 
@@ -34,7 +34,7 @@ public sealed partial class CanvasPopupPause : Q_Panel
         MessageManagerScript.CameraBlurEvent(false);
     }
 
-    /// Counts as a defeat.
+    /// Leaves the mission, which counts as a defeat.
     void OnButton_Quit()
     {
         if (IsMatch)

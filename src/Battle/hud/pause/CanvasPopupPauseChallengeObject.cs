@@ -21,7 +21,7 @@ public sealed class CanvasPopupPauseChallengeObject : Component
 
     public void DisableChallenge() => Owner.Active = false;
 
-    /// 'initComplete' once the mission is over: what isn't met then has failed. So has what was met and is no more.
+    /// 'initComplete': the goal was met when the mission began. It has failed if it no longer is, or if a condition that was met is lost.
     public void EnableChallenge(bool initComplete, List<bool> conditionStates, AnalystScript? analyst)
     {
         Owner.Active = true;

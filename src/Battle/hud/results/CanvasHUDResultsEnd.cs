@@ -32,7 +32,7 @@ public sealed class CanvasHUDResultsEnd : Component
         _ = new Tween(line, PopIn, t => line.LocalScale = new(2 - t)) { RealTime = true };
     }
 
-    /// A victory may have nothing to add. Nobody is told that all is well while some aren't coming home.
+    /// The key of the reason; empty for a victory without one. Nobody is told that all is well when allies have died.
     public static string ReasonOf(MissionPayout payout)
     {
         var (mission, end) = (payout.Mission, payout.End);
@@ -46,7 +46,7 @@ public sealed class CanvasHUDResultsEnd : Component
                 .FirstOrDefault(key => !string.IsNullOrEmpty(key)) ?? KeyOf(mission, end);
     }
 
-    /// Who was to be stopped gets away; who attacks breaks through.
+    /// The key of the outcome. Enemies at their goal have got away in a strike, and have broken through elsewhere.
     public static string KeyOf(MissionStaticData? mission, MissionState end) =>
         MissionManagerScript.GetMissionStateLocalizationKey(end)
         + (end == MissionState.Failed_EnemyAtPoint && mission?.type == missionType.Strike ? "_Strike" : "");

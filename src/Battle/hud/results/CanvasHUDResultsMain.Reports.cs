@@ -22,7 +22,7 @@ public sealed partial class CanvasHUDResultsMain
             Rudid4HVA.MissionReward(campaign, item, HVAMissionSelect.END, levelUp);
     }
 
-    /// Only for the missions that teach.
+    /// Reports a step of the missions that teach. Does nothing for others.
     void ReportLesson(string step)
     {
         var lesson = (PersistentDataManager.playerData!.FtueSaveState, payout.Mission?.pk) switch

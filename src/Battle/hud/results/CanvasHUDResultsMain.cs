@@ -20,7 +20,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
     static GameMode Mode => PersistentDataManager.gameMode;
     static bool IsOfDay => Mode == GameMode.DailyMissionMode;
 
-    /// A day or an event may be over, also while he looks at his results.
+    /// False once the day or the event is over, which can happen while the player looks at the results.
     static bool CanFlyAgain => IsOfDay ? DailyMissionManager.Instance.CanFlyAgain
         : Mode != GameMode.LEMode || HV_AsyncController.EventManager.currentEvent is not { IsOpen: false };
 
@@ -48,7 +48,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
         After(2, nameof(ResultHVA));
     }
 
-    /// Who wants another try needn't wait for the buttons.
+    /// R begins another try before the buttons are there.
     protected override void OnFrame()
     {
         again.Owner.Active = CanFlyAgain;
@@ -76,7 +76,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
 
     bool IsScoreUnderWay => _liveEventRst is { m_bISScoreSubmitProcessComplete: false };
 
-    /// A drone that is too damaged for another flight goes home: the menu offers to repair it.
+    /// Flies the mission again. A drone that is too damaged for that goes home: the menu offers to repair it.
     void OnButton_Restart()
     {
         if (RudidRepairController.CanShowReapirPopup(PersistentDataManager.GetCurrentRudidPK()))
@@ -121,7 +121,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
         Scene.Load("loading");
     }
 
-    /// Who leaves too early loses his score.
+    /// True while a live event's score is being sent: a player who leaves now would lose it.
     bool MustWait()
     {
         if (IsScoreUnderWay)

@@ -84,7 +84,7 @@ partial class CanvasHUDResultsProgress
         list.OnPopulateRewardFormResult(GainsOf(payout));
     }
 
-    /// On the board of the event, and what that is worth now.
+    /// Shows the player's place on the event's board, and what that is worth now.
     static void Standing(SceneObject panel, EventData flown, bool isPlaced)
     {
         var column = panel.Column(18, pack: Align.Centre).Grow().Named("Standing");
@@ -105,7 +105,7 @@ partial class CanvasHUDResultsProgress
         worth.Rewards(prize.rewards);
     }
 
-    /// An objective that was reached before the defeat is paid all the same.
+    /// Gives advice after a defeat. An objective that was reached before is paid all the same.
     static void Report(SceneObject panel, StructLoseReasionConfig advice, MissionPayout payout)
     {
         var row = panel.Row(28).Grow().Named("Report");
@@ -120,7 +120,7 @@ partial class CanvasHUDResultsProgress
             words.Rewards(gains);
     }
 
-    /// His rank after this mission, and how far it has brought him on his way to the next one.
+    /// Shows the player's rank after this mission, and how far it is to the next one.
     void Rank(MissionPayout payout)
     {
         var (ranks, place) = (StaticDataFinder.GetAllRanks(), PersistentDataManager.GetPlayerRank(payout.ExperienceAfter));
@@ -156,7 +156,7 @@ partial class CanvasHUDResultsProgress
 
     static string Sentence(string key, params ReadOnlySpan<string> values) => LocalizationPlatform.GetTranslatedText(key).Fill(values);
 
-    /// In what state it comes home. One that is too damaged for another flight says so.
+    /// Shows in what state the drone comes home, and whether it is too damaged for another flight.
     void Drone()
     {
         var key = PersistentDataManager.GetCurrentRudidPK();

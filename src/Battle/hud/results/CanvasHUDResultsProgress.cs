@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The results: what was asked, how the player flew, what he has gained, and after a defeat a word of advice.
+/// The results: what was asked, how the player flew, what that has brought, and after a defeat a word of advice.
 public sealed partial class CanvasHUDResultsProgress : Component
 {
     const float SlideIn = 0.5f;
@@ -10,7 +10,7 @@ public sealed partial class CanvasHUDResultsProgress : Component
 
     static MissionManagerScript? Mission => MissionManagerScript.Instance;
 
-    /// With the event that it was flown for, if any.
+    /// Shows the results. 'flight' is null unless the mission was flown for a live event.
     public void EnableProgress(MissionPayout payout, float duration, LiveEventResult? flight = null)
     {
         Owner.Active = true;
@@ -20,7 +20,7 @@ public sealed partial class CanvasHUDResultsProgress : Component
         _ = new Tween(Owner, SlideIn, t => Owner.LocalPosition = from * (1 - t)) { Curve = Ease.InOut, RealTime = true };
     }
 
-    /// One after the other.
+    /// Lets a figure run up to its value, after those before it.
     void Count(Action<float> show)
     {
         show(0);
@@ -44,7 +44,7 @@ public sealed partial class CanvasHUDResultsProgress : Component
         return goals;
     }
 
-    /// What went into the purse and the rank, then whatever else was given.
+    /// Money and experience, then whatever else was given.
     static List<RewardItem> GainsOf(MissionPayout payout) =>
     [
         Gain(ContentItemType.CurrencyStandard, CurrencyType.Standard, payout.Cash),

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Kestrova;
 
-/// What a defeat can come from. data/failures.json has an advice for each.
+/// What a defeat can come from. data/failures.json has advice for each.
 [JsonConverter(typeof(JsonStringEnumConverter<DefeatCause>))]
 public enum DefeatCause
 {

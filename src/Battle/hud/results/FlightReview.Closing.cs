@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What somebody of the cast says to the end. They know who isn't coming home.
+/// What one of the cast says at the end. The words depend on who isn't coming home.
 partial class FlightReview
 {
     const float Barely = 0.15f, Quick = 2 / 3f;
@@ -13,10 +13,10 @@ partial class FlightReview
     bool IsQuick => payout.Mission is { } mission && MissionOutline.Of(mission) is { Minutes: > 0 } usual
         && StatManagerScript.GetStat(StatsKey.MissionDuration) < Quick * 60 * usual.Minutes;
 
-    /// The key of the words, at whose end stands who says them, and the number in them. Empty when there is nothing to add.
+    /// The key of the words, which ends with the speaker's name, and the number in them. Empty when there is nothing to add.
     public (string Key, int Number) Closing => payout.IsWon ? AfterVictory : (AfterDefeat, 0);
 
-    /// To people who aren't all seen: they wait behind the door.
+    /// True when the infected have come in to people who wait behind the door. These aren't all seen, and not counted as dead.
     bool HaveInfectedComeIn => payout.End == MissionState.Failed_EnemyAtPoint && HasHappened("AnyZombieEnemiesSpawned");
 
     string AfterDefeat => payout.End == MissionState.Failed_RudidKilled ? "Closing_DroneLost_Lexi"

@@ -38,8 +38,8 @@ public sealed partial class FlightReview(MissionPayout payout)
             .Find(advised => advised.m_WeaponCatagory == WeaponStaticData.WeaponType.Cannon) is { } cannon
         && StaticDataFinder.GetWeapon($"{Weapon(WeaponGroup.Cannon)?.WeaponPK}")?.GetWeaponCurrentRating() <= cannon.m_MinimumRating - 1;
 
-    /// None after a victory, or when nobody has written any. The first cause that holds counts; advice without a cause changes
-    /// with the number of defeats.
+    /// Advice on the defeat. Null after a victory, or when nobody has written any. The first cause that holds counts; advice without a
+    /// cause changes with the number of defeats.
     public StructLoseReasionConfig? Advice
     {
         get

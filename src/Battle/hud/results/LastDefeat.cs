@@ -7,15 +7,15 @@ public sealed class LastDefeat
     const float LongEmpty = 20;
     const int Crowd = 10;
 
-    /// Its key.
+    /// The mission's key.
     public string Mission = "";
 
     public bool HasLanceMissedTanks, HasSlingRunDry, HasTimeRunOut;
 
-    /// In a row.
+    /// Times in a row that the drone was shot down.
     public int ShotDown;
 
-    /// None after a victory.
+    /// Null after a victory.
     public static LastDefeat? Kept => HVJsonHelper.Deserialize<LastDefeat>(Prefs.GetText(Key));
 
     public static void Forget() => Prefs.Delete(Key);

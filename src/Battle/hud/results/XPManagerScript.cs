@@ -1,7 +1,7 @@
 namespace Kestrova;
 
-/// Notes on a mission what its results need: the player's experience before it, that it is still to be paid, and in a live event
-/// what it has brought.
+/// Saves what a mission's results need: the player's experience before it, that it is still to be paid, and in a live event what it has
+/// brought.
 public sealed class XPManagerScript : Component
 {
     const string Booster = nameof(GiftType.XPBooster), Bonus = "XPBonusMultiplier";
@@ -27,8 +27,8 @@ public sealed class XPManagerScript : Component
                 (player.selectedMission?.pk, end, PersistentDataManager.gameMode);
     }
 
-    /// How many times the experience of the last mission is paid. The booster is used up by that, so not where there is none: after a defeat,
-    /// by the mission of the day, in an event or a match.
+    /// How many times the experience of the last mission is paid. This uses the booster up, so call it only where there is experience: not
+    /// after a defeat, for the mission of the day, in an event or a match.
     public static int UseBooster()
     {
         if (Prefs.GetInt(Bonus) <= 1 && PersistentDataManager.IsBoosterEquiped(GiftType.XPBooster)

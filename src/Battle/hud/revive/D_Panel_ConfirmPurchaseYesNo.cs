@@ -23,8 +23,8 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
     SceneObject answers = null!, warning = null!;
     bool isPaid;
 
-    /// For the next popup. The texts are keys; a price of 0 leaves only the other answers. What is paid from the purse
-    /// repairs the drone before 'inYesResponse' is called.
+    /// Sets what the next popup asks. The texts are keys; a price of 0 leaves only the other answers. '_ingamePurchase' means that the
+    /// player has the money: the drone is then repaired before 'inYesResponse' is called.
     public static void SetPurchaseToConfirm(string titleKey, string Descriptionkey, int Cost, CurrencyType costType,
         Action inYesResponse, Action inNoResponse, Action<int> reviveCallback, bool _ingamePurchase) =>
         popup.Next = new(titleKey, Descriptionkey, Cost, costType, inYesResponse, inNoResponse, reviveCallback, _ingamePurchase);
@@ -53,14 +53,14 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
             End(ask.Yes);
     }
 
-    /// When another popup has stood in front of it meanwhile.
+    /// Goes on with a paid repair that another popup has interrupted.
     protected override void OnEnabled()
     {
         if (isPaid)
             StartTask(Repair());
     }
 
-    /// No other answer counts from here on.
+    /// Repairs the drone. No other answer counts from here on.
     Steps Repair()
     {
         isPaid = true;
@@ -70,7 +70,7 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
         End(ask.Yes);
     }
 
-    /// In a match against others the first refusal only warns.
+    /// Gives up. In a match against others the first refusal only warns.
     void Refuse()
     {
         if (IsMatch && !warning.Active)

@@ -23,7 +23,7 @@ public sealed partial class CanvasHUDWeapons : Component
         Listen(MessageManagerScript.PlayerWeaponLoadoutResetEventList, Clear);
         Listen(MessageManagerScript.PlayerWeaponLockEventList, (index, locked) => Find(index)?.Plate.Button.Usable = !locked);
         Listen(MessageManagerScript.PlayerFireSpecialWeaponEventList, _ => After(0, nameof(ShowSpecial)));
-        Listen(MessageManagerScript.OnInGameCondFtue, _ => ShowSpecial());   // one may have been lent
+        Listen(MessageManagerScript.OnInGameCondFtue, _ => ShowSpecial());   // a special weapon may have been lent
         Listen(MessageManagerScript.OnPlayOverHeatSound, m_OverheatSoundRef.PlaySound);
         Listen(MessageManagerScript.OnPlayReadySound, m_ReadySoundRef.PlaySound);
         ShowSpecial();

@@ -9,7 +9,7 @@ public sealed class PlannedWaves
     /// As Timetable reads it. What the letters mean stands in data/missions/letters.json.
     public string Times = "";
 
-    /// The next wave comes as soon as only so few enemies are left. Its time is then the latest moment.
+    /// The next wave comes as soon as no more enemies than this are left. Its time is then the latest moment.
     public int? Left;
 
     /// The wave that comes again waits until nobody of it is left.
