@@ -13,7 +13,7 @@ public sealed class PVP_BuddyHandler
         AccountFriends.LoadFriendsSuccess.Add(() => Friends_FB = AccountFriends.Friends);
     }
 
-    /// In the order in which they were first heard of.
+    /// Friends in the order in which they were first heard of.
     public List<PVP_Buddy> BuddyList { get; } = [];
     public IReadOnlyList<FBFriend> Friends_FB { get; private set; } = [];
 

@@ -7,7 +7,7 @@ public sealed partial class PVP_MultiplayerData
 
     string currentScreenPrefab = "";
 
-    /// The battlefield is being loaded. Until it is there the player can go nowhere else.
+    /// True while the battlefield is being loaded. Until it is there the player can go nowhere else.
     public bool IsEntering { get; private set; }
 
     public eScreen currentScreen { get; private set; }

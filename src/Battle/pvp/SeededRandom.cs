@@ -50,7 +50,7 @@ public sealed class SeededRandom
         return state[next] = drawn;
     }
 
-    /// From 0, and below the limit.
+    /// A number from 0, and below the limit.
     public int Next(int max) => (int)(Draw() * (1.0 / Largest) * max);
 
     public int Next(int min, int max) => Next(max - min) + min;

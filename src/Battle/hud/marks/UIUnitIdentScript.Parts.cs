@@ -1,7 +1,6 @@
 namespace Kestrova;
 
-/// What stands at a mark while there is a reason for it. Most units never need any of it, so each part is made when it is
-/// first shown.
+/// Signs and bars at a mark, for as long as there is a reason for them. Most units never need any, so each is made when it is first shown.
 public sealed partial class UIUnitIdentScript
 {
     const float Hurt = 0.5f;

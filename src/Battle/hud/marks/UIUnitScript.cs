@@ -11,12 +11,12 @@ public sealed partial class UIUnitScript : Component
 
     static readonly uint m_LOSMask = Layers.Mask("Building", "Ground");
 
-    /// From the unit to the point that is marked.
+    /// Metres from the unit to the point that is marked.
     public Vector3 m_IdentMarkerOffset = new(0, 3, 0);
 
     public UIUnitIdentScript? m_IdentMarker { get => field.Live(); private set; }
 
-    /// In view now, and when others were last told of it.
+    /// Whether the unit is in view now, and whether it was when others were last told.
     public bool m_OnScreen;
     bool m_isOnScreen;
 

@@ -45,7 +45,7 @@ partial class RecommendationSystemController
         : weapon.isWeaponHasThisRating(asked.m_MinimumRating) ? Row(weapon, Upgrade)
         : null;
 
-    /// Another drone of the player, or one to buy.
+    /// Advises another drone that the player owns, or one to buy.
     static StructMissionRequirementData FindDrone(IMissionRequirement asked, RudidType current, int tier) =>
         Best(PersistentDataManager.GetOwnRudidData().Where(drone => drone.droenPkAsEnum != current
             && drone.FitsTier(tier) && drone.isRudidHasThisRating(asked.m_MinimumRating)),
@@ -53,7 +53,7 @@ partial class RecommendationSystemController
             ? Row(best, Equipped)
             : new() { m_ActionRequired = Purchase };
 
-    /// Another weapon of the player, or one to buy.
+    /// Advises another weapon that the player owns, or one to buy.
     static StructMissionRequirementData FindWeapon(StructWeaponCatagoryRequirement asked, List<WeaponStaticData> carried,
         int tier) =>
         Best((PersistentDataManager.GetUnlockWeaponWithcatagory(asked.m_WeaponCatagory) ?? [])

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Any weapon of a class.
+/// A class of weapons that a mission asks for.
 public sealed class StructWeaponCatagoryRequirement : IMissionRequirement
 {
     public WeaponStaticData.WeaponType m_WeaponCatagory;

@@ -50,7 +50,7 @@ public sealed class BattleWatch
     double Mean(Range of, Func<Count, double> figure) =>
         Math.Round(counts.Take(of).Select(figure).DefaultIfEmpty().Average(), 2);
 
-    /// To be called in every frame: a moment later nobody could tell who has just appeared.
+    /// Call it in every frame: a moment later nobody could tell who has just appeared.
     public void Look(Camera camera)
     {
         var isDue = MissionManagerScript.MissionTime >= countsAgain;

@@ -12,13 +12,13 @@ sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
     public int Slot => slot;
     public WeaponScript Weapon => weapon;
 
-    /// Strikes at once and goes on as long as the trigger is held.
+    /// True for a weapon that strikes at once and goes on as long as the trigger is held.
     public bool IsCannon => record.type == WeaponStaticData.WeaponType.Cannon;
 
-    /// Its targets are marked before it fires.
+    /// True for a weapon whose targets are marked before it fires.
     public bool Marks { get; } = weapon.Get<RudidWeaponScript>()!.m_SalvoOnRelease;
 
-    /// Follows the view until it strikes.
+    /// True for shots that follow the view until they strike.
     public bool IsGuided => !Marks && shot is { m_Homing: true };
 
     public float Damage { get; } = PersistentDataManager.GetWeaponStatValue(record.pk, WeaponStatType.Damage);

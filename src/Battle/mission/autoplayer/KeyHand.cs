@@ -6,12 +6,12 @@ sealed class KeyHand(float skill) : Hands
     /// Share by which each frame corrects the place where the aim should come to rest.
     const float Notices = 0.06f;
 
-    /// Metres by which it is content to miss.
+    /// Metres between aim and target that need no correction.
     readonly float goodEnough = 0.4f / skill;
 
     readonly HashSet<Key> held = [];
 
-    /// The aim glides on for a moment. Here it will come to rest.
+    /// The place where the aim will come to rest, since it glides on for a moment.
     Vector3? rest;
 
     public override void Aim(Vector3 aim, Vector3 at, SceneObject camera)

@@ -15,14 +15,14 @@ sealed class MouseHand(bool alone, float skill) : Hands
     /// Share by which each frame corrects the place where the view should come to rest.
     const float Notices = 0.06f;
 
-    /// Pixels a frame.
+    /// Pixels that the mouse moves in a frame at most.
     readonly float fastest = 70 * skill;
 
     bool holds, isFresh;
     float stillUntil;
     Vector2 pointer;
 
-    /// The view glides after the mouse. Here it will come to rest.
+    /// The place where the view will come to rest, since it glides after the mouse.
     Vector3 rest;
 
     static Vector2 Size => new(Screen.Width, Screen.Height);

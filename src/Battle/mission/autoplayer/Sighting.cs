@@ -15,14 +15,14 @@ sealed class Sighting(SceneObject unit)
     public bool IsUnclear => suspect is { IsKnown: false };
     public UnitType Type => IsUnclear ? UnitType.VIP : type;
 
-    /// When it first showed, in the picture or as a marker.
+    /// When the unit first showed, in the picture or as a marker.
     public readonly float KnownSince = Time.Now;
 
     /// Whether the unit is in the picture, and since when. Otherwise a marker at the edge shows the way.
     public bool InView { get; private set; }
     public float Since { get; private set; }
 
-    /// Metres around its middle that a blast would hurt.
+    /// Metres around the unit's middle that a blast would hurt.
     public readonly float Size = unit.Tag == "Building" ? unit.Get<Collider>()!.Bounds.Extents.Length() : 0.5f;
 
     /// The middle of the unit's body, and its speed in metres a second.

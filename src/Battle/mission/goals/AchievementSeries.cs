@@ -54,7 +54,7 @@ public sealed class AchievementSeries
     /// The step's number, from 1.
     public int Number(AnalystScript step) => Array.FindIndex(steps, one => one.pk == step.m_AchievementPK) + 1;
 
-    /// From 0 to 1, and the count behind it.
+    /// The share of the step that is done, from 0 to 1, and the count behind it.
     public (float Share, int Count) Progress =>
         GlobalAchievementManager.Self.TryGetAnalystFromAchievementPK(Step.pk, out var analyst)
             ? (Math.Clamp(analyst!.GetAnalystProgressAsPercent(), 0, 1),

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Where the things of a side are kept that a layout file places.
+/// Holders for the objects of one side that a layout file places.
 public sealed class MissionManagerInitGroup
 {
     public SceneObject? objDest, objPaths, objSpawns, objSpawners, objPrefabs, objPanic, objTriggers;

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Checks a scene, for tools that write layouts.
 public sealed partial class MissionManagerLoadScript
 {
-    /// Whether the scene can be played; else a line for each fault.
+    /// True if the scene can be played; else 'errorMsg' has a line for each fault.
     public bool ValidateMission(out string errorMsg)
     {
         errorMsg = "No MissionManagerScript?!";

@@ -37,7 +37,7 @@ public sealed partial class MissionManagerLoadScript : Component
         }
     }
 
-    /// What is built before a fault in the file stays.
+    /// Builds the mission. If the file has a fault, what is built before it stays.
     public void Load(JsonElement data)
     {
         if (data.ValueKind != JsonValueKind.Object || Get<MissionManagerScript>() is not { } manager)

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
-/// What the last look shows after a victory: the own side goes on with what it does, soldiers of the enemy who are left run
-/// or yield, and the infected come after what is seen there.
+/// What the last look shows after a victory: the player's side goes on with what it does, soldiers of the enemy who are left run or yield,
+/// and the infected come after what is seen there.
 public sealed partial class MissionManagerScript
 {
     const float Runs = 70, RoomAround = 30;

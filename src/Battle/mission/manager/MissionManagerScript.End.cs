@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// From the decision to the results.
+/// Takes the mission from the decision to the results.
 public sealed partial class MissionManagerScript
 {
     const float Aftermath = 1.5f;

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// A live event may score by rules of its own.
 public sealed partial class MissionManagerScript
 {
-    /// The event's rules; none when it scores as usual.
+    /// The event's rules; null when it scores as usual.
     ScoreConfig? scoreConfig;
     ScoreMultiplierValue scoreMultiplierValue = new(0, 1);
 

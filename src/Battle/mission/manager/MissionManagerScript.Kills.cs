@@ -8,8 +8,8 @@ public sealed partial class MissionManagerScript
         SoldiersAndTheirShots = Layers.Mask("TeamEnemy", "TeamEnemyProj"),
         Infected = Layers.Mask("TeamZombie");
 
-    /// For the last look of the camera. The places stay when the units are gone. The first enemy that reaches a point
-    /// of a loss rule counts as a killer, too.
+    /// Units and places for the last look of the camera. The places stay when the units are gone. The first enemy that reaches a point of a
+    /// loss rule counts as a killer, too.
     SceneObject? lastEnemyKiller, lastAlliesKilled, lastEnemyKilled;
     Vector3 lastEnemyKillerLocation, lastAlliesKilledLocation, lastEnemyKilledLocation;
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How far a rule is from being met. Nearly all of them count a statistic.
+/// Measures how far rules are from being met. Nearly all of them count a statistic.
 public sealed partial class MissionManagerScript
 {
     bool IsMet(WinRule rule) => rule.m_Condition switch

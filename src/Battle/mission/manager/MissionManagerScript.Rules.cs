@@ -17,7 +17,7 @@ public sealed partial class MissionManagerScript
 
     public List<StructLoseReasionConfig> m_FailMessageList = [];
 
-    /// To be called when the rules are replaced.
+    /// Call it when the rules are replaced.
     public void TakeRules()
     {
         primaryRuleIndex = Math.Max(0, Array.FindIndex(m_WinRules, rule => rule.PrimaryRule));

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// From the briefing to the first second of play.
+/// Takes the mission from the briefing to the first second of play.
 public sealed partial class MissionManagerScript
 {
     /// Seconds after which the mission begins by itself.

@@ -38,11 +38,11 @@ public sealed partial class MissionManagerScript
     public string GetMissionProgressAsString() =>
         IsCountdown && PrimaryRule is { } rule ? TimeLeft(rule) : GetWinConditionText(PrimaryRule);
 
-    /// As a fraction.
+    /// A fraction, despite the name.
     public float GetMissionProgressAsPercent() =>
         IsCountdown && PrimaryRule is { } rule ? Math.Max(0, MissionTime / rule.m_Threshold) : GetWinConditionFactor(PrimaryRule);
 
-    /// As a fraction; -1 for what has no measure on the way.
+    /// A fraction; -1 for rules that have no measure on the way.
     public float GetWinConditionFactor(WinRule? rule) => rule switch
     {
         null => 1,

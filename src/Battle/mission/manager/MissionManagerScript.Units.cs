@@ -5,7 +5,7 @@ public sealed partial class MissionManagerScript
 {
     const float Abyss = -100;
 
-    /// Of the player's side, but not counted as allies.
+    /// Units of the player's side that aren't counted as allies.
     public List<SceneObject> excludeAllyUnits = [];
 
     public List<SceneObject> Allies() =>

@@ -15,7 +15,7 @@ public sealed partial class MissionManagerScript : PlayedMission
     public UnitTypeMappingSO m_UnitTypeMappingSO = null!;
     public FrenzyModeController? m_FrenzyModeController;
 
-    /// None for a scene that belongs to no mission of the catalogue.
+    /// Null for a scene that belongs to no mission of the catalogue.
     public MissionStaticData? Currentmissiondata;
 
     protected override void OnCreated()

@@ -6,7 +6,7 @@ public class Rule
     public float m_Threshold;
     public UnitType m_UnitType;
 
-    /// For kills: whose, and with which class of weapon or which weapon. 0 means any.
+    /// For rules that count kills: whose, and with which class of weapon or which weapon. 0 means any.
     public KilledBy m_KilledBy;
     public WeaponStaticData.WeaponType m_WeaponCatagory;
     public WeaponType m_WeaponPK;
@@ -21,7 +21,7 @@ public class Rule
     public DisplayStatsType m_DisplayType;
     public string m_DisplayString = "", m_MessageKey = "";
 
-    /// As a record of a mission's layout: condition, threshold, unit type, names of points, whether units leave there.
+    /// Writes the rule as a record of a mission's layout: condition, threshold, unit type, names of points, whether units leave there.
     public virtual List<object?> Pack() =>
     [
         "", m_Threshold, $"{m_UnitType}",

@@ -19,7 +19,7 @@ public sealed class MissionPlan
     /// The scene of the place, with its hour and weather: "Sadir_Dawn".
     public string Place = "";
 
-    /// What the drone circles, and how many metres from there the player can look.
+    /// What the drone circles, and the metres from there to which the player can look.
     public Where Middle = Where.Middle;
     public float Reach = 120;
 

@@ -13,7 +13,7 @@ public sealed partial class MissionScene
     readonly string id;
     readonly MissionPlan plan;
 
-    /// What the plan gives names to.
+    /// Objects by the names that the plan gives them.
     readonly Dictionary<string, List<SceneObject>> named = [];
 
     MissionScene(string id, MissionPlan plan) => (this.id, this.plan) = (id, plan);

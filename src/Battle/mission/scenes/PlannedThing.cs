@@ -15,7 +15,7 @@ public sealed class PlannedThing
     /// A name by which triggers and others find the thing.
     public string? Name;
 
-    /// Not there until a trigger switches it on.
+    /// True: the thing isn't there until a trigger switches it on.
     public bool Hidden;
 
     /// Values of its components: "HealthScript.m_HealthMax": 300. A component that it lacks is added.

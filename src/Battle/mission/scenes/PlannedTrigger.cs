@@ -15,7 +15,7 @@ public sealed class PlannedTrigger
     /// Seconds until the action SetInactiveDelay.
     public float Delay;
 
-    /// All of these must be reached: { "EnemiesKilled": 10 }.
+    /// Goes off when all of these are reached: { "EnemiesKilled": 10 }.
     public Dictionary<StatTriggerKey, float> Once = [];
 
     /// Goes off when this wave begins: "attack 3" is the third wave of those called attack.

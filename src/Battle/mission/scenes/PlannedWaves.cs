@@ -6,7 +6,7 @@ public sealed class PlannedWaves
     /// A name by which triggers find the waves.
     public string? Name;
 
-    /// As Timetable reads it. What the letters mean stands in data/missions/letters.json.
+    /// A text that Timetable reads. What the letters mean stands in data/missions/letters.json.
     public string Times = "";
 
     /// The next wave comes as soon as no more enemies than this are left. Its time is then the latest moment.

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Guns of the own side, far behind the hills. Told to fire, they walk their shells along a way.
+/// Guns of the player's side, far behind the hills. Told to fire, they walk their shells along a way.
 public sealed class Barrage : Component
 {
     /// Metres from one shell to the next, and by how many each strays.

@@ -61,7 +61,7 @@ public sealed class TriggerAction
         }
     }
 
-    /// "{0}" in a text is how many of the own side are alive.
+    /// "{0}" in a text is how many of the player's side are alive.
     static string Words(string key) => LocalizationPlatform.GetTranslatedText(key, key) is var words && words.Contains("{0}")
         ? words.Fill(Utility.Amount((int)StatManagerScript.GetStat("AllSoldierAlliesRemaining")))
         : key;

@@ -9,6 +9,6 @@ public sealed class TriggerCondition
     public uint m_Layer;
     public float m_TriggerThreshold, m_TriggerLimit = 1;
 
-    /// Seconds, for what is switched off later.
+    /// Seconds until the action SetInactiveDelay.
     public float m_TriggerDelay;
 }

@@ -62,7 +62,7 @@ public sealed partial class MissionVOScript
         m_MissionEvent = MissionEvent.None;
     }
 
-    /// False while it is too early to speak of that again.
+    /// Speaks a line. False while it is too early to speak of the same event again.
     bool Speak(VOInfo line)
     {
         if (line.m_MinTimeToRepeat > 0)

@@ -4,7 +4,7 @@ namespace Kestrova;
 /// seconds.
 public sealed record RadioLines(Sound? Voice, string About, int Count = 4, float AfterSilence = 0)
 {
-    /// The keys of their texts.
+    /// The keys of all lines.
     public IEnumerable<string> All => Enumerable.Range(1, Count).Select(Key);
 
     /// The key of any line. The clock chooses it: words must not use up the random numbers of the battle.

@@ -17,7 +17,7 @@ public abstract class PVP_Record(int an)
     public bool IsBusySending { get; private set; }
     float sendingSince;
 
-    /// Prepared for another match: the next version is taken whatever its count.
+    /// True after preparing for another match: the next version is taken whatever its count.
     public bool IsReset { get; private set; }
 
     /// Raised when a version has arrived, with the member's number and the key that the sending gave.

@@ -26,7 +26,7 @@ public sealed class PVP_WageringManager : IDisposable
     /// The version. Below 0 the pot has been cleared and takes nothing.
     public int m { get; private set; }
 
-    /// Something hasn't been sent yet, and something hasn't come back.
+    /// Whether something hasn't been sent yet, and whether something hasn't come back.
     public bool IsDirty { get; private set; }
     public bool IsBusySending { get; private set; }
 

@@ -7,7 +7,7 @@ public sealed partial class PhotonConnectionHandler
 {
     const int FirstRegion = 2, ShortestCode = 6, LongestHead = 3;
 
-    /// A code to show, or that there is none.
+    /// Raised with a code to show, or because there is none.
     public static readonly Signal<string> OnRoomCodeAvailable = new();
     public static readonly Signal OnRoomCodeFailure = new();
 

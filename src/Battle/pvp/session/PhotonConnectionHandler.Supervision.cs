@@ -27,10 +27,10 @@ public sealed partial class PhotonConnectionHandler
 
     public bool IsRudidDead => IsFlying && (HealthScript.rudidDead || IsShotDown);
 
-    /// For this player: all done, no time left, or shot down for good.
+    /// True when the match is over for this player: all done, no time left, or shot down for good.
     bool HasEnded => IsFlying && Players.IsMyTargetAchieved || IsMissionExpired || IsShotDown && !HealthScript.rudidDead;
 
-    /// A hand on the keys or the mouse.
+    /// True while the player uses the keys or the mouse.
     static bool IsTouched => Pointer.Move != default || Pointer.Wheel != 0 || keys.Any(Keys.Held);
 
     protected override void OnAfterFrame()

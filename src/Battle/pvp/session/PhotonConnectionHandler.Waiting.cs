@@ -19,7 +19,7 @@ public sealed partial class PhotonConnectionHandler
     static string Connecting => Translated(IsOnline ? "Lable_Connecting" : "Label_OflineText");
     static string StateText => Translated($"{PhotonManager.Instance?.State}");
 
-    /// From the second try on.
+    /// The number of the try, from the second one on.
     string Count => tries < 2 ? "" : "\n" + Translated("Label_Retry").Fill($"{tries}");
 
     void ShowPleaseWait(string msg)

@@ -35,11 +35,11 @@ public sealed partial class PhotonConnectionHandler : Component
     /// The room knows that this player flies. Until then the match has cost nothing.
     bool isStartHeard;
 
-    /// In a room that friends find by its code.
+    /// True in a room that friends find by its code.
     public bool IsPlayWithFriends { get; set; }
     public string RoomCode { get; set; } = "";
 
-    /// A room has been asked for, and hasn't been reached yet.
+    /// True while a room has been asked for and not reached yet.
     public bool IsJoiningRoom { get; set; }
 
     protected override void OnCreated()
