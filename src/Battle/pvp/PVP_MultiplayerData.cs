@@ -174,6 +174,8 @@ public sealed partial class PVP_MultiplayerData
 
     void OnPlayerConnected(RoomMember player, PhotonPlayerData photonData, bool bRejoined)
     {
+        if (!PhotonManager.IsUserConnectedToRoom)
+            return;   // the session has left again at once: the player came too late
         if (!bRejoined && !photonData.IsBot && IsTooLate)
             return;
         if (!player.IsLocal)

@@ -372,8 +372,11 @@ public sealed class SessionTests : Meeting
         Until(ben, () => ben.Session.IsMatchRuning, "Ben's start");
         Let(35);
         Assert.Equal(eScreen.PreFight, ada.Ask(() => Shown));
+        ada.Do(() => Players.ListenToRoom(false));
+        ada.Do(() => Players.ListenToRoom(true));   // after the session, as in a second match
         ada.Do(() => OnlineServices.Use(services.Url));
         Until(ada, () => Shown == eScreen.Home, "Ada's way home");
+        Assert.Empty(ada.Errors);
         Assert.Equal((10, 10_500), ada.Ask(() => (Tickets, Cash)));
     }
 
