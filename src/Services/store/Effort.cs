@@ -21,7 +21,7 @@ public sealed class Effort(bool isBounded, bool countsBytes = false)
     /// Bytes of all rows that were added or rewritten, where they are counted.
     public long Written { get; private set; }
 
-    /// Honest players ask for as much one by one, never many times at once.
+    /// No honest player changes as much many times at once.
     public bool IsMuch => isBounded && (statements > MostStatements / 5 || steps > MostSteps / 25);
 
     public bool IsTooMuch => isBounded && (statements > MostStatements || steps > MostSteps);
@@ -46,6 +46,6 @@ public sealed class Effort(bool isBounded, bool countsBytes = false)
     public void Check()
     {
         if (IsTooMuch)
-            throw Refusal.Limit("This is too much at once.");
+            throw Refusal.TooMuch();
     }
 }

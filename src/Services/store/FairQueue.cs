@@ -3,9 +3,9 @@ using System.Diagnostics;
 namespace Services;
 
 /// The work that waits for the store. The address that has used the least time comes first, so nobody waits for a stranger's queue, only for the
-/// work that runs. After work of more than so many milliseconds an address rests for twice as long. Only logins whose last work was as
-/// expensive do: others behind the same address go on.
-sealed class FairQueue(int mostOfOne, double expensive)
+/// work that runs. Of changes, logins that ask for much (Effort.IsMuch) come after the others behind their address, and rest together for twice as
+/// long as their work took.
+sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
 {
     /// Milliseconds by which an address may be ahead of the one that came last, or behind it: an old debt, or a long absence, soon counts no more.
     const double MostApart = 100;
@@ -13,14 +13,14 @@ sealed class FairQueue(int mostOfOne, double expensive)
     /// Milliseconds by which a new address is ahead, so that twenty that come at once don't overtake all who are here.
     const double Newcomer = 20;
 
-    /// Of the logins of an address that ask for much, so many changes may wait.
-    const int MostOfMuch = 3;
+    /// So many pieces of work may wait for the greedy of an address.
+    const int MostOfGreedy = 3;
 
     static readonly TimeSpan betweenCleanings = TimeSpan.FromMinutes(1);
 
     sealed class Address(double used)
     {
-        public readonly Dictionary<string, bool> Expensive = [];   // logins whose last work was, and whether it was much
+        public readonly HashSet<string> Greedy = [];   // logins whose last work was much
         public double Used = used;   // milliseconds
         public int Waiting, Running;
         public long RestsUntil;
@@ -35,14 +35,18 @@ sealed class FairQueue(int mostOfOne, double expensive)
 
     public void Add(Job job)
     {
+        List<Job> refused = [];
         lock (gate)
         {
             ObjectDisposedException.ThrowIf(isClosed, this);
             var address = Find(job.Sender);
             address.Waiting++;
             waiting.Add((job, address));
+            if (address.Greedy.Contains(job.Sender.Login))
+                refused = Refuse(address);
             Monitor.Pulse(gate);
         }
+        refused.ForEach(ended => ended.End());
     }
 
     Address Find(Sender sender)
@@ -81,24 +85,24 @@ sealed class FairQueue(int mostOfOne, double expensive)
             }
     }
 
-    /// Takes work that others can wait for, as its sender's last was cheap. Nothing when there is none.
+    /// Takes work that is done together with other work, which has to wait for it: none of the greedy. Nothing when there is none.
     public Job? TryTake()
     {
         lock (gate)
-            return Next(out _, isCheap: true);
+            return Next(out _, isTogether: true);
     }
 
-    Job? Next(out TimeSpan rest, bool isCheap = false)
+    Job? Next(out TimeSpan rest, bool isTogether = false)
     {
         rest = Timeout.InfiniteTimeSpan;
-        var (now, next, least) = (Stopwatch.GetTimestamp(), -1, (Used: 0.0, IsExpensive: false));
+        var (now, next, least) = (Stopwatch.GetTimestamp(), -1, (Used: 0.0, IsGreedy: false));
         for (var i = 0; i < waiting.Count; i++)
         {
             var (job, address) = waiting[i];
             if (job.Sender.IsStranger && address.Running >= mostOfOne)
                 continue;
-            var order = (Used: Clock(address), IsExpensive: address.Expensive.ContainsKey(job.Sender.Login));
-            if (order.IsExpensive && (isCheap || address.RestsUntil > now && !isClosed))
+            var order = (Used: Clock(address), IsGreedy: address.Greedy.Contains(job.Sender.Login));
+            if (order.IsGreedy && (isTogether || address.RestsUntil > now && !isClosed))
             {
                 var left = Stopwatch.GetElapsedTime(now, address.RestsUntil) + TimeSpan.FromMilliseconds(1);
                 rest = rest < TimeSpan.Zero || left < rest ? left : rest;
@@ -121,7 +125,7 @@ sealed class FairQueue(int mostOfOne, double expensive)
     /// Ends work that was taken.
     public void Finish(Job job)
     {
-        var refused = new List<Job>();
+        List<Job> refused = [];
         lock (gate)
         {
             var address = Find(job.Sender);
@@ -135,15 +139,15 @@ sealed class FairQueue(int mostOfOne, double expensive)
         refused.ForEach(ended => ended.End());
     }
 
-    /// Refuses what logins that ask for much want beside that: they would take all turns of the others behind their address.
+    /// Refuses what the greedy want beside that: they would take all turns of the others behind their address.
     List<Job> Refuse(Address of)
     {
-        var refused = waiting.Where(other => other.Address == of && of.Expensive.GetValueOrDefault(other.Job.Sender.Login)).Skip(MostOfMuch).ToList();
+        var refused = waiting.Where(other => other.Address == of && of.Greedy.Contains(other.Job.Sender.Login)).Skip(MostOfGreedy).ToList();
         foreach (var (job, address) in refused)
         {
             waiting.Remove((job, address));
             address.Waiting--;
-            job.Problem = Refusal.Limit("This is too much at once.");
+            job.Problem = Refusal.TooMuch();
         }
         return refused.ConvertAll(other => other.Job);
     }
@@ -152,10 +156,12 @@ sealed class FairQueue(int mostOfOne, double expensive)
     {
         address.Running--;
         address.Used = Math.Min(Clock(address) + job.Took.TotalMilliseconds, last + MostApart);
-        address.Expensive.Remove(job.Sender.Login);
-        if (!job.Sender.IsStranger || !job.WasMuch && job.Took.TotalMilliseconds <= expensive)
+        if (!job.WasMuch || !isOfChanges)
+        {
+            address.Greedy.Remove(job.Sender.Login);
             return;
-        address.Expensive[job.Sender.Login] = job.WasMuch;
+        }
+        address.Greedy.Add(job.Sender.Login);
         address.RestsUntil = Stopwatch.GetTimestamp() + (long)(2 * job.Took.TotalSeconds * Stopwatch.Frequency);
     }
 

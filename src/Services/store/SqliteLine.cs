@@ -9,7 +9,7 @@ sealed class SqliteLine : IDisposable
     const int BytesOfPage = 4096;
 
     readonly SqliteConnection connection;
-    readonly SqliteCommand pages, free;
+    readonly Dictionary<string, SqliteCommand> known = [];   // SQLite reads the text of each but once
     Effort? effort;   // of the work that runs
 
     public SqliteLine(string path)
@@ -17,19 +17,16 @@ sealed class SqliteLine : IDisposable
         connection = new(path);
         connection.Open();
         raw.sqlite3_progress_handler(connection.Handle, Effort.StepsAtOnce, _ => effort?.CountSteps() == false ? 1 : 0, null);
-        (pages, free) = (new("PRAGMA page_count", connection), new("PRAGMA freelist_count", connection));
     }
 
     /// What the file holds, with all that this connection has changed already.
-    public long Bytes => ((long)pages.ExecuteScalar()! - (long)free.ExecuteScalar()!) * BytesOfPage;
+    public long Bytes => ((long)Known("PRAGMA page_count").ExecuteScalar()! - (long)Known("PRAGMA freelist_count").ExecuteScalar()!) * BytesOfPage;
 
     public bool IsInTransaction => raw.sqlite3_get_autocommit(connection.Handle) == 0;
 
-    public void Do(string sql)
-    {
-        using var command = new SqliteCommand(sql, connection);
-        command.ExecuteNonQuery();
-    }
+    SqliteCommand Known(string sql) => known.TryGetValue(sql, out var command) ? command : known[sql] = new(sql, connection);
+
+    public void Do(string sql) => Known(sql).ExecuteNonQuery();
 
     /// Throws a Refusal when the work was too much, also when it has caught that itself. SQLite may have ended the transaction then.
     public void Do(Job job)
@@ -53,8 +50,8 @@ sealed class SqliteLine : IDisposable
 
     public void Dispose()
     {
-        pages.Dispose();
-        free.Dispose();
+        foreach (var command in known.Values)
+            command.Dispose();
         connection.Dispose();
     }
 }

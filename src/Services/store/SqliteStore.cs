@@ -10,9 +10,6 @@ sealed class SqliteStore : SharedStore
     /// Nobody's change waits longer for others that go to the disk with it.
     static readonly TimeSpan longestBatch = TimeSpan.FromMilliseconds(10);
 
-    /// Milliseconds. Those of honest players take less than one.
-    const int Expensive = 20;
-
     /// On half of the cores at most: those who are paid need the others.
     static readonly int readers = Math.Max(2, Environment.ProcessorCount / 2);
 
@@ -20,7 +17,7 @@ sealed class SqliteStore : SharedStore
     readonly DiskBudget disk;
 
     public SqliteStore(string connection, DiskBudget disk)
-        : base(reads: new(readers / 2, double.PositiveInfinity), changes: new(int.MaxValue, Expensive))
+        : base(reads: new(readers / 2), changes: new(int.MaxValue, isOfChanges: true))
     {
         (this.connection, this.disk) = (connection, disk);
         Close(new SqliteConnectionStringBuilder(connection).DataSource);

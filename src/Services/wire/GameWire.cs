@@ -34,7 +34,7 @@ public sealed class GameWire(IEndpointRouteBuilder app, Realm realm) : Wire(app,
         return null;
     });
 
-    protected override string Login(HttpContext http, Fields fields) => fields["skey"] ?? fields["uid"] ?? "";
+    protected override string Login(HttpContext http, Fields fields) => Keys.Named(fields) is { Length: > 0 } player ? player : fields["uid"] ?? "";
 
     protected override string Succeed(object? reply) => reply as string ?? Reply.Join(new { success = true }, reply);
 

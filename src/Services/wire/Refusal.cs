@@ -7,6 +7,9 @@ public sealed class Refusal(int code, string name, string message, object? more 
     public string Name => name;
     public object? More => more;
 
+    /// How long the caller waits for the answer.
+    public TimeSpan Pause { get; private init; }
+
     public static Refusal BadRequest(string message) => new(-10001, "E_BAD_REQUEST", message);
     public static Refusal NotAllowed(string message = "Not allowed.") => new(-10002, "E_NOT_ALLOWED", message);
     public static Refusal NoProfile() => new(-10003, "E_NO_PROFILE", "No such player.");
@@ -15,4 +18,7 @@ public sealed class Refusal(int code, string name, string message, object? more 
     public static Refusal NotFound(string message) => new(-10006, "E_NOT_FOUND", message);
     public static Refusal NotEnough() => new(-10007, "E_NOT_ENOUGH", "There is not enough.");
     public static Refusal Limit(string message) => new(-10008, "E_LIMIT", message);
+
+    /// A program that hears this at once would ask again at once.
+    public static Refusal TooMuch() => new(-10008, "E_LIMIT", "This is too much at once.") { Pause = TimeSpan.FromSeconds(1) };
 }

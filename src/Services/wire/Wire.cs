@@ -69,6 +69,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             }
             catch (Refusal refusal)
             {
+                await Task.Delay(refusal.Pause);
                 reply = Refuse(http, refusal);
             }
             catch (BadHttpRequestException problem)
