@@ -85,6 +85,8 @@ static class Records
 
     static object Save(Call call, string table, string id)
     {
+        if (call.Fields["value"] is { Length: > 4 * Longest })   // reading it would take long
+            throw GameWire.Because("This is no record");
         var value = JsonSerializer.Serialize(call.Fields.Json<Dictionary<string, JsonElement>>("value"));
         if (value == "null" || value.Length > Longest || id.Length is 0 or > 100)
             throw GameWire.Because("This is no record");
