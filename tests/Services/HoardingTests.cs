@@ -124,6 +124,23 @@ public sealed class HoardingTests : IDisposable
         Caller.Ok(await KeepTexts(hoarder, "later"));
     }
 
+    [Fact]
+    public async Task Players_keep_a_megabyte_of_attributes_and_twenty_gifts_a_minute_to_themselves()
+    {
+        using var ada = await Caller.Player(services.Url);
+        Task<JsonElement> Describe(int from) => ada.Backend("POST profile/{me}", [.. Enumerable.Range(from, 9).Select(i => ($"attrib:{i}", new string('x', 60_000)))]);
+        Caller.Ok(await Describe(0));
+        Assert.Equal(-10008, Caller.Code(await Describe(9)));
+        Caller.Ok(await Describe(0));
+
+        const string flares = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602";
+        Caller.Ok(await ada.Backend($"POST inventory/user/{{me}}/{flares}/credit", ("units", "100")));
+        Task<JsonElement> Give(int times) => ada.Backend("POST gifts/{me}/send", ("items", $$"""[{"item":"{{flares}}","quantity":1}]"""),
+            ("to", JsonSerializer.Serialize(Enumerable.Repeat(new { mode = "username", id = ada.Id }, times))));
+        Caller.Ok(await Give(20));
+        Assert.Equal(-10008, Caller.Code(await Give(1)));
+    }
+
     static Task<JsonElement> Save(Caller by)
     {
         var save = new Dictionary<string, string> { ["player_data_" + by.Id] = $"<a><versionToken>1</versionToken><b>{new string('x', 40_000)}</b></a>" };

@@ -4,20 +4,16 @@ namespace Services.Tests;
 public sealed class StoreTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("store");
-    readonly Store store;
-
-    public StoreTests()
-    {
-        store = Store.Open(LocalServices.NewStore() ?? File);
-        store.Write(db => db.Do("INSERT INTO purse (owner, currency, amount) VALUES ('ada', 'gold', 0)")).Wait();
-    }
 
     string File => $"Data Source={folder}/kestrova.db";
 
-    public void Dispose()
+    public void Dispose() => folder.Delete(recursive: true);
+
+    static async Task<Store> Open(string connection)
     {
-        store.Dispose();
-        folder.Delete(recursive: true);
+        var store = Store.Open(connection);
+        await store.Write(db => db.Do("INSERT INTO purse (owner, currency, amount) VALUES ('ada', 'gold', 0)"));
+        return store;
     }
 
     static int Earn(Db db) => db.Do("UPDATE purse SET amount = amount + 1 WHERE owner = 'ada'");
@@ -28,8 +24,7 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public async Task Others_are_paid_once_when_a_strangers_endless_change_is_stopped_beside_them()
     {
-        using var store = Store.Open(File + "2");
-        await store.Write(db => db.Do("INSERT INTO purse (owner, currency, amount) VALUES ('ada', 'gold', 0)"));
+        using var store = await Open(File);
         var tries = 0;
         var all = new List<Task>();
         for (var i = 0; i < 20; i++)
@@ -52,6 +47,7 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public async Task Work_that_takes_no_notice_of_its_refusal_changes_nothing_all_the_same()
     {
+        using var store = await Open(LocalServices.NewStore() ?? File);
         await Assert.ThrowsAsync<Refusal>(() => store.Write(db =>
         {
             for (var i = 0; i < 2600; i++)

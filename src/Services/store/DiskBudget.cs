@@ -15,7 +15,7 @@ sealed class DiskBudget(TimeProvider time)
     {
         if (!job.Sender.IsStranger || job.IsCounted || bytes == 0)
             return;
-        var (address, login) = (job.Sender.Address, $"{job.Sender.Address} {job.Sender.Login}");
+        var (address, login) = (job.Sender.Address, $"{job.Sender}");
         lock (gate)
             if (bytes > 0 && Math.Min(ofLogin.Left(login), ofLogins.Left(address)) >= bytes)
             {

@@ -7,10 +7,10 @@ namespace Services;
 /// long as their work took.
 sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
 {
-    /// Milliseconds by which an address may be ahead of the one that came last, or behind it: an old debt, or a long absence, soon counts no more.
+    /// Milliseconds that an address may have used more or less than the one that came last: beyond that, neither a debt nor an absence counts.
     const double MostApart = 100;
 
-    /// Milliseconds by which a new address is ahead, so that twenty that come at once don't overtake all who are here.
+    /// Milliseconds that a new address seems to have used more, so that twenty that come at once don't overtake all who are here.
     const double Newcomer = 20;
 
     /// So many pieces of work may wait for the greedy of an address.
@@ -85,7 +85,7 @@ sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
             }
     }
 
-    /// Takes work that is done together with other work, which has to wait for it: none of the greedy. Nothing when there is none.
+    /// Takes work that others can wait for: none of a greedy login. Nothing when there is none.
     public Job? TryTake()
     {
         lock (gate)

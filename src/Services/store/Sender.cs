@@ -6,4 +6,6 @@ public sealed record Sender(string Address, string Login = "")
     public static readonly Sender Services = new("");
 
     public bool IsStranger => Address != "";
+
+    public override string ToString() => $"{Address} {Login}";
 }
