@@ -142,7 +142,7 @@ static class GiftRequests
     static long Give(Call call, string to, string item, long quantity, long request)
     {
         if (to == call.Player)
-            Mailbox.Count(call, to, 0);   // as gifts to others are
+            Mailbox.Count(call, to, 0);   // which messages to others do by themselves
         Items.Add(call.Db, call.Player, item, -quantity);
         Items.Add(call.Db, to, item, quantity);
         var id = call.Db.One<long>("INSERT INTO gift (giver, receiver, request) VALUES (@Player, @to, @request) RETURNING id",
