@@ -21,13 +21,13 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     public RequestMemory RequestMemory { get; } = new();
 
     /// Of requests that have arrived and aren't answered yet.
-    public Turns Turns { get; } = new(atOnce: 32, mostWaiting: 1000);
+    public AddressLimiter Turns { get; } = new(atOnce: 32, mostWaiting: 1000);
 
     /// Of those of one login: others behind the same address need the rest.
-    public Turns LoginTurns { get; } = new(atOnce: 8, mostWaiting: 1000);
+    public AddressLimiter LoginTurns { get; } = new(atOnce: 8, mostWaiting: 1000);
 
     /// Of connections to the rooms: one stranger could else have all of those to himself.
-    public Turns Lines { get; } = new(atOnce: 2000, mostWaiting: 0);
+    public AddressLimiter Lines { get; } = new(atOnce: 2000, mostWaiting: 0);
 
     /// Of what came packed: a few bytes may hold a lot.
     public HeavyWork Unpacking { get; } = new(mostWaiting: 100);

@@ -178,7 +178,7 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public async Task Who_asks_for_much_at_once_waits_for_himself()
     {
-        var turns = new Turns(atOnce: 32, mostWaiting: 1);
+        var turns = new AddressLimiter(atOnce: 32, mostWaiting: 1);
         var taken = Enumerable.Range(0, 33).Select(_ => turns.Take("thief")).ToList();
         Assert.Equal(32, taken.Count(turn => turn.IsCompleted));
         (await turns.Take("ada")).Dispose();

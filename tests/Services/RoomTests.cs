@@ -253,7 +253,7 @@ public sealed class RoomTests : IDisposable
             await Task.WhenAll(pilots.Select(pilot => pilot.Say("""{"t":"me","p":{"last_ts":{"i":1}}}""")));
             foreach (var heard in (await Task.WhenAll(pilots.Select(pilot => pilot.Since())))[^1].Where(heard => heard.StartsWith("""{"t":"master""")))
                 leads = JsonElement.Parse(heard).GetProperty("n").GetInt32();
-            services.Rooms.Look();
+            services.Rooms.RemoveSilent();
         }
         Assert.Equal(master, leads);
         pilots.ForEach(pilot => pilot.Dispose());
@@ -273,7 +273,7 @@ public sealed class RoomTests : IDisposable
             services.Clock.Move(TimeSpan.FromSeconds(5));
             await thief.Say("""{"t":"me","p":{"last_ts":{"i":1}}}""");
             await Task.WhenAll(thief.Since(), ada.Since());
-            services.Rooms.Look();
+            services.Rooms.RemoveSilent();
         }
         if (sendsAwayAfter != null)
             await thief.Say("""{"t":"kick","n":2}""");
@@ -460,7 +460,7 @@ public sealed class RoomTests : IDisposable
             while ((await ben.Hear("pong")).GetProperty("c").GetInt32() != second)
             {
             }
-            services.Rooms.Look();
+            services.Rooms.RemoveSilent();
         }
         Assert.Equal(4001, await ada.End());
         using var again = await Meet("Ada");

@@ -27,12 +27,12 @@ static class Saves
     /// From the newest save, or from what its game had when it sent that one: then the reply was lost. The game puts the fingerprint
     /// of what it sends behind the token, so an older state, from before, isn't taken for this.
     static bool GoesOn(Call call, Save save, string token) =>
-        Begins(token, save.Token) || save.Saver == Saver(call) && save.Origin is { } origin && Begins(token, origin);
+        Begins(token, save.Token) || save.Saver == SenderHash(call) && save.Origin is { } origin && Begins(token, origin);
 
     static bool Begins(string token, string with) => $"{token} ".StartsWith($"{with} ", StringComparison.Ordinal);
 
     /// A copied game has the login of the first one, and yet goes its own way.
-    static string Saver(Call call) => Secret.Digest(Keys.Given(call) + call.Header("Game-Place"));
+    static string SenderHash(Call call) => Secret.Digest(Keys.Given(call) + call.Header("Game-Place"));
 
     static object Accept(Call call)
     {
@@ -43,7 +43,7 @@ static class Saves
         if (before != null && !GoesOn(call, before, read.Token))
             throw GameWire.Because(OldToken);
 
-        var save = new { call.Player, content, token = Secret.Key()[..12], call.Now, saver = Saver(call), origin = read.Token };
+        var save = new { call.Player, content, token = Secret.Key()[..12], call.Now, saver = SenderHash(call), origin = read.Token };
         call.Db.Do("""
             INSERT INTO save (player, content, token, saved, saver) VALUES (@Player, @content, @token, @Now, @saver)
             ON CONFLICT (player) DO UPDATE SET content = @content, token = @token, saved = @Now, saver = @saver

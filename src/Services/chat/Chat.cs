@@ -92,14 +92,14 @@ public sealed class Chat
             return channels.GetValueOrDefault(channel)?.Contains(talker) == true;
     }
 
-    public void Tell(string channel, Talker from, string text)
+    public void Send(string channel, Talker from, string text)
     {
         lock (gate)
             Talker.Say($":{from.Mask} PRIVMSG {channel} :{text}", (channels.GetValueOrDefault(channel) ?? []).Where(member => member != from));
     }
 
     /// From one of the services' own pilots, who needs no connection.
-    public void Tell(string channel, string pilot, string text)
+    public void Send(string channel, string pilot, string text)
     {
         lock (gate)
             Talker.Say($":{Talker.MaskOf(pilot)} PRIVMSG {channel} :{text}", channels.GetValueOrDefault(channel) ?? []);

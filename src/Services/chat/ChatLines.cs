@@ -183,7 +183,7 @@ sealed class ChatLines(Realm realm, string address)
         else if (IsTooMuch(to) || !text.StartsWith(Presence) && !await Keep(to, text))
             talker.Reply(404, $"{to} :Too fast");
         else
-            realm.Chat.Tell(to, talker, text);
+            realm.Chat.Send(to, talker, text);
     }
 
     /// Some lines at once, then no more than a few a second: whoever comes and goes is heard by all as well.

@@ -5,7 +5,7 @@ static class ChatPass
 {
     const int SecondsToUse = 60, SecondsToComeBack = 86400;
 
-    public static void Map(BackendWire to) => to.GetAndChange($"chat/user/{BackendWire.User}/join", Who.Owner, call =>
+    public static void Map(BackendWire to) => to.GetAndChange($"chat/user/{BackendWire.User}/join", Access.Owner, call =>
     {
         var (password, name) = (Secret.Key(), Players.NameOf(call.Db, call.Player));
         call.Db.Do("INSERT INTO chat_pass (digest, player, until) VALUES (@digest, @Player, @until)",

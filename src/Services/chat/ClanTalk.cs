@@ -17,7 +17,7 @@ public sealed class ClanTalk(World world)
     {
         if (!talks.TryGetValue(channel, out var all))
             yield break;
-        var shift = (int)(Chance.Of(channel).Unit * Pause);   // not all clans at the same hour
+        var shift = (int)(KeyedRandom.Of(channel).Unit * Pause);   // not all clans at the same hour
         for (var round = (from - shift) / Pause - 1; round * Pause + shift <= to; round++)
         {
             var said = round * Pause + shift / 86400 * 86400 + EveningSeconds + shift % 10_000;

@@ -20,11 +20,11 @@ static class ClanFeed
         foreach (var kind in new[] { Clans.Clan, Clans.Faction })
         {
             var address = $"groups/{kind}/{{group}}";
-            to.Get(address + "/activities", Who.Player, call => new { activities = Read(call, Clans.Own(call, kind).Item1) });
-            to.Post(address + "/activities", Who.Player, call => Write(call, kind));
-            to.Post(address + "/msg/post", Who.Player, call => Say(call, Clans.Own(call, kind).Item1, "CLAN_MSG", call.Fields["msg"] ?? "null"));
+            to.Get(address + "/activities", Access.Player, call => new { activities = Read(call, Clans.Own(call, kind).Item1) });
+            to.Post(address + "/activities", Access.Player, call => Write(call, kind));
+            to.Post(address + "/msg/post", Access.Player, call => Say(call, Clans.Own(call, kind).Item1, "CLAN_MSG", call.Fields["msg"] ?? "null"));
         }
-        to.Read($"groups/clan/user/{BackendWire.User}/history", Who.Owner, History);
+        to.Read($"groups/clan/user/{BackendWire.User}/history", Access.Owner, History);
     }
 
     /// The newest, in the order in which they happened.

@@ -10,18 +10,18 @@ static class ClanMembership
     {
         foreach (var kind in new[] { Clans.Clan, Clans.Faction })
         {
-            to.Post($"groups/{kind}/{{group}}/user/{BackendWire.User}/join", Who.Owner, call => Join(call, Clans.Asked(call, kind)));
-            to.Post($"groups/{kind}/{{group}}/user/{BackendWire.User}/leave", Who.Owner, call =>
+            to.Post($"groups/{kind}/{{group}}/user/{BackendWire.User}/join", Access.Owner, call => Join(call, Clans.Asked(call, kind)));
+            to.Post($"groups/{kind}/{{group}}/user/{BackendWire.User}/leave", Access.Owner, call =>
             {
                 if (Clans.MemberOf(call.Db, Clans.Asked(call, kind).Id, call.Player) is { } member)
                     Leave(call, member);
                 return null;
             });
         }
-        to.Get($"groups/clan/user/{BackendWire.User}/invites", Who.Owner, Invites);
-        to.Post("groups/clan/{group}/invites", Who.Player, Invite);
-        to.Get("groups/clan/{group}/membership/requests", Who.Player, Requests);
-        to.Post("groups/clan/{group}/membership/requests", Who.Player, Answer);
+        to.Get($"groups/clan/user/{BackendWire.User}/invites", Access.Owner, Invites);
+        to.Post("groups/clan/{group}/invites", Access.Player, Invite);
+        to.Get("groups/clan/{group}/membership/requests", Access.Player, Requests);
+        to.Post("groups/clan/{group}/membership/requests", Access.Player, Answer);
     }
 
     static object? Join(Call call, Clans.Group group)

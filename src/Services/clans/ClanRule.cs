@@ -21,14 +21,14 @@ static class ClanRule
 
     public static void Map(BackendWire to)
     {
-        to.Post($"groups/clan/user/{BackendWire.User}/new", Who.Owner, Found);
-        to.Post("groups/clan/{group}", Who.Player, Update);
-        to.Post("groups/clan/{group}/delete", Who.Player, Delete);
-        to.Post("groups/clan/{group}/admins", Who.Player, ChangeAdmins);
-        to.Post($"groups/clan/{{group}}/user/{BackendWire.User}/remove", Who.Owner, RemoveMember);
-        to.Post($"groups/clan/{{group}}/{BackendWire.User}/ownership/transfer", Who.Owner, Transfer);
-        to.Post($"groups/clan/{{group}}/{BackendWire.User}/promote", Who.Owner, call => ChangeRole(call, "promote", +1));
-        to.Post($"groups/clan/{{group}}/{BackendWire.User}/demote", Who.Owner, call => ChangeRole(call, "demote", -1));
+        to.Post($"groups/clan/user/{BackendWire.User}/new", Access.Owner, Found);
+        to.Post("groups/clan/{group}", Access.Player, Update);
+        to.Post("groups/clan/{group}/delete", Access.Player, Delete);
+        to.Post("groups/clan/{group}/admins", Access.Player, ChangeAdmins);
+        to.Post($"groups/clan/{{group}}/user/{BackendWire.User}/remove", Access.Owner, RemoveMember);
+        to.Post($"groups/clan/{{group}}/{BackendWire.User}/ownership/transfer", Access.Owner, Transfer);
+        to.Post($"groups/clan/{{group}}/{BackendWire.User}/promote", Access.Owner, call => ChangeRole(call, "promote", +1));
+        to.Post($"groups/clan/{{group}}/{BackendWire.User}/demote", Access.Owner, call => ChangeRole(call, "demote", -1));
     }
 
     static object Found(Call call)

@@ -17,20 +17,20 @@ static class Clans
 
     public static void Map(BackendWire to)
     {
-        to.Get("groups/clan/list", Who.Player, call => new { clans = Largest(call.Db, Clan, MostShown).Select(clan => Show(call.Db, clan)) });
-        to.Read("groups/clan/search", Who.Player, Search);
-        to.Get("groups/clan/{group}", Who.Player, call => new { clan = Show(call.Db, Asked(call)) });
-        to.Get("groups/clan/{group}/members", Who.Player, call => new { members = Members(call.Db, Asked(call).Id).Select(member => Show(call.Db, member)) });
-        to.Get("groups/clan/{group}/admins", Who.Player, call => new
+        to.Get("groups/clan/list", Access.Player, call => new { clans = Largest(call.Db, Clan, MostShown).Select(clan => Show(call.Db, clan)) });
+        to.Read("groups/clan/search", Access.Player, Search);
+        to.Get("groups/clan/{group}", Access.Player, call => new { clan = Show(call.Db, Asked(call)) });
+        to.Get("groups/clan/{group}/members", Access.Player, call => new { members = Members(call.Db, Asked(call).Id).Select(member => Show(call.Db, member)) });
+        to.Get("groups/clan/{group}/admins", Access.Player, call => new
         {
             admins = Members(call.Db, Asked(call).Id).Where(member => Role.Named(member.Role).Rank >= 2).Select(member => PublicUser.Named(call.Db, member.Player)),
         });
-        to.Get("groups/clan/perms", Who.Player, _ => new { available_perms = Role.AllRights.Select(right => new object[] { right, true }) });
-        to.Get("groups/clan/roles", Who.Player, _ => new { roles = Role.All.Select(role => role.Show()) });
-        to.Get("groups/clan/configs", Who.Player, _ => new { configs = new[] { Limits } });
-        to.Get("groups/clan/configs/{type}", Who.Player, call => new { config = call["type"] == "limits" ? Limits : Reply.Null });
-        to.Get("groups/faction/list", Who.Player, call => new { factions = Largest(call.Db, Faction, MostLookedAt).Select(faction => Show(call.Db, faction)) });
-        to.Get("groups/faction/{group}", Who.Player, call => new { faction = Show(call.Db, Asked(call, Faction)) });
+        to.Get("groups/clan/perms", Access.Player, _ => new { available_perms = Role.AllRights.Select(right => new object[] { right, true }) });
+        to.Get("groups/clan/roles", Access.Player, _ => new { roles = Role.All.Select(role => role.Show()) });
+        to.Get("groups/clan/configs", Access.Player, _ => new { configs = new[] { Limits } });
+        to.Get("groups/clan/configs/{type}", Access.Player, call => new { config = call["type"] == "limits" ? Limits : Reply.Null });
+        to.Get("groups/faction/list", Access.Player, call => new { factions = Largest(call.Db, Faction, MostLookedAt).Select(faction => Show(call.Db, faction)) });
+        to.Get("groups/faction/{group}", Access.Player, call => new { faction = Show(call.Db, Asked(call, Faction)) });
     }
 
     static object Limits => new { group_type = Clan, config_type = "limits", config_data = new[] { new { max_member_count = MostShown } } };

@@ -9,27 +9,27 @@ static class GroupHoldings
     {
         foreach (var kind in new[] { Clans.Clan, Clans.Faction })
         {
-            States.MapGroups(to, kind);
-            to.Get($"wallet/groups/{kind}/{{group}}", Who.Player, call => Purses.Show(call, Clans.Own(call, kind).Item1.Id));
-            to.Post($"wallet/groups/{kind}/{{group}}/credit", Who.Player, call => Purses.ChangeOfGroup(call, Owner(call, "inventory_credit", kind), +1));
-            to.Post($"wallet/groups/{kind}/{{group}}/debit", Who.Player, call => Purses.ChangeOfGroup(call, Owner(call, "inventory_debit", kind), -1));
+            KeyedTexts.MapGroups(to, kind);
+            to.Get($"wallet/groups/{kind}/{{group}}", Access.Player, call => Purses.Show(call, Clans.Own(call, kind).Item1.Id));
+            to.Post($"wallet/groups/{kind}/{{group}}/credit", Access.Player, call => Purses.ChangeOfGroup(call, Owner(call, "inventory_credit", kind), +1));
+            to.Post($"wallet/groups/{kind}/{{group}}/debit", Access.Player, call => Purses.ChangeOfGroup(call, Owner(call, "inventory_debit", kind), -1));
 
             var items = $"inventory/groups/{kind}/{{group}}/user/{BackendWire.User}";
-            to.Get(items + "/list", Who.Owner, call => new { items = Items.All(call, Clans.Own(call, kind).Item1.Id) });
-            to.Post(items + "/credit", Who.Owner, call => Items.Change(call, Owner(call, "inventory_credit", kind), call.Fields.Text("item_id"), +1));
-            to.Post(items + "/debit", Who.Owner, call => Items.Change(call, Owner(call, "inventory_debit", kind), call.Fields.Text("item_id"), -1));
-            to.Post(items + "/transfer", Who.Owner, call =>
+            to.Get(items + "/list", Access.Owner, call => new { items = Items.All(call, Clans.Own(call, kind).Item1.Id) });
+            to.Post(items + "/credit", Access.Owner, call => Items.Change(call, Owner(call, "inventory_credit", kind), call.Fields.Text("item_id"), +1));
+            to.Post(items + "/debit", Access.Owner, call => Items.Change(call, Owner(call, "inventory_debit", kind), call.Fields.Text("item_id"), -1));
+            to.Post(items + "/transfer", Access.Owner, call =>
                 Items.Transfer(call, call.Fields.Text("item_id"), Owner(call, "inventory_debit", kind), Items.Target(call)));
-            to.Post(items + "/item/{item}", Who.Owner, call =>
+            to.Post(items + "/item/{item}", Access.Owner, call =>
                 Items.Describe(call, Owner(call, "inventory_credit", kind), call["item"], replaces: false));
 
             var scores = $"scores/groups/{kind}/{{group}}/user/{BackendWire.User}";
-            to.Get(scores, Who.Player, call => new { profile_scores = Scores.Of(call.Db, Clans.Asked(call, kind).Id) });
-            to.Post(scores + "/set", Who.Player, ChangesScores, call => SetScores(call, kind));
+            to.Get(scores, Access.Player, call => new { profile_scores = Scores.Of(call.Db, Clans.Asked(call, kind).Id) });
+            to.Post(scores + "/set", Access.Player, ChangesScores, call => SetScores(call, kind));
 
             var lockAddress = $"groups/{kind}/{{group}}/user/{BackendWire.User}";
-            to.GetAndChange(lockAddress + "/lock", Who.Owner, call => Lock(call, kind));
-            to.GetAndChange(lockAddress + "/unlock", Who.Owner, call =>
+            to.GetAndChange(lockAddress + "/lock", Access.Owner, call => Lock(call, kind));
+            to.GetAndChange(lockAddress + "/unlock", Access.Owner, call =>
             {
                 call.Db.Do("DELETE FROM clan_lock WHERE clan = @Id AND holder = @Player", new { Clans.Own(call, kind).Item1.Id, call.Player });
                 return null;

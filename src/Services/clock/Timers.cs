@@ -9,7 +9,7 @@ static class Timers
 
     public static void Map(BackendWire to)
     {
-        to.GetAndChange($"timer/{BackendWire.User}/add", Who.Owner, call =>
+        to.GetAndChange($"timer/{BackendWire.User}/add", Access.Owner, call =>
         {
             var period = call.Fields.Number("period", 0, 0, int.MaxValue);
             var wait = period > 0 ? period : call.Fields.Number("timeout", 0, 0, int.MaxValue);
@@ -23,7 +23,7 @@ static class Timers
                     new { call.Player, period, due = call.Now + wait })}",
             };
         });
-        to.GetAndChange("timer/{timer}/cancel", Who.Player, call =>
+        to.GetAndChange("timer/{timer}/cancel", Access.Player, call =>
         {
             var timer = call.Db.One<Timer>("SELECT id, player, period, due FROM timer WHERE id = @id AND player = @Player",
                 new { id = long.TryParse(call["timer"], out var id) ? id : 0, call.Player }) ?? throw Refusal.NotFound("There is no such timer.");

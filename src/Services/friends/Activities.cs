@@ -11,11 +11,11 @@ static class Activities
 
     public static void Map(BackendWire to)
     {
-        to.Get("activity", Who.Player, call => Show(call, Newest(call).Where(entry => IsFor(entry, "all", "app"))));
-        to.Get($"activity/{BackendWire.User}/inbox", Who.Owner, call =>
+        to.Get("activity", Access.Player, call => Show(call, Newest(call).Where(entry => IsFor(entry, "all", "app"))));
+        to.Get($"activity/{BackendWire.User}/inbox", Access.Owner, call =>
             Show(call, Newest(call, $"AND player IN ({Friends.Query})").Where(entry => IsFor(entry, "all", "friends"))));
-        to.Get($"activity/{BackendWire.User}/outbox", Who.Owner, call => Show(call, Newest(call, "AND player = @player")));
-        to.Post($"activity/{BackendWire.User}/post", Who.Owner, Post);
+        to.Get($"activity/{BackendWire.User}/outbox", Access.Owner, call => Show(call, Newest(call, "AND player = @player")));
+        to.Post($"activity/{BackendWire.User}/post", Access.Owner, Post);
     }
 
     public static void Forget(Db db, long now) => db.Do("DELETE FROM post WHERE made < @before", new { before = now - Days * 86400 });

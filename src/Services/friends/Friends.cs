@@ -10,12 +10,12 @@ static class Friends
     public static void Map(BackendWire to)
     {
         const string address = $"social/graph/{BackendWire.User}";
-        to.Read(address + "/token", Who.Player, _ => null);   // accounts are our own: there is nothing to keep
-        to.Get(address, Who.Owner, call => new { friends = Page(call, Of(call.Db, call.Player)).Select(friend => Show(call.Db, friend)) });
-        to.Post(address + "/friend_requests", Who.Owner, Ask);
-        to.Get(address + "/friend_requests", Who.Owner, Requests);
-        to.Post(address + "/friend_requests/reply", Who.Owner, Answer);
-        to.Post(address + "/friend_requests/unfriend", Who.Owner, call =>
+        to.Read(address + "/token", Access.Player, _ => null);   // accounts are our own: there is nothing to keep
+        to.Get(address, Access.Owner, call => new { friends = Page(call, Of(call.Db, call.Player)).Select(friend => Show(call.Db, friend)) });
+        to.Post(address + "/friend_requests", Access.Owner, Ask);
+        to.Get(address + "/friend_requests", Access.Owner, Requests);
+        to.Post(address + "/friend_requests/reply", Access.Owner, Answer);
+        to.Post(address + "/friend_requests/unfriend", Access.Owner, call =>
         {
             var friend = Find(call, "friend");
             call.Db.Do("DELETE FROM friend WHERE player = @Player AND friend = @friend OR player = @friend AND friend = @Player",

@@ -12,10 +12,10 @@ static class GiftRequests
     public static void Map(BackendWire to)
     {
         const string address = $"gifts/{BackendWire.User}";
-        to.Get(address + "/list", Who.Owner, List);
-        to.Post(address + "/request/new", Who.Owner, Ask);
-        to.Post(address + "/request/reply", Who.Owner, Answer);
-        to.Post(address + "/send", Who.Owner, Send);
+        to.Get(address + "/list", Access.Owner, List);
+        to.Post(address + "/request/new", Access.Owner, Ask);
+        to.Post(address + "/request/reply", Access.Owner, Answer);
+        to.Post(address + "/send", Access.Owner, Send);
     }
 
     /// As lists and the mailbox show a thing.

@@ -7,8 +7,8 @@ static class Invites
 
     public static void Map(BackendWire to)
     {
-        to.Post($"invites/{BackendWire.User}/send", Who.Owner, Send);
-        to.Get("invites/trackback/{code}", Who.Player, _ => null);
+        to.Post($"invites/{BackendWire.User}/send", Access.Owner, Send);
+        to.Get("invites/trackback/{code}", Access.Player, _ => null);
     }
 
     static object Send(Call call)

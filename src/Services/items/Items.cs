@@ -12,26 +12,26 @@ static class Items
 
     public static void Map(BackendWire to)
     {
-        to.Get("inventory/list", Who.Player, call => new { items = call.Realm.World.Items.Values });
-        to.Get("inventory/item/{item}", Who.Player, call => new { item = call.Realm.World.Items[Known(call, call["item"])] });
-        to.Read("inventory/items", Who.Player, call => new
+        to.Get("inventory/list", Access.Player, call => new { items = call.Realm.World.Items.Values });
+        to.Get("inventory/item/{item}", Access.Player, call => new { item = call.Realm.World.Items[Known(call, call["item"])] });
+        to.Read("inventory/items", Access.Player, call => new
         {
             items = call.Fields.All.Where(field => field.Name == "item_id").Select(field => call.Realm.World.Items[Known(call, field.Value)]),
         });
 
         const string user = $"inventory/user/{BackendWire.User}", item = user + "/{item}";
-        to.Get(user + "/list", Who.Owner, call => new { items = All(call, call.Player) });
+        to.Get(user + "/list", Access.Owner, call => new { items = All(call, call.Player) });
         foreach (var (what, sign) in new[] { ("acquire", +1), ("credit", +1), ("debit", -1), ("release", -1) })
-            to.Post($"{item}/{what}", Who.Owner, call => Change(call, call.Player, call["item"], sign));
-        to.Post(item + "/transfer", Who.Owner, call =>
+            to.Post($"{item}/{what}", Access.Owner, call => Change(call, call.Player, call["item"], sign));
+        to.Post(item + "/transfer", Access.Owner, call =>
         {
             var to = Target(call);
             if (!Clans.AreTogether(call.Db, call.Player, to))
                 throw Refusal.NotAllowed("Things go from hand to hand in a clan only.");
             return Transfer(call, call["item"], call.Player, to);
         });
-        to.Post(item, Who.Owner, call => Describe(call, call.Player, call["item"], replaces: true));
-        to.Post(user + "/clear", Who.Owner, Clear);
+        to.Post(item, Access.Owner, call => Describe(call, call.Player, call["item"], replaces: true));
+        to.Post(user + "/clear", Access.Owner, Clear);
     }
 
     /// The id of a kind of thing, however it was written.

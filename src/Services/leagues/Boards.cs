@@ -10,12 +10,12 @@ static class Boards
 
     public static void Map(BackendWire to)
     {
-        to.Get("leaderboards", Who.Player, call =>
+        to.Get("leaderboards", Access.Player, call =>
         {
             var (key, ranking) = Asked(call);
             return new { leaderboards = new Dictionary<string, object> { [key] = Counted(ranking, new { all = Rows(call, ranking, key) }) } };
         });
-        to.Get($"leaderboards/user/{BackendWire.User}", Who.Owner, call =>
+        to.Get($"leaderboards/user/{BackendWire.User}", Access.Owner, call =>
         {
             var (key, ranking) = Asked(call);
             return new
@@ -26,8 +26,8 @@ static class Boards
                 },
             };
         });
-        to.Get($"leaderboards/user/{BackendWire.User}/{{board}}/nearby", Who.Owner, Nearby);
-        to.Get($"leaderboards/user/{BackendWire.User}/{{board}}/entry", Who.Owner, call =>
+        to.Get($"leaderboards/user/{BackendWire.User}/{{board}}/nearby", Access.Owner, Nearby);
+        to.Get($"leaderboards/user/{BackendWire.User}/{{board}}/entry", Access.Owner, call =>
         {
             var ranking = Ranking.Of(call, Find(call, call["board"]));
             return new { you = You(call, ranking, "score"), total_entries = ranking.Count, total_score = ranking.Total };

@@ -9,10 +9,10 @@ static class Leagues
 
     public static void Map(BackendWire to)
     {
-        to.Get($"leagues/{BackendWire.User}/running", Who.Owner, call => Several(call, Calendar(call).Running(Time(call))));
-        to.Get($"leagues/{BackendWire.User}/future", Who.Owner, call => Several(call, Coming(call, call.Fields.Number("limit", 5, 1, 20))));
-        to.Get("leagues/{league}", Who.Player, call => new { league = Show(call, Asked(call)) });
-        to.Post("leagues/{league}/join", Who.Player, Segments.Join);
+        to.Get($"leagues/{BackendWire.User}/running", Access.Owner, call => Several(call, Calendar(call).Running(Time(call))));
+        to.Get($"leagues/{BackendWire.User}/future", Access.Owner, call => Several(call, Coming(call, call.Fields.Number("limit", 5, 1, 20))));
+        to.Get("leagues/{league}", Access.Player, call => new { league = Show(call, Asked(call)) });
+        to.Post("leagues/{league}/join", Access.Player, Segments.Join);
     }
 
     public static void Map(JsonWire to)

@@ -20,7 +20,7 @@ public sealed class PilotScores(World world)
     static List<Flight> Fly(Pilot pilot, League league, Measures by)
     {
         var (opens, ends) = (league.FirstHour, league.FirstHour + (league.End - league.Start).TotalHours);
-        var (own, flights) = (Chance.Of(pilot.Id), new List<Flight>());
+        var (own, flights) = (KeyedRandom.Of(pilot.Id), new List<Flight>());
         var chance = own[league.Id];
         if (pilot.Level < LevelOfEvents || chance["comes"].Unit > 0.85 + 0.4 * own["loyal"].Unit)
             return flights;

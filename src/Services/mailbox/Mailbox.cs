@@ -25,10 +25,10 @@ static class Mailbox
 
     public static void Map(BackendWire to)
     {
-        to.GetAgain($"notifications/{BackendWire.User}", Who.Owner, Read);
-        to.Post($"notifications/{BackendWire.User}/post", Who.Player, Post);
+        to.GetAgain($"notifications/{BackendWire.User}", Access.Owner, Read);
+        to.Post($"notifications/{BackendWire.User}/post", Access.Player, Post);
         foreach (var what in new[] { "register", "unregister" })   // nothing is ever pushed to a device
-            to.Read($"notifications/push/{BackendWire.User}/{what}", Who.Owner, _ => null);
+            to.Read($"notifications/push/{BackendWire.User}/{what}", Access.Owner, _ => null);
     }
 
     /// A message with a kind of its own and what belongs to it.
@@ -67,7 +67,7 @@ static class Mailbox
 
     static object Read(Call call)
     {
-        Visits.Prolong(call);
+        LoginCookies.Prolong(call);
         Timers.Fire(call);
         Leagues.Announce(call);
         call.Db.Do("DELETE FROM mail WHERE player = @Player AND sent <= @before", new { call.Player, before = call.Now - SecondsToRepeat });

@@ -7,8 +7,8 @@ static class Lobby
 
     public static void Map(BackendWire to)
     {
-        to.Get($"lobby/{BackendWire.User}/random", Who.Owner, call => new { random = new { data = Random(call) } });
-        to.Get($"lobby/{BackendWire.User}", Who.Owner, call => new
+        to.Get($"lobby/{BackendWire.User}/random", Access.Owner, call => new { random = new { data = Random(call) } });
+        to.Get($"lobby/{BackendWire.User}", Access.Owner, call => new
         {
             all = new { data = Near(call, Delta(call, "delta"), "abs(value - @own), owner").Skip(call.Fields.Number("start", 0, 0, 1000)).Take(Limit(call))
                 .Select(player => Show(call.Db, player)) },

@@ -17,8 +17,8 @@ static class Matches
 
     public static void Map(BackendWire to)
     {
-        to.Post($"session/{BackendWire.User}/new_completed", Who.Owner, Complete);
-        to.Get($"profile/{BackendWire.User}/history", Who.Owner, History);
+        to.Post($"session/{BackendWire.User}/new_completed", Access.Owner, Complete);
+        to.Get($"profile/{BackendWire.User}/history", Access.Owner, History);
     }
 
     static object Complete(Call call)

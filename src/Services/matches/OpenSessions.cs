@@ -15,40 +15,40 @@ static class OpenSessions
     public static void Map(BackendWire to)
     {
         const string one = $"session/{{session}}/{BackendWire.User}";
-        to.Post($"session/{BackendWire.User}/new", Who.Owner, call =>
+        to.Post($"session/{BackendWire.User}/new", Access.Owner, call =>
         {
             var session = Open(call, call.Fields["league_id"] ?? "", call.Fields.Flag("turn_based"), call.Fields.Flag("auto_switch_turn"));
             Describe(call, session.Id);
             Sit(call, session, call.Player, Play);
             return new { session = Show(call.Db, session) };
         });
-        to.Post(one + "/update", Who.Owner, call =>
+        to.Post(one + "/update", Access.Owner, call =>
         {
             Describe(call, Own(call).Id);
             return null;
         });
-        to.Post(one + "/join", Who.Owner, Join);
-        to.Post(one + "/leave", Who.Owner, call =>
+        to.Post(one + "/join", Access.Owner, Join);
+        to.Post(one + "/leave", Access.Owner, call =>
         {
             var session = Own(call);
             call.Db.Do("DELETE FROM seat WHERE session = @Id AND player = @Player", new { session.Id, call.Player });
-            Tell(call, session, "session_left", new { sessid = session.Id, user = PublicUser.Flat(call.Db, call.Player) });
+            NotifyOthers(call, session, "session_left", new { sessid = session.Id, user = PublicUser.Flat(call.Db, call.Player) });
             return null;
         });
-        to.Post(one + "/delete", Who.Owner, call =>
+        to.Post(one + "/delete", Access.Owner, call =>
         {
             Close(call, Own(call));
             return null;
         });
-        to.Post(one + "/action", Who.Owner, Act);
-        to.Post(one + "/switch_turn", Who.Owner, call =>
+        to.Post(one + "/action", Access.Owner, Act);
+        to.Post(one + "/switch_turn", Access.Owner, call =>
         {
             var next = call.Fields["next:id"] == null ? null : Friends.Find(call, "next");
             return new { next = PublicUser.Named(call.Db, Switch(call, Own(call), next)) };
         });
-        to.Post($"session/{BackendWire.User}/bulk_delete", Who.Owner, CloseSeveral);
-        to.Post($"session/challenge/{BackendWire.User}/new", Who.Owner, Challenge);
-        to.Post($"session/challenge/{{session}}/{BackendWire.User}/reply", Who.Owner, Accept);
+        to.Post($"session/{BackendWire.User}/bulk_delete", Access.Owner, CloseSeveral);
+        to.Post($"session/challenge/{BackendWire.User}/new", Access.Owner, Challenge);
+        to.Post($"session/challenge/{{session}}/{BackendWire.User}/reply", Access.Owner, Accept);
     }
 
     static Session Open(Call call, string league, bool isTurnBased, bool switchesTurn)
@@ -138,7 +138,7 @@ static class OpenSessions
         };
     }
 
-    static void Tell(Call call, Session session, string kind, object custom)
+    static void NotifyOthers(Call call, Session session, string kind, object custom)
     {
         foreach (var seat in Seats(call.Db, session.Id).Where(seat => seat.Player != call.Player))
             Mailbox.Send(call, seat.Player, kind, custom);
@@ -150,7 +150,7 @@ static class OpenSessions
         if (Seats(call.Db, session.Id).All(seat => seat.Player != call.Player))
         {
             Sit(call, session, call.Player, Waiting);
-            Tell(call, session, "session_joined", new { sessid = session.Id, user = PublicUser.Flat(call.Db, call.Player) });
+            NotifyOthers(call, session, "session_joined", new { sessid = session.Id, user = PublicUser.Flat(call.Db, call.Player) });
         }
         return new { session = Show(call.Db, session) };
     }
@@ -185,7 +185,7 @@ static class OpenSessions
         });
         var next = fields.Flag("switch_turn") ? PublicUser.Named(call.Db, Switch(call, session, null)) : null;
         if (fields.Flag("send_notification"))
-            Tell(call, session, "user_action",
+            NotifyOthers(call, session, "user_action",
                 new { sessid = session.Id, action = new { action = fields.Text("action"), @params = new { extra = new { custom } } }, next_turn = next });
         return next == null ? null : new { next_turn = next };
     }

@@ -9,8 +9,8 @@ static class Achievements
 
     public static void Map(BackendWire to)
     {
-        to.Get("achievements", Who.Player, call => new { achievements = call.Realm.World.Achievements.Select(achievement => Show(achievement, goals: true)) });
-        to.Get($"achievements/user/{BackendWire.User}", Who.Owner, call =>
+        to.Get("achievements", Access.Player, call => new { achievements = call.Realm.World.Achievements.Select(achievement => Show(achievement, goals: true)) });
+        to.Get($"achievements/user/{BackendWire.User}", Access.Owner, call =>
         {
             var scores = Scores.Of(call.Db, call.Player);
             return new { achievements = call.Realm.World.Achievements.Select(achievement => Show(achievement, scores)) };

@@ -14,15 +14,15 @@ static class Profiles
 
     public static void Map(BackendWire to)
     {
-        to.Post($"profile/{BackendWire.User}/new", Who.Anybody, Create);
-        to.Post($"profile/{BackendWire.User}/login", Who.Anybody, Login);
-        to.GetAndChange($"profile/{BackendWire.User}/logout", Who.Owner, call =>
+        to.Post($"profile/{BackendWire.User}/new", Access.Anybody, Create);
+        to.Post($"profile/{BackendWire.User}/login", Access.Anybody, Login);
+        to.GetAndChange($"profile/{BackendWire.User}/logout", Access.Owner, call =>
         {
-            Visits.End(call);
+            LoginCookies.End(call);
             return null;
         });
-        to.Get($"profile/{BackendWire.User}", Who.Player, Show);
-        to.Post($"profile/{BackendWire.User}", Who.Player, Update);
+        to.Get($"profile/{BackendWire.User}", Access.Player, Show);
+        to.Post($"profile/{BackendWire.User}", Access.Player, Update);
     }
 
     /// A player's profile is named after him. The other names by which he can be found are his to choose.
@@ -38,7 +38,7 @@ static class Profiles
         Players.Name(call.Db, player, call["mode"], call["id"]);
         Write(call.Db, player, new() { ["username"] = player });
         Write(call.Db, player, call.Fields.Under(Attribute));
-        Visits.Begin(call, player);
+        LoginCookies.Begin(call, player);
         return null;
     }
 
@@ -50,7 +50,7 @@ static class Profiles
             throw Refusal.NotAllowed();
         if (Players.Find(call.Db, call["mode"], call["id"]) != player || !Exists(call.Db, player))
             throw Refusal.NoProfile();
-        Visits.Begin(call, player);
+        LoginCookies.Begin(call, player);
         return null;
     }
 
@@ -89,13 +89,13 @@ static class Profiles
                 throw Refusal.ProfileChanged();
             Write(call.Db, player, changed);
         }
-        else if (player == null || !Leaves(call, player, changed))
+        else if (player == null || !TryReleaseDevice(call, player, changed))
             throw Refusal.NotAllowed();
         return null;
     }
 
     /// Who takes over a device tells the profile that had it before.
-    static bool Leaves(Call call, string player, Dictionary<string, string> changed)
+    static bool TryReleaseDevice(Call call, string player, Dictionary<string, string> changed)
     {
         if (changed is not { Count: 1 } || changed.GetValueOrDefault(Device) != "")
             return false;

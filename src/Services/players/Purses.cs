@@ -7,9 +7,9 @@ static class Purses
 
     public static void Map(BackendWire to)
     {
-        to.Get($"wallet/{BackendWire.User}", Who.Owner, call => Show(call, call.Player));
-        to.Post($"wallet/{BackendWire.User}/credit", Who.Owner, call => Change(call, call.Player, +1));
-        to.Post($"wallet/{BackendWire.User}/debit", Who.Owner, call => Change(call, call.Player, -1));
+        to.Get($"wallet/{BackendWire.User}", Access.Owner, call => Show(call, call.Player));
+        to.Post($"wallet/{BackendWire.User}/credit", Access.Owner, call => Change(call, call.Player, +1));
+        to.Post($"wallet/{BackendWire.User}/debit", Access.Owner, call => Change(call, call.Player, -1));
     }
 
     public static object Show(Call call, string owner) => new { wallet = new { currencies = Of(call.Db, owner) } };

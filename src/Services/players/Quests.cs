@@ -13,8 +13,8 @@ static class Quests
 
     public static void Map(BackendWire to)
     {
-        to.Get("quests", Who.Player, call => new { quests = call.Fields["deleted"] == "1" ? [] : call.Realm.World.Quests.Values });
-        to.Get($"quests/{BackendWire.User}", Who.Owner, call =>
+        to.Get("quests", Access.Player, call => new { quests = call.Fields["deleted"] == "1" ? [] : call.Realm.World.Quests.Values });
+        to.Get($"quests/{BackendWire.User}", Access.Owner, call =>
         {
             var status = call.Fields["status"] is "all" or "" or null ? null : call.Fields["status"];
             return new
@@ -23,7 +23,7 @@ static class Quests
                     .Select(progress => Show(call, progress)),
             };
         });
-        to.Post($"quests/{{quest}}/{BackendWire.User}", Who.Owner, call =>
+        to.Post($"quests/{{quest}}/{BackendWire.User}", Access.Owner, call =>
         {
             var (before, status) = (Of(call, Known(call)), call.Fields.Text("status"));
             if (!states.Contains(status))
@@ -31,7 +31,7 @@ static class Quests
             var isDone = status == "complete" && before.Status != status;
             return Keep(call, before with { Status = status, Completions = before.Completions + (isDone ? 1 : 0) });
         });
-        to.Post($"quests/{{quest}}/{BackendWire.User}/progress", Who.Owner, call =>
+        to.Post($"quests/{{quest}}/{BackendWire.User}/progress", Access.Owner, call =>
         {
             var before = Of(call, Known(call));
             var counters = JsonSerializer.Deserialize<Dictionary<string, double>>(before.Counters)!;

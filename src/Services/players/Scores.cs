@@ -7,9 +7,9 @@ static class Scores
 
     public static void Map(BackendWire to)
     {
-        to.Get($"scores/profile/{BackendWire.User}", Who.Player, call =>
+        to.Get($"scores/profile/{BackendWire.User}", Access.Player, call =>
             new { profile_scores = Of(call.Db, Players.Find(call.Db, call["mode"], call["id"]) ?? throw Refusal.NoProfile()) });
-        to.Post($"scores/profile/{BackendWire.User}/set", Who.Owner, call =>
+        to.Post($"scores/profile/{BackendWire.User}/set", Access.Owner, call =>
         {
             Set(call, call.Player);
             return new { profile_scores = Of(call.Db, call.Player) };

@@ -11,7 +11,7 @@ static class Search
     /// Found by their exact value only, and shown to whoever has named it.
     static readonly string[] identities = ["email", "fbid"];
 
-    public static void Map(BackendWire to) => to.Read("profile/search", Who.Player, call =>
+    public static void Map(BackendWire to) => to.Read("profile/search", Access.Player, call =>
     {
         var conditions = Condition.All(call);
         if (conditions.Count == 0)

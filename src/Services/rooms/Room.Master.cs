@@ -28,7 +28,7 @@ partial class Room
             return;
         (next.WroteAt, next.Turn) = (clock.Ticks, ++lastTurn);
         ReadScreens();
-        Tell(new { t = "master", n = next.Number });
+        Broadcast(new { t = "master", n = next.Number });
     }
 
     bool IsLongSilent(Seat seat) => clock.Ticks - seat.WroteAt >= LongSilence;

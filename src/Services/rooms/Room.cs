@@ -153,12 +153,12 @@ sealed partial class Room
         foreach (var (_, raised) in kept)
             seat.Say(raised);
         if (isNews)
-            Tell(new { t = "enter", n = seat.Number, nick = seat.Nick, back = isBack, p = seat.Values.Values }, but: seat);
+            Broadcast(new { t = "enter", n = seat.Number, nick = seat.Nick, back = isBack, p = seat.Values.Values }, but: seat);
     }
 
-    void Tell(object message, Seat? but = null) => Tell(RoomMessage.Write(message), but);
+    void Broadcast(object message, Seat? but = null) => Broadcast(RoomMessage.Write(message), but);
 
-    void Tell(byte[] message, Seat? but = null)
+    void Broadcast(byte[] message, Seat? but = null)
     {
         foreach (var seat in seats)
             if (seat != but)
@@ -176,7 +176,7 @@ sealed partial class Room
             if (isForGood || plan.HoldFor == 0)
                 Free(seat);
             else
-                Tell(new { t = "left", n = seat.Number, gone = false });
+                Broadcast(new { t = "left", n = seat.Number, gone = false });
             if (seat == Master)
                 HandOver(Next());
             emptySince = clock.Ticks;
@@ -189,7 +189,7 @@ sealed partial class Room
         seat.LostAt = clock.Ticks;
         gone.Add(seat);
         kept.RemoveAll(raised => raised.From == seat);
-        Tell(new { t = "left", n = seat.Number, gone = true });
+        Broadcast(new { t = "left", n = seat.Number, gone = true });
     }
 
     /// The values that may be written pass, the others are named to the writer alone: he may have been master a moment ago.
@@ -215,7 +215,7 @@ sealed partial class Room
             if (written.ContainsKey(RoomRights.Screen))
                 ReadScreens();
             if (written.Count > 0)
-                Tell(news());
+                Broadcast(news());
             if (refused.Count > 0)
                 writer.Say(RoomMessage.Write(new { t = "no", of, keys = refused, why = "Not yours to write, or too much" }));
         }
@@ -231,7 +231,7 @@ sealed partial class Room
             else if (IsOpen || IsVisible)
             {
                 IsOpen = IsVisible = false;
-                Tell(new { t = "room", p = new { }, open = false });
+                Broadcast(new { t = "room", p = new { }, open = false });
             }
         }
     }
@@ -248,7 +248,7 @@ sealed partial class Room
                 return;
             }
             var raised = RoomMessage.Write(new { t = "event", code, from = from.Number, data });
-            Tell(raised, but: isEchoed ? null : from);
+            Broadcast(raised, but: isEchoed ? null : from);
             if (code == 1 && isKept && kept.Count < MostKept && kept.Sum(before => before.Event.Length) + raised.Length <= LargestKept)
                 kept.Add((from, raised));
         }

@@ -60,7 +60,7 @@ public sealed class RoomRegister(Store store, TimeProvider time)
         """);
 
     /// Once a second: the others learn what has changed here, and from time to time that the rest is still there.
-    internal async Task Tell(Rooms rooms)
+    internal async Task Publish(Rooms rooms)
     {
         if (Own == "")
             return;

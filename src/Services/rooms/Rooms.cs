@@ -14,7 +14,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
     readonly Distrust distrust = new(time);
 
     /// Of each address: who looks for a room goes through all of them, and others must get in between.
-    readonly Turns searches = new(atOnce: 2, mostWaiting: int.MaxValue);
+    readonly AddressLimiter searches = new(atOnce: 2, mostWaiting: int.MaxValue);
 
     /// On how many lines each is here.
     readonly ConcurrentDictionary<string, int> users = new();
@@ -140,7 +140,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
     }
 
     /// Once a second: who has gone silent is lost, and what nobody needs any more ends.
-    public void Look()
+    public void RemoveSilent()
     {
         foreach (var line in lines.Keys)
             if (Clock.Ticks - line.HeardAt >= (line.IsKnown ? Silence : Patience))

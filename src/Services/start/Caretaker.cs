@@ -20,7 +20,7 @@ sealed class Caretaker : IAsyncDisposable
     {
         (this.realm, last) = (realm, realm.Now);
         work = Task.WhenAll(Task.Run(() => Repeat(pause, Round)), Task.Run(() => Repeat(roomPause, LookAtRooms)),
-            Task.Run(() => Repeat(roomPause, () => realm.RoomRegister.Tell(realm.Rooms))));
+            Task.Run(() => Repeat(roomPause, () => realm.RoomRegister.Publish(realm.Rooms))));
     }
 
     async Task Repeat(TimeSpan every, Func<Task> round)
@@ -61,7 +61,7 @@ sealed class Caretaker : IAsyncDisposable
         });
         foreach (var channel in realm.ClanTalk.Channels.Where(realm.Chat.HasAnybody))
             foreach (var line in realm.ClanTalk.Between(channel, last, now))
-                realm.Chat.Tell(channel, line.Nick["user-".Length..], line.Text);
+                realm.Chat.Send(channel, line.Nick["user-".Length..], line.Text);
         last = now;
         var members = realm.Chat.Members();   // another program may have taken them out of their clan
         foreach (var (channel, player) in await realm.Store.Read(db => members.Where(m => !ChatChannel.IsOpenTo(db, realm, m.Channel, m.Player)).ToList()))
@@ -70,7 +70,7 @@ sealed class Caretaker : IAsyncDisposable
 
     Task LookAtRooms()
     {
-        realm.Rooms.Look();
+        realm.Rooms.RemoveSilent();
         return Task.CompletedTask;
     }
 

@@ -8,7 +8,7 @@ sealed class Doorkeeper(string proxy)
 {
     const int Most = 16_000, MostOfOne = 4_000;
 
-    readonly Turns all = new(Most, mostWaiting: 0), own = new(MostOfOne, mostWaiting: 0);
+    readonly AddressLimiter all = new(Most, mostWaiting: 0), own = new(MostOfOne, mostWaiting: 0);
 
     public void Watch(IConnectionBuilder line) => line.Use(next => async connection =>
     {

@@ -24,7 +24,7 @@ public static class LocalPlace
     }
 
     /// Without an address until the services answer: another user's may answer at their former one.
-    internal static void Tell(string folder, string? url)
+    internal static void WriteAddress(string folder, string? url)
     {
         var file = Path.Combine(folder, AddressFile);
         File.WriteAllLines(file + ".new", url is null ? [] : [url, $"{Environment.ProcessId}"]);

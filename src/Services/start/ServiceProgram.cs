@@ -90,13 +90,13 @@ public static class ServiceProgram
         using var claim = LocalPlace.Claim(options.Folder);
         if (claim == null)
             return 0;   // there is one already
-        LocalPlace.Tell(options.Folder, null);
+        LocalPlace.WriteAddress(options.Folder, null);
         var starter = Console.Out;
         Console.SetOut(new StreamWriter(Path.Combine(options.Folder, "log.txt")) { AutoFlush = true });
         var signals = new[] { PosixSignal.SIGINT, PosixSignal.SIGHUP }   // meant for the window that started it
             .Select(signal => PosixSignalRegistration.Create(signal, context => context.Cancel = true)).ToArray();
         await using var service = await Service.Start(options with { Address = FreeAddress(options.Address), ChatPort = 0 });
-        LocalPlace.Tell(options.Folder, service.Url);
+        LocalPlace.WriteAddress(options.Folder, service.Url);
         starter.WriteLine(service.Url);
         await Task.WhenAny(service.Ended, service.Games.AllGone);
         GC.KeepAlive(signals);

@@ -4,7 +4,7 @@ namespace Services;
 public sealed class HeavyWork(int mostWaiting, int atOnce = 2)
 {
     readonly SemaphoreSlim places = new(mostWaiting + atOnce), turn = new(atOnce);
-    readonly Turns own = new(atOnce - 1, mostWaiting);
+    readonly AddressLimiter own = new(atOnce - 1, mostWaiting);
 
     /// One address leaves a turn to the others.
     public async Task<T> DoFor<T>(string address, Func<T> work)

@@ -3,7 +3,7 @@ namespace Services;
 /// Requests with a JSON body, for whoever asks. What is worth knowing about him, his cookie of the backend tells.
 public sealed class JsonWire(IEndpointRouteBuilder app, Realm realm) : Wire(app, realm, "/")
 {
-    public void Post(string path, Func<Call, object?> answer) => Map("POST", path, Never, call => call.Player = Visits.Player(call) ?? "", answer);
+    public void Post(string path, Func<Call, object?> answer) => Map("POST", path, Never, call => call.Player = LoginCookies.Player(call) ?? "", answer);
 
     protected override string Succeed(object? reply) => Reply.Join(new { status = "ok" }, reply);
 

@@ -4,7 +4,7 @@ using System.Text;
 namespace Services;
 
 /// Texts that the game keeps for a player or a group, under keys of its own.
-static class States
+static class KeyedTexts
 {
     const int Most = 64, Longest = 64 * 1024;
 
@@ -14,16 +14,16 @@ static class States
     sealed record State(string key, string value);
 
     public static void Map(BackendWire to) =>
-        Map(to, $"storage/{BackendWire.User}/{{version}}", Who.Owner, OfPlayers, call => call.Player);
+        Map(to, $"storage/{BackendWire.User}/{{version}}", Access.Owner, OfPlayers, call => call.Player);
 
     public static void MapGroups(BackendWire to, string kind) =>
-        Map(to, $"storage/groups/{kind}/{{group}}/{{version}}", Who.Player, OfGroups, call => Clans.Own(call, kind).Item1.Id);
+        Map(to, $"storage/groups/{kind}/{{group}}/{{version}}", Access.Player, OfGroups, call => Clans.Own(call, kind).Item1.Id);
 
-    static void Map(BackendWire to, string address, Who who, string version, Func<Call, string> owner)
+    static void Map(BackendWire to, string address, Access access, string version, Func<Call, string> owner)
     {
-        to.Get(address + "/keys", who, call => new { version, keys = Keys(call, owner(call)) });
-        to.Get(address, who, call => new { version, states = Show(call, owner(call), call.Fields.Json<HashSet<string>>("keys")) });
-        to.Post(address, who, call =>
+        to.Get(address + "/keys", access, call => new { version, keys = Keys(call, owner(call)) });
+        to.Get(address, access, call => new { version, states = Show(call, owner(call), call.Fields.Json<HashSet<string>>("keys")) });
+        to.Post(address, access, call =>
         {
             var of = owner(call);
             return new { version, updated_states = Show(call, of, Merge(call, of)) };

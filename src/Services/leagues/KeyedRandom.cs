@@ -4,15 +4,15 @@ namespace Services;
 
 /// Numbers that depend on nothing but their key, so that all programs come to the same. A key is made of parts; what several have
 /// in common is read once.
-readonly struct Chance
+readonly struct KeyedRandom
 {
     readonly ulong state;
 
-    Chance(ulong state) => this.state = state;
+    KeyedRandom(ulong state) => this.state = state;
 
-    public static Chance Of(string first) => new Chance(14695981039346656037).Add(first);
+    public static KeyedRandom Of(string first) => new KeyedRandom(14695981039346656037).Add(first);
 
-    Chance Add(ReadOnlySpan<char> part)
+    KeyedRandom Add(ReadOnlySpan<char> part)
     {
         var hash = state;
         foreach (var letter in part)
@@ -21,9 +21,9 @@ readonly struct Chance
     }
 
     /// Of small letters and digits.
-    public Chance this[string part] => Add("|").Add(part);
+    public KeyedRandom this[string part] => Add("|").Add(part);
 
-    public Chance this[int part]
+    public KeyedRandom this[int part]
     {
         get
         {

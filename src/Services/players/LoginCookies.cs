@@ -1,7 +1,7 @@
 namespace Services;
 
 /// Logins to the backend: a cookie that names the player in each further request.
-static class Visits
+static class LoginCookies
 {
     const string Cookie = "visit";
     const int Day = 86400, Lasting = 30 * Day, LoginsAMinute = 120;

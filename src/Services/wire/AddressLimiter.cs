@@ -3,7 +3,7 @@ using System.Threading.RateLimiting;
 namespace Services;
 
 /// So much of something at once for each address: whoever wants more waits for himself, and nobody else for him.
-public sealed class Turns(int atOnce, int mostWaiting)
+public sealed class AddressLimiter(int atOnce, int mostWaiting)
 {
     readonly PartitionedRateLimiter<string> limiter = PartitionedRateLimiter.Create<string, string>(address =>
         RateLimitPartition.GetConcurrencyLimiter(address, _ => new() { PermitLimit = atOnce, QueueLimit = mostWaiting }));
