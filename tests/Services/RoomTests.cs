@@ -147,7 +147,7 @@ public sealed class RoomTests : IDisposable
     [InlineData("""{"t":"kick","n":1}""")]
     [InlineData("""{"t":"master","n":2}""")]
     [InlineData("""{"t":"close"}""")]
-    public async Task Who_is_not_master_speaks_for_himself_only(string message)
+    public async Task A_player_who_is_not_master_speaks_only_for_themselves(string message)
     {
         using var ada = await Meet("Ada");
         using var ben = await Meet("Ben");
@@ -168,7 +168,8 @@ public sealed class RoomTests : IDisposable
         await ben.Enter("""{"t":"find","match":{"gameType":{"b":1}}}""");
         await ada.Since();
         await ada.Say("""{"t":"set","p":{"bot_3":"{}","<sd>-3":"1","bot_2":"{}","<sd>-2":"1"}}""");
-        Assert.Equal(["""{"t":"room","p":{"bot_3":"{}","<sd>-3":"1"}}""", """{"t":"no","of":"set","keys":["bot_2","<sd>-2"],"why":"Not yours to write, or too much"}"""],
+        Assert.Equal(["""{"t":"room","p":{"bot_3":"{}","<sd>-3":"1"}}""",
+            """{"t":"no","of":"set","keys":["bot_2","<sd>-2"],"why":"You may not write these keys, or the values would take more than 32768 bytes."}"""],
             await ada.Since());
         await ada.Say("""{"t":"close"}""");
         await ada.Say("""{"t":"kick","n":2}""");
@@ -221,7 +222,8 @@ public sealed class RoomTests : IDisposable
             await ben.Enter($$"""{"t":"back","room":"{{room}}","seat":"{{seat}}"}""");
         }
         await ada.Say("""{"t":"kick","n":2}""");
-        Assert.Equal(!isSentAway, (await ada.Since()).Contains("""{"t":"no","of":"kick","why":"Not yours to do"}"""));
+        Assert.Equal(!isSentAway, (await ada.Since()).Contains(
+            """{"t":"no","of":"kick","why":"Only the master may remove players, and in a match only latecomers and silent ones."}"""));
         Assert.Equal(isSentAway, (await ben.Since()).Any(heard => heard.Contains("203")));
         using var cleo = await Meet("Cleo");
         Assert.Equal("refused", (await cleo.Ask("""{"t":"find","match":{}}""")).GetProperty("t").GetString());
@@ -321,7 +323,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public async Task Whoever_tries_out_codes_comes_into_no_room()
+    public async Task A_player_who_tries_out_codes_enters_no_room()
     {
         var code = services.RoomCode();
         string Join(string room) => $$$"""{"t":"join","room":"{{{room}}}","max":3,"visible":false,"hold":120000,"empty":30000,"p":{}}""";
@@ -543,7 +545,7 @@ public sealed class RoomTests : IDisposable
 
     /// Neither does he come around it by going and coming back, as the others are told of him each time.
     [Fact]
-    public async Task Who_says_too_much_is_thrown_out_and_not_those_who_must_hear_it()
+    public async Task A_player_who_says_too_much_is_thrown_out_and_not_those_who_must_hear_it()
     {
         using var ada = await Meet("Ada");
         using var thief = await Meet("Thief");
@@ -567,7 +569,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public async Task Who_comes_and_goes_tells_the_others_no_more_than_who_stays()
+    public async Task A_player_who_comes_and_goes_may_say_no_more_than_one_who_stays()
     {
         using var ada = await Meet("Ada");
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
@@ -585,7 +587,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public async Task Who_does_not_listen_holds_up_nobody_and_is_lost()
+    public async Task A_player_who_does_not_listen_holds_up_nobody_and_is_lost()
     {
         using var ada = await Meet("Ada");
         using var ben = await Meet("Ben");

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Services;
 
-/// Addresses whose masters have kept strangers waiting, or sent them away. Chance leads nobody from elsewhere to them for an hour.
+/// Addresses whose masters have kept strangers waiting, or removed them. For an hour, matchmaking sends them nobody from other addresses.
 sealed class Distrust(TimeProvider time)
 {
     static readonly TimeSpan span = TimeSpan.FromHours(1);

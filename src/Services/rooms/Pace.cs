@@ -1,12 +1,12 @@
 namespace Services;
 
-/// How much a player may say to the others of his room: whoever says too much is to go, and not those who must hear it.
+/// Limits how much a player sends to a room. A player who sends more is disconnected, before the queues of the others are full.
 sealed class Pace(RoomClock clock)
 {
-    /// Messages. A large one counts as several: what four may say at once has place in the queue of the fifth. Games need ten.
+    /// Messages; every full 'Large' bytes count as one more. What four players may send at once fits into the queue of the fifth (RoomLine).
     const int MostAtOnce = 100, MostASecond = 50, Large = 2 << 10;
 
-    /// Milliseconds until anybody may say as much as who has just come.
+    /// Milliseconds in which a used-up allowance is full again.
     public const int Pause = 1000 * MostAtOnce / MostASecond;
 
     double allowance = MostAtOnce;

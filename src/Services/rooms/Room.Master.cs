@@ -1,8 +1,9 @@
 namespace Services;
 
-/// The master: what they may do, when the room takes another, and which.
+/// The master: what they may do, when another player becomes master, and which.
 partial class Room
 {
+    /// Milliseconds without a written value. After 'Silence' a master is replaced, after 'LongSilence' any player may be removed.
     const int Silence = 30_000, LongSilence = 60_000;
 
     /// Milliseconds that strangers wait for their master to end matchmaking, and again for the match to begin. Games need 125 s at most.
@@ -33,7 +34,7 @@ partial class Room
 
     bool IsLongSilent(Seat seat) => clock.Ticks - seat.WroteAt >= LongSilence;
 
-    /// Whoever flies stays, and his stake with him. Games only send away who comes too late, and who has gone silent.
+    /// Whether the master may remove this player. During a match that is limited to latecomers and silent players: the others have a stake in it.
     bool MayGo(Seat seat) => !IsPastMatchmaking || clock.Ticks < seat.IsNewUntil || IsLongSilent(seat);
 
     public void Kick(Seat by, int number)
@@ -42,10 +43,10 @@ partial class Room
         {
             if (by != Master || number == by.Number || seats.Find(seat => seat.Number == number) is not { } kicked || !MayGo(kicked))
             {
-                Refuse(by, "kick");
+                Refuse(by, "kick", "Only the master may remove players, and in a match only latecomers and silent ones.");
                 return;
             }
-            if (plan.IsVisible && !IsPastMatchmaking && clock.Ticks - kicked.WroteAt < Silence)   // honest games send away only the silent
+            if (plan.IsVisible && !IsPastMatchmaking && clock.Ticks - kicked.WroteAt < Silence)   // honest games remove only silent players
                 distrust.Note(by.Address);
             var line = kicked.Line;
             kicked.Say(RoomMessage.Write(new { t = "event", code = 203, from = by.Number }));
@@ -60,7 +61,7 @@ partial class Room
         lock (gate)
         {
             if (by != Master || seats.Find(seat => seat.Number == number) is not { IsHere: true } next)
-                Refuse(by, "master");
+                Refuse(by, "master", "Only the master may name the next master, who must be connected.");
             else
                 HandOver(next);
         }
@@ -68,7 +69,7 @@ partial class Room
 
     bool HasBegun => values.Values.TryGetValue(RoomRights.Start, out var start) && RoomValue.Int(start) is { } at && unchecked(Now - at) >= 0;
 
-    /// Takes the room from a master who sleeps, or who keeps strangers waiting.
+    /// Replaces a master who has gone silent, or who keeps strangers waiting.
     void LookAtMaster()
     {
         var isAlone = !seats.Exists(seat => seat.IsHere && seat != Master);

@@ -2,12 +2,12 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Up to five players and the values that they share. Each change goes once, in one order, to everybody, also to him who made it.
+/// Up to five players and the values that they share. All of them, the writer too, are sent each change once and in the same order.
 sealed partial class Room
 {
     const int LargestTable = 32 << 10, TimeToTurnAway = 5000;
 
-    /// Whoever comes in is told all events that are kept: they must find place in his queue beside all values.
+    /// Events that are kept for newcomers, and their bytes in all: beside all values, they must fit into a newcomer's queue.
     const int MostKept = 32, LargestKept = 32 << 10;
 
     readonly Lock gate = new();
@@ -19,7 +19,7 @@ sealed partial class Room
     readonly RoomTable values = new(LargestTable);
     readonly List<(Seat From, byte[] Event)> kept = [];
 
-    /// Who left a moment ago. Whoever comes from there next may say no more than he could: one could else come and go, and say as much each time.
+    /// Seats that were freed a moment ago. The next player from the same address goes on with the seat's 'Pace': coming back renews no limit.
     readonly List<Seat> gone = [];
 
     int lastNumber;
@@ -37,15 +37,15 @@ sealed partial class Room
     public string Name { get; }
     public RoomKind Kind { get; }
 
-    /// As players are told the time.
+    /// The time as players are told it, in milliseconds.
     public int Now => clock.Now;
 
     public RoomScreen Shown => Screen(values);
 
-    /// What other programs know: how many wait here for strangers, and when they were told.
+    /// What RoomRegister has last told other programs: how many players wait here for strangers, and when, in seconds since 1970.
     public (int Here, long At) Told { get; set; }
 
-    /// Since when nobody is here. Nothing while somebody is.
+    /// Since when the room has been empty, by 'RoomClock.Ticks'. Null while somebody is here.
     public long? EmptySince
     {
         get
@@ -58,26 +58,26 @@ sealed partial class Room
     public bool IsOpen { get; private set; } = true;
     public bool IsVisible { get; private set; }
 
-    /// It stays so: whoever leads could else set the screen back.
+    /// Stays true, even if a master sets the screen back.
     public bool IsPastMatchmaking { get; private set; }
 
-    /// Also by somebody who is lost.
+    /// Whether a player has this number, even one whose connection is lost.
     public bool Holds(int number) => seats.Exists(seat => seat.Number == number);
 
-    /// Nobody plays against himself for the pot, on another machine of his.
+    /// Whether this user is here already, perhaps on another machine: nobody may play against themselves for the pot.
     bool IsInside(string user) => user != "" && seats.Exists(seat => seat.Line?.User == user);
 
-    /// How many are here, when a stranger with this wish can come in.
+    /// How many players are here. Null when a stranger with this wish can't enter.
     public int? Welcomes(RoomKind wish, string user = "", string address = "")
     {
         if (!Kind.Suits(wish) || !IsVisible || IsPastMatchmaking)
-            return null;   // most are told apart without holding up anybody there
+            return null;   // most rooms are ruled out without waiting for their lock
         lock (gate)
             return IsOpen && IsVisible && Master != null && seats.Count < plan.Places && !IsPastMatchmaking && !IsInside(user)
                 && (Master.Address == address || !distrust.Has(Master.Address)) ? seats.Count(seat => seat.IsHere) : null;
     }
 
-    /// Whenever one was written, or another leads.
+    /// Notes whether matchmaking is over. To be called when a screen was written, and when another player becomes master.
     void ReadScreens()
     {
         if (IsPastMatchmaking || !Screen(values).IsPastMatchmaking && (Master == null || !Screen(Master.Values).IsPastMatchmaking))
@@ -88,7 +88,7 @@ sealed partial class Room
 
     static RoomScreen Screen(RoomTable table) => table.Values.TryGetValue(RoomRights.Screen, out var value) ? RoomScreen.Read(value) : default;
 
-    /// Throws a Refusal when he can't come in.
+    /// Throws a RoomRefusal when the player can't enter.
     public Seat Enter(RoomLine line, Dictionary<string, JsonElement> about)
     {
         lock (gate)
@@ -130,12 +130,12 @@ sealed partial class Room
         }
     }
 
-    /// The others are told all of him each time.
+    /// Throws a RoomRefusal when a player enters too often: the others are sent all of the player's values each time.
     static void CheckPace(Seat seat, RoomLine line)
     {
         if (seat.Pace.Allows(seat.Values.Size))
             return;
-        line.Close(RoomLine.Broken);   // he may try again
+        line.Close(RoomLine.Broken);   // the player may try again on a new connection
         throw RoomRefusal.TooOften;
     }
 
@@ -165,7 +165,7 @@ sealed partial class Room
                 seat.Say(message);
     }
 
-    /// Whoever is on this line: he may have come back on another.
+    /// Frees the seat of this connection, or holds it for a while. Does nothing if the player has come back on another connection.
     public void Lose(RoomLine line, bool isForGood)
     {
         lock (gate)
@@ -192,7 +192,7 @@ sealed partial class Room
         Broadcast(new { t = "left", n = seat.Number, gone = true });
     }
 
-    /// The values that may be written pass, the others are named to the writer alone: he may have been master a moment ago.
+    /// Sends the allowed values to everybody, and names the refused ones to the writer alone, who may have been master a moment ago.
     public void Write(Seat writer, Dictionary<string, JsonElement> written) => Write(writer, written, "set", values,
         value => RoomRights.Allows(this, writer, value.Key, value.Value), () => new { t = "room", p = written });
 
@@ -217,17 +217,20 @@ sealed partial class Room
             if (written.Count > 0)
                 Broadcast(news());
             if (refused.Count > 0)
-                writer.Say(RoomMessage.Write(new { t = "no", of, keys = refused, why = "Not yours to write, or too much" }));
+                writer.Say(RoomMessage.Write(new
+                {
+                    t = "no", of, keys = refused, why = $"You may not write these keys, or the values would take more than {table.Largest} bytes.",
+                }));
         }
     }
 
-    /// Nobody new comes in any more.
+    /// Lets no new players in from now on.
     public void Close(Seat by)
     {
         lock (gate)
         {
             if (by != Master && !IsPastMatchmaking)
-                Refuse(by, "close");
+                Refuse(by, "close", "Only the master may close the room before the match.");
             else if (IsOpen || IsVisible)
             {
                 IsOpen = IsVisible = false;
@@ -236,7 +239,7 @@ sealed partial class Room
         }
     }
 
-    static void Refuse(Seat seat, string of) => seat.Say(RoomMessage.Write(new { t = "no", of, why = "Not yours to do" }));
+    static void Refuse(Seat seat, string of, string why) => seat.Say(RoomMessage.Write(new { t = "no", of, why }));
 
     public void Raise(Seat from, int code, JsonElement? data, bool isKept, bool isEchoed)
     {
@@ -244,7 +247,7 @@ sealed partial class Room
         {
             if (!RoomRights.Allows(this, from, code, data))
             {
-                Refuse(from, "event");
+                Refuse(from, "event", $"You may not raise the event {code} with this 'data'.");
                 return;
             }
             var raised = RoomMessage.Write(new { t = "event", code, from = from.Number, data });
@@ -254,7 +257,7 @@ sealed partial class Room
         }
     }
 
-    /// Frees what was held long enough. False once the room has ended.
+    /// Frees seats that were held long enough, and checks the master. False once the room has ended.
     public bool Look()
     {
         lock (gate)

@@ -5,9 +5,9 @@ public sealed class RoomClock(TimeProvider time, int start)
 {
     readonly long begun = time.GetTimestamp();
 
-    /// Milliseconds for our own waits.
+    /// Milliseconds since the start, for the services' own timeouts.
     public long Ticks => (long)time.GetElapsedTime(begun).TotalMilliseconds;
 
-    /// As players are told it. It begins again below zero after its largest number, and they expect that.
+    /// Milliseconds as players are told them. After the largest number follows the smallest, below zero; games expect that.
     public int Now => unchecked((int)(start + Ticks));
 }

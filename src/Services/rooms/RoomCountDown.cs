@@ -2,12 +2,12 @@ using System.Text.Json;
 
 namespace Services;
 
-/// The end of what a whole room waits for: {"i":40000} on its clock, or {"t":"<MMCT>","st":5000,"l":35}, a start and the seconds from there.
+/// The end of a countdown for the whole room: {"i":40000} by its clock, or {"t":"<MMCT>","st":5000,"l":35}, a start and the seconds from there.
 static class RoomCountDown
 {
     const int LongestSeconds = 150;
 
-    /// A master could else keep everybody waiting, even after somebody else leads.
+    /// Whether a countdown is short enough. A master could otherwise keep everybody waiting, even after another player leads.
     public static bool IsShort(JsonElement value, int now) =>
         (RoomValue.Int(value) ?? End(value)) is { } end && unchecked(end - now) <= LongestSeconds * 1000;
 

@@ -4,7 +4,7 @@ using System.Threading.Channels;
 
 namespace Services;
 
-/// One player's connection to the rooms. It has a queue of its own: a slow one holds up nobody, and a full queue means that he is gone.
+/// One player's connection to the rooms. It has a queue of its own, so a slow player holds up nobody. A full queue ends the connection.
 sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
 {
     public const WebSocketCloseStatus Silent = (WebSocketCloseStatus)4001, Broken = (WebSocketCloseStatus)4002;
@@ -20,10 +20,9 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
     byte[] buffer = [];
     long queued;
 
-    /// From which he comes.
     public string Address => address;
 
-    /// Only those of the same game and version meet.
+    /// The game and its version. Only players with the same ones meet.
     public string Game { get; private set; } = "";
     public string User { get; private set; } = "";
     public Sender Sender => new(Address, User);
@@ -33,10 +32,10 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
     public long HeardAt { get; private set; } = clock.Ticks;
     public Pace Pace { get; set; } = new(clock);
 
-    /// He is to be heard no more, though it may take a while until he knows.
+    /// Ends when the connection begins to close: what the player still sends is ignored.
     public Task Closing => closing.Task;
 
-    /// He still doesn't know, and won't.
+    /// Cancelled when closing takes longer than 'patience': the connection is then cut off.
     public CancellationToken GivenUp => ended.Token;
 
     public void Introduce(string game, string user, string nick) => (Game, User, Nick, IsKnown) = (game, user, nick, true);
@@ -47,7 +46,7 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
             Close(Broken);
     }
 
-    /// After all that is still to be said.
+    /// Closes the connection after all messages in the queue are sent.
     public void Close(WebSocketCloseStatus why)
     {
         if (queue.Writer.TryComplete())
@@ -56,16 +55,16 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
         closing.TrySetResult();
     }
 
-    /// He is here on another line.
+    /// Closes the connection of a player who has said goodbye, or has come back on another one.
     public void Leave() => Close(WebSocketCloseStatus.NormalClosure);
 
-    /// The next whole message, or nothing when there are no more. It holds until the next call.
+    /// Receives the next whole message, which is valid until the next call. Null when there are no more, or when the player sends too much.
     public async Task<ReadOnlyMemory<byte>?> Hear()
     {
         Forget();
         for (var length = 0; ;)
         {
-            var part = await socket.ReceiveAsync(buffer.AsMemory(length), ended.Token);   // first without memory: most are silent most of the time
+            var part = await socket.ReceiveAsync(buffer.AsMemory(length), ended.Token);   // at first without a buffer: most players are mostly silent
             length += part.Count;
             if (part.MessageType != WebSocketMessageType.Text)
                 return null;
@@ -96,7 +95,7 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
         buffer = [];
     }
 
-    /// Reads on until he has understood that it is over: a connection with unread messages would break before he is told why.
+    /// Reads until the player's side has closed, too: a connection with unread messages would break before the player is told why.
     public async Task Drain()
     {
         for (var rest = new byte[SmallBuffer]; socket.State is WebSocketState.Open or WebSocketState.CloseSent;)

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Services;
 
-/// One message of a client, read strictly: whoever sends nonsense has no place in a match.
+/// One message of a client, read strictly: a JsonException ends the player's connection.
 readonly struct RoomMessage(JsonElement message)
 {
     const int LongestName = 64;
@@ -14,7 +14,7 @@ readonly struct RoomMessage(JsonElement message)
 
     public static byte[] Write(object message) => JsonSerializer.SerializeToUtf8Bytes(message, form);
 
-    /// Half a letter can be read, but nobody else could be told it.
+    /// Throws when a text holds half of a surrogate pair, which can be read, but not sent on to the others.
     public static void Check(ReadOnlyMemory<byte> text, JsonElement message)
     {
         if (text.Span.IndexOf("\\ud"u8) >= 0 || text.Span.IndexOf("\\uD"u8) >= 0)
@@ -26,7 +26,7 @@ readonly struct RoomMessage(JsonElement message)
     public string Text(string field) => root.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.String
         ? value.GetString()! : throw new JsonException($"'{field}' is missing.");
 
-    /// Cut where it is longer than any honest one.
+    /// A text, cut to 'LongestName' letters. Honest ones are shorter.
     public string Name(string field) => Text(field) is var text && text.Length > LongestName ? text[..LongestName] : text;
 
     public int Number(string field) => root.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out var number)
@@ -35,7 +35,7 @@ readonly struct RoomMessage(JsonElement message)
     public bool Flag(string field, bool otherwise = false) =>
         root.TryGetProperty(field, out var value) && value.ValueKind is JsonValueKind.True or JsonValueKind.False ? value.GetBoolean() : otherwise;
 
-    /// A table of values. Nothing when there is none.
+    /// A table of values, empty when the field is missing.
     public Dictionary<string, JsonElement> Table(string field)
     {
         if (!root.TryGetProperty(field, out var table))
@@ -48,6 +48,6 @@ readonly struct RoomMessage(JsonElement message)
         return values;
     }
 
-    /// As it came.
+    /// A field of any kind, as it came. Null when it is missing.
     public JsonElement? Any(string field) => root.TryGetProperty(field, out var value) ? value : null;
 }

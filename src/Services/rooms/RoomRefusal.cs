@@ -1,6 +1,6 @@
 namespace Services;
 
-/// Why somebody can't come in. The game knows these numbers.
+/// Why a player can't enter a room. The game knows these codes.
 sealed class RoomRefusal(int code, string why) : Exception(why)
 {
     public int Code => code;

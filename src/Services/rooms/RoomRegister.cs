@@ -2,17 +2,18 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Where rooms live when several programs share a store. Each has its own in memory, and sends on whoever asks for one of another.
+/// Finds rooms when several programs share a store. Each program has its own rooms in memory, and sends players on to the rooms of the others.
 public sealed class RoomRegister(Store store, TimeProvider time)
 {
+    /// For how long a room is listed, and after how long an unchanged one is listed again.
     const int SecondsKnown = 30, SecondsBetween = 10;
 
-    /// Where players reach the rooms of this very program. Without it, it has them to itself.
+    /// The address at which players reach the rooms of this very program. Empty when no other program shares its store.
     public string Own { get; set; } = "";
 
     long Now => time.GetUtcNow().ToUnixTimeSeconds();
 
-    /// The address of the program that has what he asks for, unless this one has it or may open it under that name.
+    /// The address of the program that has the room for this request. Null when this program has it, or may open it.
     internal async ValueTask<string?> Elsewhere(Rooms rooms, RoomLine line, string name, RoomMessage request)
     {
         if (Own == "" || request.Flag("here"))
@@ -31,11 +32,11 @@ public sealed class RoomRegister(Store store, TimeProvider time)
         };
     }
 
-    /// Whoever comes first opens a friends' room, but not one of which nobody has ever told him.
+    /// Whether a friends' code was given out, or a room has it. The first friend to enter opens the room.
     internal async ValueTask<bool> Knows(Rooms rooms, RoomLine line, string code) => rooms.Has(line.Game, code)
         || await store.Read(db => RoomCodes.IsGiven(db, code, Now) || Home(db, Id(line.Game, code)) != null, line.Sender);
 
-    /// Digests: players choose the names, and no sign in them may trouble the store.
+    /// Digests, since players choose the names, and 'Db.Fill' writes its values into the SQL.
     static string Id(string game, string name) => Secret.Digest($"{game}\n{RoomCodes.Key(name)}");
 
     static string Kind(string game, RoomKind kind) => Secret.Digest($"{game}\n{kind}");
@@ -46,20 +47,20 @@ public sealed class RoomRegister(Store store, TimeProvider time)
 
     string? Home(Db db, string id) => db.One<string>("SELECT home FROM room WHERE id = @id AND home <> @Own AND until >= @Now", new { id, Own, Now });
 
-    /// Nothing when it is ours now.
+    /// Claims a room for this program. Null on success, else the address of the program that has it.
     string? Take(Db db, string id, string kind, int here)
     {
         Put(db, [[id, kind, here, Own, Now + SecondsKnown]]);
         return Home(db, id);
     }
 
-    /// What another program has stays as it is, as long as that one lives.
+    /// Lists rooms. The rooms of another program stay as they are, as long as that program lives.
     void Put(Db db, IEnumerable<object[]> rooms) => db.Fill("room (id, kind, here, home, until)", rooms, $"""
         ON CONFLICT (id) DO UPDATE SET kind = excluded.kind, here = excluded.here, home = excluded.home, until = excluded.until
         WHERE room.home = excluded.home OR room.until < {Now}
         """);
 
-    /// Once a second: the others learn what has changed here, and from time to time that the rest is still there.
+    /// Lists the rooms that have changed, and from time to time the unchanged ones. Called once a second.
     internal async Task Publish(Rooms rooms)
     {
         if (Own == "")

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Who may write what. Everybody speaks for himself, and the master for the room and for those players that are played by the game.
+/// Which values a player may write: their own. The master also writes those of the room and of its bots.
 static class RoomRights
 {
     public const string Screen = "screen", Start = "<MST>";
@@ -34,13 +34,13 @@ static class RoomRights
         return isMaster && (ofMaster.Contains(key) || key == Bots && !room.IsOpen && value.ValueEquals(""));
     }
 
-    /// What goes with any other value.
+    /// Whether this key may be written together with any allowed one.
     public static bool IsSign(string key) => key == Sign;
 
     static int? Number(string key, string start) =>
         key.StartsWith(start, StringComparison.Ordinal) && int.TryParse(key.AsSpan(start.Length), out var number) && key == start + number ? number : null;
 
-    /// Whether a raised event may pass. 1, 2 and 10 move figures in a room, 3 and 4 are about players that the game plays.
+    /// Whether a player may raise this event. 1, 2 and 10 move figures in a room, 3 and 4 are about bots.
     public static bool Allows(Room room, Seat sender, int code, JsonElement? data) => code switch
     {
         1 or 2 or 10 => true,

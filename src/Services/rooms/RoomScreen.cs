@@ -2,23 +2,24 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Where a player is, "4;0", or what the master shows to all: {"cs":5,"sa":true,"fd":false}. With "sa" every game follows at once, with "fd" even back.
+/// The screen where a player is, "4;0", or which the master shows to all: {"cs":5,"sa":true,"fd":false}. With "sa" every game follows at once,
+/// with "fd" even to an earlier screen.
 readonly record struct RoomScreen(int Shown, bool Leads = false, bool Forces = false, int Version = 0)
 {
     const int BeforeFight = 4, Preview = 8, End = 9;
 
-    /// Versions that a master may skip. Games number them one by one, and take none that is older than theirs.
+    /// Versions that a master may skip. Games number screens one by one, and ignore one that is older than theirs.
     const int MostSkipped = 1000;
 
-    /// No game writes what can't be read: who does may be anywhere, and lead anywhere.
+    /// Stands for a screen that can't be read; no honest game writes one. It counts as past matchmaking, and no master may show it to the room.
     static readonly RoomScreen unknown = new(int.MaxValue, Leads: true);
 
     public bool IsPastMatchmaking => Shown >= BeforeFight;
 
-    /// In a match everybody is led as far as its end, where all are paid, and never out of it.
+    /// Whether a master may show this screen in a match: players are led as far as its end, where all are paid, and never out of it.
     public bool FitsMatch => !Leads || Shown >= (Forces ? Preview : BeforeFight) && Shown <= End;
 
-    /// After the largest number no other screen could follow.
+    /// Whether the version is close enough to the previous one: after the largest number no other screen could follow.
     public bool CanBeFollowed(RoomScreen before) => Version <= Math.Max(0, before.Version) + MostSkipped;
 
     public static RoomScreen Read(JsonElement value)

@@ -2,16 +2,17 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Values by their keys, in the order in which they came.
+/// Values by their keys, in the order in which they came. They take 'largest' bytes at most.
 sealed class RoomTable(int largest)
 {
     readonly OrderedDictionary<string, JsonElement> values = [];
 
+    public int Largest => largest;
     public int Size { get; private set; }
 
     public IReadOnlyDictionary<string, JsonElement> Values => values;
 
-    /// Null takes the key out. False when there is no room for the value.
+    /// Sets a value; null removes the key. False when the table would become too large.
     public bool Put(string key, JsonElement value)
     {
         var (isGone, isKnown) = (value.ValueKind == JsonValueKind.Null, values.TryGetValue(key, out var old));

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Services;
 
-/// What players ask of the rooms, message by message.
+/// Answers the messages that one player sends to the rooms.
 sealed class RoomTalk(Realm realm, RoomLine line)
 {
     const int MostFriends = 100, WrongCodesAMinute = 30;
@@ -46,9 +46,9 @@ sealed class RoomTalk(Realm realm, RoomLine line)
         var sending = Quietly(line.Send());
         var listening = Quietly(Listen());
         await Task.WhenAny(listening, line.Closing);
-        room?.Lose(line, isLeaving || seat == null);   // who never heard that he is in doesn't come back
+        room?.Lose(line, isLeaving || seat == null);   // a player who was never told of a seat can't come back to it
         rooms.Disconnect(line);
-        line.Close(RoomLine.Broken);   // unless it has been said why
+        line.Close(RoomLine.Broken);   // does nothing if it was closed before, for another reason
         await Task.WhenAll(sending, listening);
         if (line.IsKnown)
             rooms.Go(line.User);
@@ -79,14 +79,14 @@ sealed class RoomTalk(Realm realm, RoomLine line)
             RoomMessage.Check(text, message.RootElement);
             if (!await Answer(new(message.RootElement)))
             {
-                room?.Lose(line, isLeaving);   // before he hears that he is out
+                room?.Lose(line, isLeaving);   // before the connection closes: the player may then enter again at once
                 line.Leave();
                 return;
             }
         }
     }
 
-    /// False when he takes his leave.
+    /// False when the player says goodbye.
     async ValueTask<bool> Answer(RoomMessage message)
     {
         switch (message.Kind)
@@ -168,7 +168,7 @@ sealed class RoomTalk(Realm realm, RoomLine line)
         }
     }
 
-    /// Whoever tries out codes soon gets none looked up any more, so that a right one doesn't show either.
+    /// Why a friends' code can't be used, if it can't. After too many wrong codes none is looked up, so that guesses don't find a right one either.
     async ValueTask<RoomRefusal?> ProblemOf(string code)
     {
         void Count(int wrong) => realm.Limits.Count("wrong room codes " + line.Address, WrongCodesAMinute - 1 + wrong, wrong);
@@ -176,7 +176,7 @@ sealed class RoomTalk(Realm realm, RoomLine line)
         {
             Count(0);
             var isKnown = await realm.RoomRegister.Knows(rooms, line, code);
-            Count(isKnown ? 0 : 1);   // and on other lines nobody has been wrong too often meanwhile
+            Count(isKnown ? 0 : 1);   // throws as well if other connections of this address were wrong too often meanwhile
             return isKnown ? null : RoomRefusal.NoMatch;
         }
         catch (Refusal)

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Services;
 
-/// The values that players share. Texts and flags stand for themselves, a number is a small record of its kind: {"i":5}.
+/// The values that players share. Texts and flags are written as they are, a number as a record that names its type: {"i":5}.
 static class RoomValue
 {
     public const int LongestText = 64 << 10;
@@ -28,7 +28,7 @@ static class RoomValue
 
     public static int Size(JsonElement value) => JsonMarshal.GetRawUtf8Value(value).Length;
 
-    /// Of a record such as {"i":3}. Nothing when it is something else.
+    /// The number in a record such as {"i":3}. Null when the value is something else.
     public static int? Int(JsonElement value) =>
         value.ValueKind == JsonValueKind.Object && value.TryGetProperty("i", out var number) && number.TryGetInt32(out var whole) ? whole : null;
 }

@@ -6,17 +6,20 @@ namespace Services;
 /// All rooms of this program, and everybody who is connected to them. They live in memory: a match doesn't outlast its program.
 public sealed class Rooms(TimeProvider time, ServiceOptions options)
 {
-    const int MostLines = 20_000, Silence = 10_000, Patience = 5_000;
+    const int MostLines = 20_000;
+
+    /// Milliseconds after which a silent connection is closed, and one that hasn't said hello.
+    const int Silence = 10_000, Patience = 5_000;
 
     readonly Lock gate = new();
     readonly Dictionary<(string Game, string Key), Room> rooms = [];
     readonly ConcurrentDictionary<RoomLine, bool> lines = new();
     readonly Distrust distrust = new(time);
 
-    /// Of each address: who looks for a room goes through all of them, and others must get in between.
+    /// Searches of each address. A search goes through all rooms, and players from other addresses must get in between.
     readonly AddressLimiter searches = new(atOnce: 2, mostWaiting: int.MaxValue);
 
-    /// On how many lines each is here.
+    /// How many connections each user has.
     readonly ConcurrentDictionary<string, int> users = new();
     int players;
 
@@ -24,7 +27,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
 
     internal int Players => players;
 
-    /// False when there are too many.
+    /// False when there are too many connections.
     internal bool Connect(RoomLine line)
     {
         if (Interlocked.Increment(ref players) <= MostLines)
@@ -49,13 +52,13 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
 
     internal IEnumerable<object> Online(IEnumerable<string> asked) => asked.Select(user => new { user, online = users.ContainsKey(user) });
 
-    /// The fullest that suits him, then the oldest.
+    /// The fullest room that suits the player.
     Room? Suitable(RoomLine line, RoomKind wish) => rooms
         .Where(room => room.Key.Game == line.Game)
         .Select(room => (Room: room.Value, Here: room.Value.Welcomes(wish, line.User, line.Address)))
         .Where(found => found.Here != null).OrderByDescending(found => found.Here).FirstOrDefault().Room;
 
-    /// To enter any. Held until it is disposed of.
+    /// Waits for a turn to enter a room. The turn is held until it is disposed of.
     internal Task<IDisposable> Turn(RoomLine line) => searches.Take(line.Address, line.GivenUp);
 
     internal bool Welcomes(RoomLine line, RoomKind wish)
@@ -84,7 +87,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
             return (room = Suitable(line, wish) ?? throw RoomRefusal.NoMatch).Enter(line, about);
     }
 
-    /// Two who press at the same moment meet: who comes second takes the room of the first.
+    /// Opens a room, or enters one that strangers have opened a moment ago: two players who search at the same time meet.
     internal Seat Create(RoomLine line, string name, RoomPlan plan, Dictionary<string, JsonElement> about, out Room room)
     {
         lock (gate)
@@ -113,7 +116,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
         return rooms[Key(line.Game, name)] = new(name, plan, Clock, distrust, options.PublicRooms);
     }
 
-    /// The room that has been empty for longest gives way.
+    /// Removes the room that has been empty for longest. Throws a RoomRefusal when none is empty.
     void MakePlace()
     {
         var (name, since) = rooms.Select(room => (room.Key, room.Value.EmptySince)).MinBy(room => room.EmptySince ?? long.MaxValue);
@@ -122,7 +125,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
         rooms.Remove(name);
     }
 
-    /// Never all digits: such are the codes by which friends meet.
+    /// Makes a free name. It is never all digits, as friends' codes are.
     internal string NewName(string game)
     {
         string name;
@@ -139,7 +142,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
             return rooms.Keys.Any(room => room.Key == code);
     }
 
-    /// Once a second: who has gone silent is lost, and what nobody needs any more ends.
+    /// Closes silent connections, and removes rooms that have ended. Called once a second.
     public void RemoveSilent()
     {
         foreach (var line in lines.Keys)
