@@ -14,6 +14,6 @@ public sealed class GameSettings
                 texts[name] = $"{value}";
     }
 
-    /// Empty when there is none.
+    /// A setting as text, empty when it is missing.
     public string this[string name] => texts.GetValueOrDefault(name, "");
 }

@@ -20,16 +20,16 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
 
     public RequestMemory RequestMemory { get; } = new();
 
-    /// Of requests that have arrived and aren't answered yet.
+    /// Limits the requests of each address that are being answered.
     public AddressLimiter Turns { get; } = new(atOnce: 32, mostWaiting: 1000);
 
-    /// Of those of one login: others behind the same address need the rest.
+    /// Limits the requests of each login: others behind the same address need the rest.
     public AddressLimiter LoginTurns { get; } = new(atOnce: 8, mostWaiting: 1000);
 
-    /// Of connections to the rooms: one stranger could else have all of those to himself.
+    /// Limits the connections to the rooms of each address: one stranger could otherwise take all of them.
     public AddressLimiter Lines { get; } = new(atOnce: 2000, mostWaiting: 0);
 
-    /// Of what came packed: a few bytes may hold a lot.
+    /// Unpacks what requests bring: a few packed bytes may hold a lot.
     public HeavyWork Unpacking { get; } = new(mostWaiting: 100);
 
     /// Seconds since 1970.

@@ -1,11 +1,11 @@
 namespace Services;
 
-/// What has to be done from time to time: forget what has run out, let pilots talk, look after the chat's doors.
+/// Does what is due from time to time: deletes what has expired, lets computer pilots talk, and removes players from chats that are closed to them.
 sealed class Caretaker : IAsyncDisposable
 {
     static readonly TimeSpan pause = TimeSpan.FromSeconds(20), roomPause = TimeSpan.FromSeconds(1);
 
-    /// Tables whose rows run out.
+    /// Tables whose rows expire at their time 'until'.
     static readonly string[] passing =
     [
         "answered", "visit", "chat_pass", "account_token", "friend_request", "clan_request", "clan_invite", "clan_lock", "room", "room_code", "flown", "opened",
@@ -74,7 +74,7 @@ sealed class Caretaker : IAsyncDisposable
         return Task.CompletedTask;
     }
 
-    /// Ends once it has let go of the store.
+    /// Ends once the caretaker no longer uses the store.
     public async ValueTask DisposeAsync()
     {
         await ending.CancelAsync();

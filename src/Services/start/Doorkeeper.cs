@@ -3,7 +3,8 @@ using Microsoft.AspNetCore.Connections;
 
 namespace Services;
 
-/// Each connection takes one of the files that the system grants a program, and a program that gets no more of them dies.
+/// Limits connections, in all and for each address: each takes one of the files that the system grants a program, and a program that gets no more
+/// of them dies.
 sealed class Doorkeeper(string proxy)
 {
     const int Most = 16_000, MostOfOne = 4_000;
@@ -21,7 +22,7 @@ sealed class Doorkeeper(string proxy)
             await next(connection);
     });
 
-    /// His address. Empty for a proxy, through which many come.
+    /// The address from which a connection comes. Empty for the proxy, through which many players come.
     public string Sender(ConnectionContext connection)
     {
         var address = ((IPEndPoint)connection.RemoteEndPoint!).Address;

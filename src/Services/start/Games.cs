@@ -1,11 +1,11 @@
 namespace Services;
 
-/// The games that use this program. Each keeps a request open for as long as it lives, however it ends.
+/// Counts the games that use this program. Each game keeps a request open while it runs, so that a crashed game is noticed, too.
 public sealed class Games(TimeProvider time)
 {
     public const string Path = "stay";
 
-    /// Every other program that may sit at this port answers without it.
+    /// The reply's header by which games recognise the services: another program may answer at the same port.
     public const string Header = "Kestrova-Services";
 
     static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
@@ -30,7 +30,7 @@ public sealed class Games(TimeProvider time)
         }
     });
 
-    /// Ends when nobody has been here for a while.
+    /// Ends when no game has been here for 'patience'.
     public Task AllGone => Task.Run(async () =>
     {
         while (Volatile.Read(ref here) > 0 || time.GetElapsedTime(Interlocked.Read(ref leftAt)) < patience)

@@ -24,7 +24,7 @@ sealed class LimitedLog(ILoggerFactory log, TimeProvider time) : ILoggerFactory
 
         public bool IsEnabled(LogLevel level) => log.IsEnabled(level);
 
-        /// Faults that begin at the same place in the code are of the same kind, else lines with the same template.
+        /// Lines are of the same kind if they share their template and, for faults, the place in the code where the fault began.
         public void Log<TState>(LogLevel level, EventId id, TState state, Exception? problem, Func<TState, Exception?, string> write)
         {
             var template = (state as IReadOnlyList<KeyValuePair<string, object?>>)?.LastOrDefault().Value;

@@ -9,7 +9,7 @@ public static class LocalPlace
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
         "Zuvez Kestrova Services");
 
-    /// Nothing when it is somebody else's. It ends with the process, however that ends.
+    /// Claims the folder until this process ends, even by a crash. Null when another process has claimed it.
     public static FileStream? Claim(string folder)
     {
         var file = Path.Combine(Directory.CreateDirectory(folder).FullName, ClaimFile);
@@ -23,7 +23,7 @@ public static class LocalPlace
         }
     }
 
-    /// Without an address until the services answer: another user's may answer at their former one.
+    /// Tells games where the services answer. Null until they do: another user's services may answer at the former address.
     internal static void WriteAddress(string folder, string? url)
     {
         var file = Path.Combine(folder, AddressFile);
@@ -31,14 +31,14 @@ public static class LocalPlace
         File.Move(file + ".new", file, overwrite: true);
     }
 
-    /// Where the services of this folder answer, and in which process. Nothing when they don't run: killed ones leave their address behind.
+    /// Where the services of this folder answer, and in which process. Null when they don't run: killed services leave their address behind.
     public static (string Url, int Process)? Address(string folder)
     {
         var file = Path.Combine(folder, AddressFile);
         return File.Exists(file) && IsClaimed(folder) && File.ReadAllLines(file) is [var url, var process] ? (url, int.Parse(process)) : null;
     }
 
-    /// Games that ask at the same moment don't take each other for the services.
+    /// Only reads the file: games that ask at the same moment would otherwise take each other for the services.
     static bool IsClaimed(string folder)
     {
         try

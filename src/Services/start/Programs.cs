@@ -1,13 +1,13 @@
 namespace Services;
 
-/// The programs that share this store. Each has the chats of some clans, and all agree which.
+/// The programs that share this store. Each serves the chats of some clans, and all programs agree on which.
 public sealed class Programs
 {
     const int SecondsAlive = 60;
 
     readonly string id = Secret.Key();
 
-    /// Where the chat of this program is reached from outside, unless that is where requests come in.
+    /// HOST:PORT at which players reach the chat of this program. Empty when that is the host to which they send their requests.
     public string OwnChat { get; set; } = "";
     public int ChatPort { get; set; }
 
@@ -17,7 +17,7 @@ public sealed class Programs
         db.Do("DELETE FROM program WHERE seen < @before", new { before = now - SecondsAlive });
     }
 
-    /// Of the program that has this clan's channel.
+    /// HOST:PORT of the program that serves this clan's chat.
     internal string ChatAddress(Call call, string clan)
     {
         var home = call.Db.All<string>("SELECT chat FROM program WHERE chat <> '' AND seen >= @before", new { before = call.Now - SecondsAlive })

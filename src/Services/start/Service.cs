@@ -5,13 +5,13 @@ using Microsoft.AspNetCore.Server.Kestrel.Core;
 
 namespace Services;
 
-/// The other half of everything online, while it runs.
+/// The running services: they answer everything that the game does online.
 public sealed class Service : IAsyncDisposable
 {
-    const int LargestRequest = 3 << 19;   // a save and its escapes
+    const int LargestRequest = 3 << 19;   // bytes: a save with its escaped letters
     const int LargestUnread = 64 << 10;
 
-    /// Bytes a second. At this rate 120 KB take a minute, and no game waits any longer.
+    /// Bytes a second below which a connection is cut off. At this rate 120 KB take a minute, and no game waits any longer.
     static readonly MinDataRate slowest = new(2 << 10, gracePeriod: TimeSpan.FromSeconds(10));
 
     readonly WebApplication app;
@@ -24,19 +24,19 @@ public sealed class Service : IAsyncDisposable
     public Games Games { get; }
     public Rooms Rooms { get; }
 
-    /// As clients write it, without a slash at its end.
+    /// The address of the services as clients write it, without a slash at its end.
     public string Url => app.Urls.First();
 
     public static async Task<Service> Start(ServiceOptions options)
     {
-        var builder = WebApplication.CreateSlimBuilder(["--hostBuilder:reloadConfigOnChange=false"]);   // no file is worth a watch
-        builder.Logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);   // who starts it hears why it can't
+        var builder = WebApplication.CreateSlimBuilder(["--hostBuilder:reloadConfigOnChange=false"]);   // no file is read again
+        builder.Logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);   // the caller gets the exception
         if (options.Log != null)
             builder.Logging.AddProvider(options.Log);
         LimitedLog.Use(builder.Services, options.Time);
         ListenOptions? chat = null;
         Realm realm = null!;
-        builder.WebHost.UseSockets(line => line.MaxReadBufferSize = LargestUnread);   // what waits for its turn stays with its sender
+        builder.WebHost.UseSockets(line => line.MaxReadBufferSize = LargestUnread);   // the rest of a waiting request stays with its sender
         builder.WebHost.ConfigureKestrel(server =>
         {
             server.AddServerHeader = false;
@@ -132,7 +132,7 @@ public sealed class Service : IAsyncDisposable
         RoomCodes.Map(plugins, realm);
     }
 
-    /// All that it answers, such as "GET /generate_204".
+    /// All requests that the services answer, such as "GET /generate_204".
     public IEnumerable<string> Routes => ((IEndpointRouteBuilder)app).DataSources.SelectMany(source => source.Endpoints).OfType<RouteEndpoint>()
         .Select(route => $"{route.Metadata.GetMetadata<HttpMethodMetadata>()!.HttpMethods[0]} {route.RoutePattern.RawText}");
 

@@ -1,12 +1,12 @@
 namespace Services;
 
-/// How one of these programs runs.
+/// How the services run.
 public sealed record ServiceOptions
 {
-    /// Where it listens. A port of 0 takes any that is free.
+    /// IP:PORT at which the services listen. Port 0 takes any free one.
     public string Address { get; init; } = "127.0.0.1:5077";
 
-    /// Of the chat. Unless set, the one behind that of the address.
+    /// The port of the chat. Unless set, the next one after that of 'Address'.
     public int? ChatPort { get; init; }
 
     /// HOST:PORT under which players reach the chat of this very program, where several share a store.
@@ -15,16 +15,16 @@ public sealed record ServiceOptions
     /// ws://HOST:PORT/rooms, or wss, under which players reach the rooms of this very program, where several share a store.
     public string PublicRooms { get; init; } = "";
 
-    /// The address of a proxy in front, which tells from where requests come. Nobody else is believed that.
+    /// The IP address of a proxy in front, which tells from where requests come. Nobody else is believed about that.
     public string Proxy { get; init; } = "";
 
-    /// Where its own files lie, unless the store is elsewhere. The standard one is made only when it's needed: not every user has a home.
+    /// The folder for the services' own files. The standard folder is made only when it's needed: not every user has a home.
     public string Folder { get => field ??= LocalPlace.Standard; init; }
 
-    /// The connection to a PostgreSQL, or nothing for a file of SQLite in the folder.
+    /// The connection to a PostgreSQL database. Null for an SQLite file in 'Folder'.
     public string? Store { get; init; }
 
-    /// The shipped tables and texts.
+    /// The folder of the shipped tables and texts.
     public string Data { get; init; } = Path.Combine(AppContext.BaseDirectory, "data");
 
     /// Where the clock of the rooms begins, in milliseconds.
@@ -34,6 +34,6 @@ public sealed record ServiceOptions
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
-    /// Hears all that is logged, beside the console.
+    /// Gets all that is logged, as the console does.
     public ILoggerProvider? Log { get; init; }
 }

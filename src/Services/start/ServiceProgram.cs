@@ -5,10 +5,10 @@ using System.Runtime.InteropServices;
 
 namespace Services;
 
-/// The program as the command line wants it.
+/// Runs the services from the command line.
 public static class ServiceProgram
 {
-    /// What the game's own program is started with to be the services.
+    /// The switch that makes the game's own program run the services.
     public const string Switch = "--serve";
 
     const string ForGames = "--for-games", Help = """
@@ -24,7 +24,7 @@ public static class ServiceProgram
 
     const int PortsToTry = 50;
 
-    /// Whoever starts it reads in a sentence what is wrong.
+    /// Returns the program's exit code. What the user can mend is told in one sentence.
     public static async Task<int> Run(string[] args)
     {
         try
@@ -84,16 +84,16 @@ public static class ServiceProgram
         return 0;
     }
 
-    /// As the game's own process, which outlives the window that started it as long as another one needs it.
+    /// Runs the services for the games of this machine. They outlive the game that started them, as long as another game needs them.
     static async Task<int> ServeGames(ServiceOptions options)
     {
         using var claim = LocalPlace.Claim(options.Folder);
         if (claim == null)
-            return 0;   // there is one already
+            return 0;   // they run already
         LocalPlace.WriteAddress(options.Folder, null);
         var starter = Console.Out;
         Console.SetOut(new StreamWriter(Path.Combine(options.Folder, "log.txt")) { AutoFlush = true });
-        var signals = new[] { PosixSignal.SIGINT, PosixSignal.SIGHUP }   // meant for the window that started it
+        var signals = new[] { PosixSignal.SIGINT, PosixSignal.SIGHUP }   // meant for the game that started them
             .Select(signal => PosixSignalRegistration.Create(signal, context => context.Cancel = true)).ToArray();
         await using var service = await Service.Start(options with { Address = FreeAddress(options.Address), ChatPort = 0 });
         LocalPlace.WriteAddress(options.Folder, service.Url);
@@ -115,7 +115,7 @@ public static class ServiceProgram
             }
             catch (SocketException)
             {
-                // a stranger sits there
+                // another program has this port
             }
         return $"{first.Address}:0";
     }
