@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Services.Tests;
 
-/// Who is who: guests, their keys and their profiles.
+/// Guests, accounts, their keys and their profiles.
 public sealed class AccountTests : IDisposable
 {
     readonly LocalServices services = new();
@@ -10,7 +10,7 @@ public sealed class AccountTests : IDisposable
     public void Dispose() => services.Dispose();
 
     [Fact]
-    public async Task An_installation_keeps_its_player_and_nobody_takes_him()
+    public async Task An_installation_keeps_its_player_and_no_other_gets_them()
     {
         using var ada = await Caller.Guest(services.Url);
         var first = (ada.Id, ada.Key);
@@ -64,7 +64,7 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public async Task Who_goes_on_as_another_player_is_let_in_though_the_first_answer_was_lost()
+    public async Task A_player_who_goes_on_as_another_is_let_in_though_the_first_answer_was_lost()
     {
         using var ada = await Caller.Player(services.Url);
         using var bora = await Caller.Player(services.Url);
@@ -77,7 +77,7 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public async Task Whoever_has_read_a_profile_before_it_changed_overwrites_nothing()
+    public async Task A_game_that_has_read_a_profile_before_it_changed_overwrites_nothing()
     {
         using var ada = await Caller.Player(services.Url, "Ada");
         async Task<int> Write(string known, string value) =>
@@ -120,7 +120,7 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public async Task Who_guesses_passwords_is_stopped_and_keeps_nobody_else_out()
+    public async Task A_stranger_who_guesses_passwords_is_stopped_and_keeps_nobody_else_out()
     {
         using var behind = new LocalServices(with: options => options with { Proxy = "127.0.0.1" });
         using var ada = new Caller(behind.Url) { Address = "2001:db8:0:100::1" };
@@ -176,7 +176,7 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public async Task Who_asks_for_much_at_once_waits_for_himself()
+    public async Task An_address_that_asks_for_much_at_once_keeps_only_itself_waiting()
     {
         var turns = new AddressLimiter(atOnce: 32, mostWaiting: 1);
         var taken = Enumerable.Range(0, 33).Select(_ => turns.Take("thief")).ToList();

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Services.Tests;
 
-/// Lines of text between players, each as who he is.
+/// Lines of text between players, each under their own name.
 public sealed class ChatTests : IDisposable
 {
     readonly LocalServices services = new();

@@ -66,7 +66,7 @@ public sealed class ClanTests : IDisposable
     }
 
     [Fact]
-    public async Task Its_feed_takes_what_every_game_can_read_and_its_owner_names_as_many_leaders_as_he_likes()
+    public async Task Its_feed_takes_what_every_game_can_read_and_its_owner_names_as_many_leaders_as_they_like()
     {
         using var ada = await Caller.Player(services.Url);
         var clan = await Found(ada);

@@ -84,7 +84,7 @@ public sealed class CompetitionTests : IDisposable
 
     /// A game goes on under another name once its flight has arrived. Each flight looks at all of them while others wait.
     [Fact]
-    public async Task Whoever_flies_all_day_brings_each_flight_but_nobody_more_than_a_thousand()
+    public async Task A_player_who_flies_all_day_brings_each_flight_but_no_more_than_a_thousand()
     {
         services.Clock.Set(new(2027, 1, 12, 12, 0, 0, TimeSpan.Zero));
         using var ada = await Caller.Player(services.Url);
@@ -99,9 +99,9 @@ public sealed class CompetitionTests : IDisposable
         Assert.NotEqual("", Caller.Reason(await ada.Game("user/take_along/", ("former_skey", guest.Key))));
     }
 
-    /// He has flown as a guest, and as the player of his account.
+    /// The player has flown as a guest, and as the player of an account.
     [Theory, InlineData(5, "Night Freight", 900, 300, 1000), InlineData(5, "Night Freight", 300, 900, 900), InlineData(12, "The Long Herd", 900, 300, 1000)]
-    public async Task Who_goes_on_as_another_player_keeps_the_better_of_his_places(int day, string name, double asGuest, double asPlayer, double next)
+    public async Task A_player_who_goes_on_as_another_keeps_the_better_of_their_places(int day, string name, double asGuest, double asPlayer, double next)
     {
         services.Clock.Set(new(2027, 1, day, 12, 0, 0, TimeSpan.Zero));
         using var guest = await Caller.Player(services.Url);
@@ -136,7 +136,7 @@ public sealed class CompetitionTests : IDisposable
     }
 
     [Fact]
-    public async Task A_pilot_sees_who_has_passed_him_since_his_best_flight()
+    public async Task Pilots_see_who_has_passed_them_since_their_best_flight()
     {
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
         using var ada = await Caller.Player(services.Url);
@@ -227,7 +227,7 @@ public sealed class CompetitionTests : IDisposable
     }
 
     [Fact]
-    public async Task Who_was_away_for_years_hears_of_events_again()
+    public async Task A_player_who_was_away_for_years_hears_of_events_again()
     {
         using var ada = await Caller.Player(services.Url);
         Caller.Ok(await ada.Backend("GET notifications/{me}"));

@@ -48,7 +48,7 @@ public sealed class FriendTests : IDisposable
 
     /// All others would wait until each of them was looked up.
     [Fact]
-    public async Task Nobody_asks_for_more_friends_than_he_can_have()
+    public async Task Nobody_asks_for_more_friends_than_they_can_have()
     {
         using var ada = await Caller.Player(services.Url);
         Task<JsonElement> Ask(int count) => ada.Backend("POST social/graph/{me}/friend_requests",

@@ -23,7 +23,7 @@ public sealed class HoardingTests : IDisposable
         Task<JsonElement> Ask(string op, params string[] path) =>
             ada.Game("store/", ("op", op), ("table", "Gifts"), ("index", "ByFBID"), ("path", JsonSerializer.Serialize(path)));
         Assert.All(await AtOnce(1000, i => Keep(thief, $"{i}", "junk")), reply => Caller.Ok(reply));
-        Assert.Contains("no record", Caller.Reason(await Keep(thief, "Zoë", new string('x', 1024))));
+        Assert.Contains("'value' must be", Caller.Reason(await Keep(thief, "Zoë", new string('x', 1024))));
         Caller.Ok(await Keep(ada, "Zoë", "flares"));
         Assert.Equal("flares", Assert.Single(Caller.Ok(await Ask("range", "Zoë")).GetProperty("objects").EnumerateArray()).GetProperty("value").GetProperty("Gift").GetString());
         Assert.Equal(10, Caller.Ok(await Ask("range")).GetProperty("objects").GetArrayLength());
@@ -47,7 +47,7 @@ public sealed class HoardingTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_refused_too_much_stays_refused()
+    public void What_was_refused_for_too_much_stays_refused()
     {
         var limits = new Limits(services.Clock);
         Assert.DoesNotContain(true, Enumerable.Range(0, 3).Select(_ => limits.TryCount("kept", 10, int.MaxValue)));
@@ -56,7 +56,7 @@ public sealed class HoardingTests : IDisposable
     [Theory]
     [InlineData("GET activity", "GET wallet/{me}")]
     [InlineData("POST social/graph/{me}/friend_requests", "POST wallet/{me}/credit")]
-    public async Task Who_asks_for_much_without_end_is_overtaken(string much, string little)
+    public async Task A_player_who_asks_for_much_without_end_is_overtaken(string much, string little)
     {
         using var ada = await Caller.Player(services.Url);
         using var thief = await Caller.Player(services.Url);
@@ -212,7 +212,7 @@ public sealed class HoardingTests : IDisposable
     }
 
     [Fact]
-    public async Task Of_his_matches_the_newest_hundred_stay_and_those_over_days_until_a_day_after_their_end()
+    public async Task Of_a_players_matches_the_newest_hundred_stay_and_those_over_days_until_a_day_after_their_end()
     {
         using var ada = await Caller.Player(services.Url);
         foreach (var score in new[] { 5, 6 })

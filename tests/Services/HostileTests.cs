@@ -8,7 +8,7 @@ namespace Services.Tests;
 public sealed class HostileTests
 {
     [Fact]
-    public async Task Whoever_sends_nonsense_is_refused_and_nobody_else_notices()
+    public async Task A_player_who_sends_nonsense_is_refused_and_nobody_else_notices()
     {
         using var services = new LocalServices();
         using var ada = await Caller.Player(services.Url, "Ada");
@@ -46,9 +46,9 @@ public sealed class HostileTests
         Assert.InRange(log.All.Count, 0, most);
     }
 
-    /// All can still read the board, and the player himself is none the worse.
+    /// All can still read the board, and the player is none the worse.
     [Fact]
-    public async Task What_a_stranger_tells_of_himself_leaves_boards_short()
+    public async Task What_strangers_tell_of_themselves_leaves_boards_short()
     {
         using var services = new LocalServices();
         using var ada = await Caller.Player(services.Url, "Ada");

@@ -88,7 +88,7 @@ public sealed class PluginTests : IDisposable
         }));
         for (var i = 0; i < 10; i++)
             await Try("GUESSED");
-        Assert.Equal("429", await Try("KESTROVA"));   // or he would go on until he finds one
+        Assert.Equal("429", await Try("KESTROVA"));   // or guessing would go on until it finds one
         services.Clock.Move(TimeSpan.FromMinutes(1));
         for (var i = 0; i < 60; i++)
             Assert.NotEqual("429", await Try("KESTROVA"));

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Services.Tests;
 
-/// Nobody overwrites progress that he hasn't seen, and nothing that was accepted is lost.
+/// No game overwrites progress that it hasn't seen, and nothing that was accepted is lost.
 public sealed class SaveTests : IDisposable
 {
     const string Old = "version_token is old";

@@ -1,9 +1,10 @@
 namespace Services;
 
-/// Zuvez accounts: a name and a password that lead to the player from every machine, and to his friends.
+/// Zuvez accounts: a name and a password that lead to the player from every machine, and to their friends.
 static class Accounts
 {
     const int TokenDays = 60, LoginsAMinute = 10, LoginsOfAllAMinute = 60;
+    const int ShortestPassword = 6, LongestPassword = 200, LongestEmail = 200;
 
     public sealed record Account(string Id, string Name, string Password, string Email, string? Player);
 
@@ -27,24 +28,24 @@ static class Accounts
         });
     }
 
-    /// Each address by itself: whoever guesses doesn't keep the owner out.
+    /// Limits the logins from each address by itself, so that guesses from elsewhere don't keep the owner out.
     static void Count(Realm realm, HttpContext http, string name)
     {
         var from = "account " + Limits.Address(http);
         realm.Limits.Count(from, LoginsOfAllAMinute);
-        realm.Limits.Count($"{from} {Secret.Digest(Known(name))}", LoginsAMinute);   // a name may be as long as a request
+        realm.Limits.Count($"{from} {Secret.Digest(Known(name))}", LoginsAMinute);   // a digest, since a name may be as long as a request
     }
 
-    /// The digest for a new account.
+    /// The digest of a new account's password.
     public static Task<string> Prepare(Realm realm, HttpContext http, Fields fields, string nameField)
     {
         Count(realm, http, fields.Text(nameField));
-        return fields["password"] is { Length: >= 6 and <= 200 } password
+        return fields["password"] is { Length: >= ShortestPassword and <= LongestPassword } password
             ? realm.Passwords.Digest(password)
-            : throw Refusal.BadRequest("A password has 6 letters or more");
+            : throw Refusal.BadRequest($"'password' must have {ShortestPassword} to {LongestPassword} characters.");
     }
 
-    /// The digest that fits the password. Unknown names take as long as wrong passwords.
+    /// The account's stored digest, if the password fits it; else throws. Unknown names take as long as wrong passwords.
     public static async Task<string> Check(Realm realm, HttpContext http, Fields fields, string nameField)
     {
         var (name, password) = (fields.Text(nameField), fields.Text("password"));
@@ -55,7 +56,7 @@ static class Accounts
         return known != null && await realm.Passwords.Fits(password, known) ? known : throw Refusal.BadRequest("Name or password is wrong");
     }
 
-    /// The account whose password was found to fit.
+    /// The account whose password 'Check' has found to fit.
     public static Account Checked(Call call, string nameField) =>
         ByName(call.Db, call.Fields.Text(nameField)) is { } account && account.Password == (string?)call.Prepared
             ? account
@@ -64,8 +65,10 @@ static class Accounts
     public static string Register(Call call, string name, string email)
     {
         name = name.Trim();
-        if (name.Length < 3 || name != Names.Tidy(name) || email.Length > 200)
-            throw Refusal.BadRequest("A name has 3 to 30 letters");
+        if (name.Length < Names.Shortest || name != Names.Tidy(name))
+            throw Refusal.BadRequest($"A name must have {Names.Shortest} to {Names.Longest} printable characters.");
+        if (email.Length > LongestEmail)
+            throw Refusal.BadRequest($"'email' must have at most {LongestEmail} characters.");
         if (ByName(call.Db, name) != null)
             throw Refusal.BadRequest("This name is taken");
         var id = Secret.Name('z');
@@ -82,7 +85,7 @@ static class Accounts
         return new { id, access_token = token, expires_at = until };
     }
 
-    /// A login that is used lasts.
+    /// Extends a login that is in use, and returns the time when it ends.
     public static long Prolong(Call call, string token)
     {
         var until = call.Now + TokenDays * 86400;
@@ -99,7 +102,7 @@ static class Accounts
 
     static Account? ByName(Db db, string name) => Find(db, "known = @key", Known(name));
 
-    /// However he writes it.
+    /// The name in small letters and without blanks around it, as accounts are found by it.
     static string Known(string name) => name.Trim().ToLowerInvariant();
 
     static Account? Find(Db db, string condition, string key) =>
@@ -127,12 +130,12 @@ static class Accounts
     static object? AddFriend(Call call)
     {
         if (ByName(call.Db, call.Fields.Text("name")) is not { } friend || friend.Id == call.Player)
-            throw Refusal.BadRequest("There is nobody of this name");
+            throw Refusal.BadRequest("'name' must be the name of another account.");
         call.Db.Do("INSERT INTO account_friend (account, friend) VALUES (@Player, @Id) ON CONFLICT DO NOTHING", new { call.Player, friend.Id });
         return null;
     }
 
-    /// Of the caller and his friends.
+    /// The best score of this account: the caller's own, "me", or a friend's.
     static IEnumerable<object> Scores(Call call, string id)
     {
         if (id == "me")

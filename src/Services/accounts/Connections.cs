@@ -1,7 +1,7 @@
 namespace Services;
 
-/// Ties a player to a Zuvez account, so that he finds his progress on every machine. The game knows these requests by the names
-/// of the kinds of account that it can ask for.
+/// Ties a player to a Zuvez account, so that they find their progress on every machine. The addresses have the names that the game
+/// gives to the kinds of account.
 static class Connections
 {
     public static void Map(GameWire to, Realm realm)
@@ -52,8 +52,8 @@ static class Connections
         ? Reply.Join(new { success = true, user_id = player, skey = Keys.New(call, player) }, more)
         : throw GameWire.Because("Nobody plays with this account yet");
 
-    /// The game offers to go over to the other player when it hears of one. The installation is free for a new player then: else
-    /// a logout would lead straight back into the account.
+    /// Ties the player to the account. If the account has another player already, the game offers to go on as that one. The guest's
+    /// login is forgotten, or a logout would lead straight back into the account.
     static void Connect(Call call, Accounts.Account account)
     {
         if (account.Player == call.Player)

@@ -1,6 +1,6 @@
 namespace Services;
 
-/// Everything of a player goes. His keys stay, so that a deletion that is asked for again is known to be done: the game would else
+/// Deletes everything of a player except their keys. By these a repeated deletion is known to be done; if it failed, the game would
 /// bring the deleted progress back.
 static class Deletion
 {
@@ -29,6 +29,6 @@ static class Deletion
             call.Db.Do("UPDATE account SET player = NULL WHERE player = @Player", new { call.Player });
             call.Db.Do("DELETE FROM player WHERE id = @Player", new { call.Player });
         });
-        to.OpenGet("game/data/get_game_static_data/", _ => null);   // the game brings its own
+        to.OpenGet("game/data/get_game_static_data/", _ => null);   // the game has these data with it
     }
 }

@@ -6,8 +6,9 @@ static class Guests
     public const string SecretHeader = "Installation-Secret";
 
     const string Beginning = "K4_";
+    const int ShortestId = 8, LongestId = 100;
 
-    /// What a login leaves in the store stays there.
+    /// Limits, since what new guests and logins leave in the store stays there.
     const int NewAMinute = 1000, LoginsAMinute = 120;
 
     public static void Map(GameWire to)
@@ -19,12 +20,13 @@ static class Guests
     static object Login(Call call)
     {
         var (id, secret) = (call.Fields["uid"] ?? "", call.Header(SecretHeader));
-        if (secret == null || !id.StartsWith(Beginning) || id.Length is < 8 or > 100)
-            throw GameWire.Because("An installation has an id and a secret");
+        if (secret == null || !id.StartsWith(Beginning) || id.Length is < ShortestId or > LongestId)
+            throw GameWire.Because(
+                $"'uid' must begin with {Beginning} and have {ShortestId} to {LongestId} characters. The header '{SecretHeader}' must be there.");
         var (guest, digest) = (Secret.Digest(id), Secret.Digest(secret));
         var known = call.Db.One<(string Secret, string Player)>("SELECT secret, player FROM guest WHERE id = @guest", new { guest });
         if (known.Secret != null && known.Secret != digest)
-            throw GameWire.Because("This is another installation's id");
+            throw GameWire.Because("'uid' belongs to an installation with another secret.");
         call.Count("guest " + guest, LoginsAMinute);
         var player = known.Player ?? New(call, guest, digest);
         return new { user_id = player, skey = Keys.New(call, player) };

@@ -3,7 +3,7 @@ namespace Services;
 /// Session keys of the game's own service. A player may hold many, one for each login, and they don't run out.
 static class Keys
 {
-    /// The game acts on the exact words of these.
+    /// Reasons whose exact words the game acts on.
     const string NoUser = "User does not exist", NoKey = "Session cannot be found", OtherKey = "Session key does not match";
 
     public static string New(Call call, string player)
@@ -26,7 +26,7 @@ static class Keys
             throw GameWire.Because(owner == null ? NoKey : OtherKey);
     }
 
-    /// The keys of a deleted player still serve to delete him again.
+    /// Accepts also the keys of a deleted player, so that a deletion can be repeated.
     public static void IdentifyDeleted(Call call)
     {
         call.Player = Named(call.Fields);
@@ -36,6 +36,6 @@ static class Keys
 
     public static string Given(Call call) => call.Fields["skey"] ?? "";
 
-    /// Some calls have a field of this name in front of the caller's own.
+    /// The caller's id: the last field 'user_id', since some requests have another one in front of it.
     public static string Named(Fields fields) => fields.All.LastOrDefault(field => field.Name == "user_id").Value ?? "";
 }

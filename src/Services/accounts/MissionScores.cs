@@ -5,7 +5,7 @@ namespace Services;
 /// The best score of each player in each mission.
 static class MissionScores
 {
-    const int MostShown = 100, LongestMeta = 2048;
+    const int MostShown = 100, LongestBoard = 100, LongestMeta = 2048;
 
     sealed record Best(string Player, long Score, string Meta, long Reached);
 
@@ -21,9 +21,10 @@ static class MissionScores
     static object? Set(Call call)
     {
         var (board, meta) = (call.Fields["scoreboard"] ?? "", call.Fields["meta"] ?? "null");
-        if (board.Length is 0 or > 100 || meta.Length > LongestMeta
+        if (board.Length is 0 or > LongestBoard || meta.Length > LongestMeta
             || !int.TryParse(call.Fields["score"], NumberStyles.None, CultureInfo.InvariantCulture, out var score))
-            throw GameWire.Because("This is no score");
+            throw GameWire.Because(
+                $"'scoreboard' must have 1 to {LongestBoard} characters, 'meta' at most {LongestMeta}. 'score' must be 0 to {int.MaxValue}.");
         call.Db.Do("""
             INSERT INTO mission_score (board, player, score, meta, reached) VALUES (@board, @Player, @score, @meta, @Now)
             ON CONFLICT (board, player) DO UPDATE SET meta = @meta,

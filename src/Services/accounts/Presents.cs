@@ -26,15 +26,15 @@ static class Presents
     {
         var (to, data) = (call.Fields["to"] ?? "", call.Fields["data"] ?? "");
         if (!Players.Exists(call.Db, to) || data.Length > Longest || call.Fields.Json<Envelope>("data")?.type is not ("gift" or "taunt" or "sabotage"))
-            throw GameWire.Because("This can't be sent");
+            throw GameWire.Because($"'to' must be a player, and 'data' a gift, taunt or sabotage of at most {Longest} characters.");
         Mailbox.Count(call, to, data.Length);
         if (call.Db.One<long>("SELECT count(*) FROM present WHERE player = @to", new { to }) >= MostWaiting)
-            throw GameWire.Because("Too much is waiting there already");
+            throw GameWire.Because($"The player in 'to' has {MostWaiting} presents waiting already.");
         call.Db.Do("INSERT INTO present (player, sender, data) VALUES (@to, @Player, @data)", new { to, call.Player, data });
         return null;
     }
 
-    /// What is gone already was taken with a reply that got lost.
+    /// Deletes presents that the game has received. A missing one was deleted by a request whose reply got lost.
     static object? Take(Call call, IEnumerable<string> ids)
     {
         foreach (var id in ids)

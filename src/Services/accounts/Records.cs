@@ -2,12 +2,13 @@ using System.Text.Json;
 
 namespace Services;
 
-/// A small store of loose records for the developers' console. Everybody reads them. Only who made one changes it, and who it is for may delete it, too.
+/// A small store of records for the developers' console. All players can read them. Only the player who made a record can change it;
+/// the player for whom it is can delete it, too.
 static class Records
 {
-    const int MostShown = 10, MostOwned = 1000, MostRead = 1000, Longest = 1024;
+    const int MostShown = 10, MostOwned = 1000, MostRead = 1000, Longest = 1024, LongestKey = 100;
 
-    /// The index of each table, and by which members of its records it goes.
+    /// The index of each table, and the members of records by which it finds them.
     static readonly Dictionary<string, (string Name, string[] Members)> indexes = new()
     {
         ["Friends"] = ("ByFriender", ["Friender", "Friendee"]),
@@ -27,11 +28,12 @@ static class Records
         "create" => Save(call, Table(call), $"{Guid.NewGuid():N}"),
         "save" => call.Fields["table"] == "Players" ? Save(call, "Players", call.Player) : Save(call, Table(call), call.Fields.Text("key")),
         "delete" => Delete(call),
-        _ => throw GameWire.Because("There is no such operation"),
+        _ => throw GameWire.Because("'op' must be player, byKey, one, range, create, save or delete."),
     });
 
-    static string Table(Call call) =>
-        call.Fields["table"] is { } table && indexes.ContainsKey(table) ? table : throw GameWire.Because("There is no such table");
+    static string Table(Call call) => call.Fields["table"] is { } table && indexes.ContainsKey(table)
+        ? table
+        : throw GameWire.Because($"'table' must be one of {string.Join(", ", indexes.Keys)}.");
 
     static object Show(IEnumerable<Record> records) =>
         new { objects = records.Select(record => new { key = record.Id, value = JsonElement.Parse(record.Value) }).ToList() };
@@ -39,17 +41,18 @@ static class Records
     static Record? Find(Call call, string table, string id) =>
         call.Db.One<Record>("SELECT id, owner, value FROM record WHERE of = @table AND id = @id", new { table, id });
 
-    /// Those whose indexed members begin with the path, and whose next one lies between start and stop. Only some of all, where it says of which.
+    /// Records whose indexed members begin with 'path', and whose next member lies between 'start' and 'stop'. 'some' is SQL that leaves
+    /// out other records.
     static IEnumerable<Record> Range(Call call, string some = "")
     {
         var (table, path) = (Table(call), call.Fields.Json<string[]>("path") ?? []);
         var (index, members) = indexes[table];
         if (index != call.Fields["index"] || path.Length > members.Length)
-            throw GameWire.Because("There is no such index");
+            throw GameWire.Because($"'index' must be {index}, and 'path' have at most {members.Length} parts.");
         var (start, stop) = (call.Fields["start"] ?? "", call.Fields["stop"] ?? "");
         var (first, second) = (Secret.Digest(path.FirstOrDefault() ?? ""), Written(path.ElementAtOrDefault(1)));
         var named = path.Length == 0 ? some : some + " AND id IN (SELECT id FROM record_key WHERE of = @table AND first = @first)";
-        var made = named == "" ? "made" : "+made";   // else SQLite goes through all, by their time
+        var made = named == "" ? "made" : "+made";   // without the plus SQLite would go through all records by their time
         return call.Db.All<Record>($"""
             SELECT id, owner, value FROM record WHERE of = @table {named} AND (@second = '' OR replace(value, @second, '') <> value)
             ORDER BY {made}, id LIMIT @MostRead
@@ -63,7 +66,7 @@ static class Records
         });
     }
 
-    /// By the first member of its index it is found among all that strangers have.
+    /// Writes down the record's first indexed member, so that a search needn't read all records.
     static void Index(Db db, string table, Record record)
     {
         var first = indexes.TryGetValue(table, out var index) && JsonElement.Parse(record.Value).TryGetProperty(index.Members[0], out var named) ? $"{named}" : "";
@@ -72,7 +75,7 @@ static class Records
             """, new { table, record.Id, record.Owner, first = Secret.Digest(first) });
     }
 
-    /// Those of older versions have no key yet.
+    /// Indexes the records that older versions of the services have left without a key.
     public static void Index(Db db)
     {
         foreach (var (table, id, owner, value) in db.All<(string, string, string, string)>(
@@ -80,26 +83,28 @@ static class Records
             Index(db, table, new(id, owner, value));
     }
 
-    /// As it stands in a record.
+    /// A text as it stands in a record's JSON.
     static string Written(string? text) => JsonSerializer.Serialize(text ?? "")[1..^1];
 
     static object Save(Call call, string table, string id)
     {
         if (call.Fields["value"] is { Length: > 4 * Longest })   // reading it would take long
-            throw GameWire.Because("This is no record");
+            throw NoRecord();
         var value = JsonSerializer.Serialize(call.Fields.Json<Dictionary<string, JsonElement>>("value"));
-        if (value == "null" || value.Length > Longest || id.Length is 0 or > 100)
-            throw GameWire.Because("This is no record");
+        if (value == "null" || value.Length > Longest || id.Length is 0 or > LongestKey)
+            throw NoRecord();
         if ((Find(call, table, id)?.Owner ?? call.Player) != call.Player)
-            throw GameWire.Because("This record is somebody else's");
+            throw GameWire.Because("'key' names another player's record.");
         call.Db.Do("""
             INSERT INTO record (of, id, owner, value, made) VALUES (@table, @id, @Player, @value, @Now) ON CONFLICT (of, id) DO UPDATE SET value = @value
             """, new { table, id, call.Player, value, call.Now });
         Index(call.Db, table, new(id, call.Player, value));
         return call.Db.One<long>("SELECT count(*) FROM record WHERE owner = @Player", new { call.Player }) <= MostOwned
             ? Show([new(id, call.Player, value)])
-            : throw GameWire.Because("There are too many records");
+            : throw GameWire.Because($"A player can have at most {MostOwned} records.");
     }
+
+    static Refusal NoRecord() => GameWire.Because($"'value' must be a JSON object of at most {Longest} characters, and 'key' have 1 to {LongestKey}.");
 
     static bool IsFor(string player, Record record) =>
         JsonElement.Parse(record.Value).TryGetProperty("FBID", out var receiver) && receiver.ToString() == player;

@@ -11,7 +11,7 @@ sealed record SaveContent(string Token)
     const string Marker = "sv2";
     const int LargestText = 1 << 20, LargestUnpacked = 16 << 20, LongestToken = 1000;
 
-    /// Nothing unless it is this player's, whole and made by the game.
+    /// Reads a save; null unless it is whole, this player's, and made by the game.
     public static SaveContent? Read(string packed, string player, string checkWord)
     {
         if (packed.Length is 0 or > LargestText || packed.AsSpan().ContainsAny(" \t\r\n"))

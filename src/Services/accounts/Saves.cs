@@ -1,7 +1,7 @@
 namespace Services;
 
 /// Progress of players, whole as their games sent it. Each accepted save gets a token, and the next one names the token that
-/// it goes on from: so nobody overwrites what he hasn't seen.
+/// it goes on from, so that no game overwrites progress that it hasn't seen.
 static class Saves
 {
     const string OldToken = "version_token is old";
@@ -24,14 +24,15 @@ static class Saves
         WHERE save.player = @Player
         """, new { call.Player });
 
-    /// From the newest save, or from what its game had when it sent that one: then the reply was lost. The game puts the fingerprint
-    /// of what it sends behind the token, so an older state, from before, isn't taken for this.
+    /// Whether a game with this token goes on from the newest save. It also does if it has sent that save itself and still has the
+    /// token from before: then the reply was lost. The game puts the fingerprint of what it sends behind the token, so an older state
+    /// isn't taken for this.
     static bool GoesOn(Call call, Save save, string token) =>
         Begins(token, save.Token) || save.Saver == SenderHash(call) && save.Origin is { } origin && Begins(token, origin);
 
     static bool Begins(string token, string with) => $"{token} ".StartsWith($"{with} ", StringComparison.Ordinal);
 
-    /// A copied game has the login of the first one, and yet goes its own way.
+    /// Tells the game that sent a save from all others. Copies of one game folder share their login, so its place counts, too.
     static string SenderHash(Call call) => Secret.Digest(Keys.Given(call) + call.Header("Game-Place"));
 
     static object Accept(Call call)

@@ -7,7 +7,7 @@ static class ClanFeed
 {
     const int MostShown = 100, LongestEntry = 8 * 1024, Days = 30, PostsAMinute = 20;
 
-    /// What members may write. From all the rest the game concludes who belongs to the clan.
+    /// Types of entries that members may write. From the other types the game concludes who belongs to the clan.
     static readonly HashSet<string> free =
     [
         "CLAN_EVENT_START", "CLAN_EVENT_END", "CLAN_MSG", "CLAN_CUSTOM_MSG", "CLAN_INFO_UPDATED", "CLAN_MATCH_SUMMARY", "CLAN_REWARD_SUMMARY",
@@ -27,7 +27,7 @@ static class ClanFeed
         to.Read($"groups/clan/user/{BackendWire.User}/history", Access.Owner, History);
     }
 
-    /// The newest, in the order in which they happened.
+    /// The newest entries, in the order in which they happened.
     static IEnumerable<object> Read(Call call, Clans.Group group) => call.Db.All<Entry>("""
             SELECT id, clan, type, creator, data, made FROM activity WHERE clan = @Id AND made >= @since ORDER BY id DESC LIMIT @limit OFFSET @start
             """, new
@@ -52,13 +52,13 @@ static class ClanFeed
         var (type, data) = (call.Fields.Text("type").ToUpperInvariant(), call.Fields["extra_data"] ?? "null");
         var (group, _) = Clans.Own(call, kind);
         if (type == "GIFT_RECEIVED" && GiftRequests.IsAnswered(call, call.Player, data))
-            return null;   // it stands there already
+            return null;   // the feed has this entry already
         if (!free.Contains(type))
             throw GroupRefusal.NotAllowed();
         return Say(call, group, type, data);
     }
 
-    /// What a member tells. Whoever likes may join most groups, and would push out all that the others shall read.
+    /// Writes a member's own entry. Anybody can join most groups, and without a limit could push out what the others shall read.
     static object? Say(Call call, Clans.Group group, string type, string data)
     {
         call.Count("feed " + call.Player, PostsAMinute);
@@ -73,7 +73,7 @@ static class ClanFeed
     public static void WriteText(Call call, string clan, string type, string creator, string data)
     {
         if (data.Length > LongestEntry || !Fields.IsRecord(data))
-            throw GroupRefusal.BadValue("This can't be written.");
+            throw GroupRefusal.BadValue($"An entry ('extra_data' or 'msg') must be a JSON object of at most {LongestEntry} characters.");
         call.Db.Do("INSERT INTO activity (clan, type, creator, data, made) VALUES (@clan, @type, @creator, @data, @Now)",
             new { clan, type, creator, data, call.Now });
     }

@@ -3,7 +3,7 @@ namespace Services;
 /// How players come into clans and factions, and out of them.
 static class ClanMembership
 {
-    public const string Topic = "clan";   // of messages that are no longer true once the player has joined or left
+    public const string Topic = "clan";   // marks messages that are deleted once the player has joined or left a clan
     const int DaysToAnswer = 7, MostShown = 50;
 
     public static void Map(BackendWire to)
@@ -61,13 +61,13 @@ static class ClanMembership
             throw obstacle;
     }
 
-    /// Why this player can't come in.
+    /// Why this player can't join the group; null if they can.
     static Refusal? Obstacle(Call call, Clans.Group group, string player) =>
         Clans.MemberOfAny(call.Db, group.Kind, player) != null ? GroupRefusal.AlreadyMember()
         : call.Db.One<long>("SELECT count(*) FROM member WHERE clan = @Id", new { group.Id }) >= group.Most ? GroupRefusal.Full()
         : null;
 
-    /// Who let him in stands in the clan's feed, beside what else is known.
+    /// Adds the player to the group. A clan's feed tells it, together with 'known': the invitation, or the member who accepted the player.
     public static void Enter(Call call, Clans.Group group, string player, string role, object? known = null)
     {
         CheckRoom(call, group, player);
@@ -95,7 +95,7 @@ static class ClanMembership
             ClanRule.Crown(call, group, member.Player, Role.Member, left[0], isForced: true);
     }
 
-    /// Takes him out of the group, of its chat, and writes it into the feed.
+    /// Removes the member from the group. A clan's chat loses the player, too, and its feed tells the reason.
     public static Clans.Group Remove(Call call, Clans.Member member, string entry, string reason, object? more = null)
     {
         var group = call.Db.One<string>("SELECT kind FROM clan WHERE id = @Clan", new { member.Clan })!;
@@ -181,7 +181,7 @@ static class ClanMembership
         return failed.Count > 0 ? new { failed_requests = failed } : null;
     }
 
-    /// False when it has run out, the clan is full or the player has joined another one.
+    /// Accepts or rejects a request to join. False if the request has expired, the clan is full, or the player is in a clan already.
     static bool Answer(Call call, Clans.Group clan, string id, bool isAccepted, string role)
     {
         var request = call.Db.One<Request>("SELECT id, player, until FROM clan_request WHERE id = @id AND clan = @clan AND until > @Now",

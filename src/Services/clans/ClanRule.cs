@@ -5,12 +5,13 @@ namespace Services;
 /// Founding clans, leading and ending them.
 static class ClanRule
 {
-    const int MostMembers = 50, MostAttributes = 100, LongestAttribute = 16 * 1024, LongestTogether = 64 * 1024, LongestAddress = 2000;
+    const int MostMembers = 50, MostAttributes = 100, LongestAttributeName = 100, LongestAttribute = 16 * 1024, LongestTogether = 64 * 1024;
+    const int LongestDescription = 1000, LongestAddress = 2000;
 
-    /// The game adds these to every update, empty: that means that it has nothing to say about them.
+    /// The game adds these attributes to every update. An empty one leaves the value as it is.
     static readonly HashSet<string> keptWhenEmpty = ["customData", "extra", "existingEventsData"];
 
-    /// Any member may write this.
+    /// The attribute that any member may write.
     const string Events = "existingEventsData";
 
     static readonly HashSet<string> notForPlayers =
@@ -50,7 +51,7 @@ static class ClanRule
         clan.Id, clan.Kind, clan.Name, known = clan.Name.ToLowerInvariant(), clan.Description, clan.Image, clan.Membership, clan.Least, clan.Most,
     };
 
-    /// What the fields say about it, over what it was.
+    /// The clan with the changes that the fields ask for. Throws if a value isn't allowed or another clan has the name.
     static Clans.Group Read(Call call, Clans.Group before)
     {
         var fields = call.Fields;
@@ -63,15 +64,17 @@ static class ClanRule
             Least = fields.Number("min_member_count", (int)before.Least, 1, MostMembers),
             Most = fields.Number("max_member_count", (int)before.Most, 1, MostMembers),
         };
-        if (clan.Name.Length < 3 || clan.Name != Names.Tidy(clan.Name) || clan.Description.Length > 1000)
-            throw GroupRefusal.BadValue("A clan's name has 3 to 30 letters.");
+        if (clan.Name.Length < Names.Shortest || clan.Name != Names.Tidy(clan.Name))
+            throw GroupRefusal.BadValue($"'name' must have {Names.Shortest} to {Names.Longest} printable characters.");
+        if (clan.Description.Length > LongestDescription)
+            throw GroupRefusal.BadValue($"'description' must have at most {LongestDescription} characters.");
         if (clan.Image != "" && !(clan.Image.Length <= LongestAddress && Uri.TryCreate(clan.Image, UriKind.Absolute, out var image) && image.Scheme is "http" or "https"))
-            throw GroupRefusal.BadValue("This is no address of a picture.");
+            throw GroupRefusal.BadValue($"'image_url' must be an http or https address of at most {LongestAddress} characters.");
         var other = call.Db.One<string>("SELECT id FROM clan WHERE known = @known AND id <> @Id", With(clan));
         return other == null ? clan : throw GroupRefusal.NameTaken();
     }
 
-    /// Some stand in fields of their own, the others together in one.
+    /// The clan's attributes in the request: some are fields of their own, the others lie together in the field 'attributes'.
     static Dictionary<string, string?> Attributes(Call call)
     {
         var all = call.Fields.All.Where(field => !notForPlayers.Contains(field.Name) && field.Name != "")
@@ -85,14 +88,14 @@ static class ClanRule
     {
         foreach (var (name, value) in changed)
         {
-            if (name.Length > 100 || value?.Length > LongestAttribute)
-                throw GroupRefusal.BadValue("This is too long.");
+            if (name.Length > LongestAttributeName || value?.Length > LongestAttribute)
+                throw GroupRefusal.BadValue($"An attribute's name must have at most {LongestAttributeName} characters, its value {LongestAttribute}.");
             call.Db.Do("""
                 INSERT INTO attribute (owner, name, value) VALUES (@Id, @name, @value) ON CONFLICT (owner, name) DO UPDATE SET value = @value
                 """, new { clan.Id, name, value = value ?? "" });
         }
         if (Profiles.Attributes(call.Db, clan.Id) is var all && (all.Count > MostAttributes || Reply.Size(all) > LongestTogether))
-            throw GroupRefusal.BadValue("There are too many attributes.");
+            throw GroupRefusal.BadValue($"A clan must have at most {MostAttributes} attributes, of {LongestTogether} bytes together.");
     }
 
     static object Update(Call call)
@@ -149,7 +152,7 @@ static class ClanRule
     static void SetRole(Call call, Clans.Member member, string role) =>
         call.Db.Do("UPDATE member SET role = @role WHERE clan = @Clan AND player = @Player", new { role, member.Clan, member.Player });
 
-    /// The member whom the fields name.
+    /// The member whom the fields 'user:mode' and 'user:id' name.
     static Clans.Member Other(Call call, Clans.Group clan) =>
         Clans.MemberOf(call.Db, clan.Id, Friends.Find(call, "user")) ?? throw GroupRefusal.NotMember();
 
@@ -194,7 +197,7 @@ static class ClanRule
         return new { clan = Clans.Show(call.Db, clan) };
     }
 
-    /// Makes him the owner. The old one, if he stays, gets another role.
+    /// Makes the heir the clan's owner. The old owner gets another role, unless they have left.
     public static void Crown(Call call, Clans.Group clan, string old, string oldRole, Clans.Member heir, bool isForced)
     {
         if (Clans.MemberOf(call.Db, clan.Id, old) is { } member)

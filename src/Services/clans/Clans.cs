@@ -10,7 +10,7 @@ static class Clans
 
     const string Columns = "id, kind, name, description, image, membership, least, most";
 
-    /// Of lists: by size, then by name. A list reads only the groups that it shows, since their rows are long.
+    /// Lists begin with the largest groups. They read only the groups that they show, since the rows are long.
     const string Order = "(SELECT count(*) FROM member WHERE member.clan = clan.id) DESC, name";
 
     const int MostShown = 50, MostLookedAt = 1000;
@@ -39,7 +39,7 @@ static class Clans
         ? db.One<Group>($"SELECT {Columns} FROM clan WHERE id = @id AND kind = @kind", new { id = $"{guid:N}", kind })
         : null;
 
-    /// The one in the address.
+    /// The group in the address.
     public static Group Asked(Call call, string kind = Clan) => Find(call.Db, kind, call["group"]) ?? throw GroupRefusal.NoGroup();
 
     /// The group in the address, with the caller as its member.
@@ -49,7 +49,7 @@ static class Clans
         return (group, MemberOf(call.Db, group.Id, call.Player) ?? throw GroupRefusal.NotMember());
     }
 
-    /// The same, when his role has this right.
+    /// Also checks that the member's role has this right. Members of factions have all rights.
     public static (Group, Member) Own(Call call, string right, string kind)
     {
         var (group, member) = Own(call, kind);
@@ -60,7 +60,7 @@ static class Clans
         SELECT {Columns} FROM clan WHERE id IN (SELECT id FROM clan WHERE kind = @kind ORDER BY {Order} LIMIT @most) ORDER BY {Order}
         """, new { kind, most });
 
-    /// The owner first, then by rank and by time.
+    /// The owner first, then by rank. Members of the same rank are in the order in which they joined.
     public static IEnumerable<Member> Members(Db db, string clan) =>
         db.All<Member>("SELECT player, clan, role, joined FROM member WHERE clan = @clan ORDER BY joined, player", new { clan })
             .OrderByDescending(member => Role.Named(member.Role).Rank);
@@ -110,7 +110,7 @@ static class Clans
         return shown;
     }
 
-    /// As a player's own profile shows his groups: with his role. Nothing when he has none.
+    /// A player's groups, each with the player's role, for their own profile. Null for a player without groups.
     public static object? OfPlayer(Db db, string player)
     {
         var groups = new Dictionary<string, object>();
@@ -124,7 +124,7 @@ static class Clans
         return groups.Count > 0 ? groups : null;
     }
 
-    /// Their names and the like are looked at before anything else of a clan is read.
+    /// Checks the conditions on columns of the clan first, since each other value takes a query of its own.
     static object Search(Call call)
     {
         var conditions = Condition.All(call).ToLookup(condition => condition.Key is "name" or "id" or "membership" or "description");

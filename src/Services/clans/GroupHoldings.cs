@@ -1,8 +1,9 @@
 namespace Services;
 
-/// What a clan or faction owns together, and the lock by which its members tell each other that one of them is at it.
+/// What a clan or faction owns together, and the lock by which one member asks the others to wait. Nothing enforces the lock.
 static class GroupHoldings
 {
+    /// Seconds.
     const int StandardLock = 60, LongestLock = 600;
 
     public static void Map(BackendWire to)
@@ -39,10 +40,10 @@ static class GroupHoldings
 
     static string Owner(Call call, string right, string kind) => Clans.Own(call, right, kind).Item1.Id;
 
-    /// The game reads them by a change of +0, also those of other clans.
+    /// The game reads scores by a change of +0, also those of other clans.
     static bool ChangesScores(Fields fields) => fields.All.Any(field => field is not ({ Name: "secret_key" or "league_id" } or { Value: "+0" or "-0" }));
 
-    /// The address may name the clan's owner, whoever asks.
+    /// The address may name the clan's owner instead of the caller, so only the login counts.
     static object SetScores(Call call, string kind)
     {
         var changes = ChangesScores(call.Fields);

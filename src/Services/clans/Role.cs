@@ -11,7 +11,7 @@ public sealed record Role(string Name, string Description, int Rank, string[] Ri
         "promote", "kick", "donate", "ask_donate",
     ];
 
-    /// From the highest.
+    /// The highest role first.
     public static readonly Role[] All =
     [
         new(Owner, "Founded the clan, or leads it now", 3, AllRights),
@@ -20,7 +20,8 @@ public sealed record Role(string Name, string Description, int Rank, string[] Ri
         new(Rookie, "Has just come", 0, ["donate", "ask_donate"]),
     ];
 
-    public static Role Named(string? name) => All.FirstOrDefault(role => role.Name == name) ?? throw GroupRefusal.BadValue("There is no such role.");
+    public static Role Named(string? name) => All.FirstOrDefault(role => role.Name == name)
+        ?? throw GroupRefusal.BadValue($"A role must be one of {string.Join(", ", All.Select(role => role.Name))}.");
 
     public object Show() => new { name = Name, description = Description, perms = Rights, conditions = new { } };
 }

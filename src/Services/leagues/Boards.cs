@@ -5,7 +5,7 @@ static class Boards
 {
     const int MostShown = 100;
 
-    /// Of larger boards nobody is told who has moved: that would take too long.
+    /// Entries up to which a board shows how far each place has moved. On larger boards that would take too long.
     const int MostCompared = 1000;
 
     public static void Map(BackendWire to)
@@ -37,7 +37,7 @@ static class Boards
     static Board Find(Call call, string id) =>
         call.Realm.World.Calendar.FindBoard(id, call.Realm.Time.GetUtcNow()) ?? throw Refusal.NotFound("There is no such board.");
 
-    /// A board of a league, or the order of all players by one of their scores. Its rows hold the score under the key.
+    /// The board that the fields ask for: one of a league, or all players by one of their scores. Rows hold the score under the key.
     static (string Key, Ranking) Asked(Call call) =>
         call.Fields["lb_id"] is { } board ? ("score", Ranking.Of(call, Find(call, board)))
         : call.Fields["type"] is { Length: > 0 } type ? (type, Ranking.Of(call, type))
@@ -46,7 +46,7 @@ static class Boards
     static object Counted(Ranking ranking, object rows) =>
         System.Text.Json.JsonElement.Parse(Reply.Join(rows, new { total_entries = ranking.Count, total_score = ranking.Total }));
 
-    /// Prizes hang on the last key: it is there exactly when the player has a place.
+    /// The player's own place. 'global_delta' is there exactly when the player has one: without it the game gives no prize.
     public static Dictionary<string, object> You(Call call, Ranking ranking, string key)
     {
         if (call.Player == "" || ranking.Of(call.Player) is not { } row)
@@ -68,7 +68,7 @@ static class Boards
             ["user"] = User(call.Db, ranked.Row.Owner),
         })];
 
-    /// A clan is told from a player by its id and tag.
+    /// The game tells a clan from a player by the clan's id and tag.
     static object User(Db db, string owner) => Clans.Find(db, Clans.Clan, owner) is { } clan
         ? new { attribs = new { id = clan.Id, name = clan.Name, tag = Profiles.Attributes(db, clan.Id).GetValueOrDefault("tag", "") } }
         : new { attribs = PublicUser.OnBoard(db, owner), is_bot = PublicUser.IsBot(db, owner), profile_scores = Scores.Of(db, owner) };
@@ -95,7 +95,7 @@ static class Boards
             var rank = ranking.Rank(own);
             var first = Math.Max(1, rank - higher);
             around = ranking.Rows(first - 1, (int)Math.Min(limit, rank + lower - first + 1));
-            if (ranking.Count <= MostCompared)   // since his best flight
+            if (ranking.Count <= MostCompared)   // places are compared with those when the player reached this score
                 before = Ranking.Of(call, board, DateTimeOffset.FromUnixTimeSeconds(own.Reached)).Rows(0, MostCompared)
                     .ToDictionary(then => then.Row.Owner, then => then.Rank);
         }

@@ -38,10 +38,10 @@ public sealed class Calendar
 
     public bool HasOpened(League league) => opened.ContainsKey(league.Id);
 
-    /// From now on the league is as it was then.
+    /// From now on the league has the rules with which it opened.
     public void Open(string league, JsonObject template) => opened[league] = template;
 
-    /// Those of the week of this day. Their ids are the year, the week and their number.
+    /// The events in this day's week. Their ids are made of the year, the week and the event's number, such as "2026531".
     IEnumerable<League> Events(DateTimeOffset day)
     {
         var number = (int)Math.Floor((day - first).TotalDays / Week);
@@ -62,7 +62,7 @@ public sealed class Calendar
         return new(id, seasons[day.Month - 1], opened.GetValueOrDefault(id, season), start, start.AddMonths(1), FirstHour: -1);
     }
 
-    /// All that touch this span, from the earliest.
+    /// All leagues that run at some time in this span, the earliest first.
     public IEnumerable<League> Between(DateTimeOffset from, DateTimeOffset to)
     {
         var found = new List<League>();
@@ -77,7 +77,7 @@ public sealed class Calendar
 
     public IEnumerable<League> Coming(DateTimeOffset now) => Between(now, now.AddDays(40)).Where(league => league.Start > now);
 
-    /// One that runs, comes or is over for so short that its prizes can still be claimed.
+    /// A league that runs, comes soon, or ended so recently that its prizes can still be claimed.
     public League? Find(string id, DateTimeOffset now) =>
         Between(now.AddDays(-DaysToClaim), now.AddDays(40)).FirstOrDefault(league => league.Id == id);
 

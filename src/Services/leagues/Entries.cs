@@ -1,28 +1,31 @@
 namespace Services;
 
-/// Fills the boards of leagues. No flight lowers an entry, and each counts once: a game says how much it has brought in the event
-/// altogether, so that a repeat changes nothing, and two games of one player both count.
+/// Fills the boards of leagues. No flight lowers an entry, and each counts once: a game sends the total that it has brought to the event,
+/// so that a repeated request changes nothing. Two games of one player both count.
 static class Entries
 {
-    /// What all events of a player have brought. It decides the season, so the services count it themselves.
+    /// The score that adds up what events have brought a player. It decides the season, so the services count it themselves.
     public const string OfSeason = "x11";
 
-    /// Flights that had to wait arrive in one piece.
-    const int MostWaiting = 10, LongestName = 100;
+    /// Flights whose points one request may bring: games add up those that had to wait.
+    const int MostWaiting = 10;
 
-    /// Of one player in one event. A game goes on under another name once all its flights have arrived, so nobody flies as many.
+    const int LongestName = 100;
+
+    /// Names under which one player's games may bring flights to one event. A game takes a new name once all its flights have arrived,
+    /// so this limits flights, too; nobody flies as many.
     public const int MostGames = 1000;
 
     static Calendar Calendar(Call call) => call.Realm.World.Calendar;
 
-    /// The league that a field names, while it runs.
+    /// The league in the field 'league_id'; null unless it runs.
     static League? Running(Call call)
     {
         var now = call.Realm.Time.GetUtcNow();
         return call.Fields["league_id"] is { Length: > 0 } id && Calendar(call).Find(id, now) is { } league && league.Runs(now) ? league : null;
     }
 
-    /// A flight has ended with this score, or the game takes the player's entry back to it.
+    /// Counts a flight that has ended with this score. With 'custom:takesBack' the score lowers the player's entry instead.
     public static void Fly(Call call, double score)
     {
         var boards = Running(call)?.Boards.Where(board => board.TakesFlights).ToList() ?? [];
@@ -42,7 +45,7 @@ static class Entries
             new { board.Id, call.Player, score, call.Now });
     }
 
-    /// Gives by how much.
+    /// Counts what a game has brought, and returns how much of it is new.
     static double Raise(Call call, Board board, double total)
     {
         var league = board.League;
@@ -54,13 +57,13 @@ static class Entries
             FROM flown WHERE board = @Id AND owner = @Player
             """, new { board.Id, call.Player, game });
         if (game.Length > LongestName || games >= MostGames && here is null)
-            throw Refusal.BadRequest("No game is called that.");
-        var brought = call.Fields["custom:brought"] is { } said ? Fields.Amount("brought", said) : total;
-        var addsUp = league.Adds && game != "";   // who tells no game tells a total
+            throw Refusal.BadRequest($"'custom:game' must have at most {LongestName} characters, and at most {MostGames} values in one event.");
+        var brought = call.Fields["custom:brought"] is { } said ? Fields.Amount("custom:brought", said) : total;
+        var addsUp = league.Adds && game != "";   // a request without a game's name brings the player's total
         var known = addsUp ? here ?? 0 : Math.Max(entry, league.Adds ? sum : best);
         var grown = Math.Max(0, brought - known);
         if (league.MostInOneFlight is > 0 and var most && grown > MostWaiting * most)
-            throw Refusal.BadRequest("Nobody flies that well.");
+            throw Refusal.BadRequest($"'my_score' or 'custom:brought' must bring at most {MostWaiting * most} new points.");
         Write(call, board, call.Player, addsUp ? entry + grown : Math.Max(entry, brought));
         if (grown > 0)
             call.Db.Do("""
@@ -70,7 +73,7 @@ static class Entries
         return grown;
     }
 
-    /// A score of a player or a group has changed by so much.
+    /// Adds the change of a player's or group's score to the boards that count this score.
     public static void Count(Call call, string owner, string score, double change)
     {
         if (Running(call) is { } league)
@@ -83,7 +86,7 @@ static class Entries
             Write(call, board, owner, change + call.Db.One<double>("SELECT score FROM entry WHERE board = @Id AND owner = @owner", new { board.Id, owner }));
     }
 
-    /// Of two with the same score the one is better who has had it longer.
+    /// Writes an entry. Its time changes only with the score, since of equal scores the older one is better.
     static void Write(Call call, Board board, string owner, double score) => call.Db.Do("""
         INSERT INTO entry (board, owner, score, reached) VALUES (@Id, @owner, @score, @Now)
         ON CONFLICT (board, owner) DO UPDATE SET score = @score, reached = CASE WHEN entry.score = @score THEN entry.reached ELSE @Now END

@@ -2,8 +2,8 @@ using System.Globalization;
 
 namespace Services;
 
-/// Numbers that depend on nothing but their key, so that all programs come to the same. A key is made of parts; what several have
-/// in common is read once.
+/// Random numbers that depend only on their key, so that all programs get the same. A key is made of parts. Keys that begin alike
+/// can share the beginning, which is then computed once.
 readonly struct KeyedRandom
 {
     readonly ulong state;
@@ -20,7 +20,7 @@ readonly struct KeyedRandom
         return new(hash);
     }
 
-    /// Of small letters and digits.
+    /// Adds a part to the key. It may hold small letters and digits, since "|" separates the parts.
     public KeyedRandom this[string part] => Add("|").Add(part);
 
     public KeyedRandom this[int part]
@@ -44,6 +44,6 @@ readonly struct KeyedRandom
         }
     }
 
-    /// The same as a normal number.
+    /// Normally distributed, with the mean 0 and the deviation 1.
     public double Bell => Normal.Inverse(Math.Clamp(Unit, 1e-9, 1 - 1e-9));
 }

@@ -10,18 +10,18 @@ public sealed record League(string Id, string Name, JsonObject Template, DateTim
 
     public bool Runs(DateTimeOffset now) => now >= Start && now < End;
 
-    /// All flights add up, unless it says that only the best counts.
+    /// All flights of a player add up, unless the league's data say that only the best one counts.
     public bool Adds => $"{Custom["modeData"]?["IsBestScore"]}" != "1";
 
-    /// More than this in one flight can't be true; 0 when there is no limit.
+    /// The most points that one flight can bring; 0 without a limit.
     public double MostInOneFlight => Custom["maxDeltaScore"] is { } most ? Fields.Amount("maxDeltaScore", $"{most}") : 0;
 
-    /// How far apart the services' own pilots end, beside other events: less where good and weak players fly nearly alike.
+    /// Scales how far apart the scores of the services' own pilots lie. Below 1 where good and weak players fly nearly alike.
     public double PilotSpread => (double?)Custom["pilotSpread"] ?? 1;
 
     internal Measures Measures => Template["measures"].Deserialize<Measures>(JsonSerializerOptions.Web)!;
 
-    /// The place that the game shows beside it.
+    /// The picture of a place that the game shows with the league.
     public string Picture => (string?)Custom["modeData"]?["res"]?["bg"] ?? "";
 
     JsonNode Custom => Block("custom")![0]!;
@@ -31,7 +31,7 @@ public sealed record League(string Id, string Name, JsonObject Template, DateTim
 
     public IEnumerable<Board> Boards => Block("leaderboards")!.Select((board, i) => new Board(this, $"{Id}{i + 1}", board!.AsObject()));
 
-    /// Players in a group of their own, and none when there are no groups.
+    /// The size of the league's groups of competitors; null if it has none.
     public int? GroupSize(string kind) => (int?)Block("segmentation")?.Select(size => size![kind]?["segment_size"]).LastOrDefault(size => size != null);
 }
 

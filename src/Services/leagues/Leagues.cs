@@ -30,11 +30,11 @@ static class Leagues
     static IEnumerable<League> Coming(Call call, int limit) =>
         Calendar(call).Coming(Time(call)).Skip(call.Fields.Number("start", 0, 0, 100)).Take(Math.Clamp(limit, 1, 20));
 
-    static Refusal None() => new(-60001, "E_NO_LEAGUE_DATA_FOUND", "No league");
+    static Refusal None() => new(-60001, "E_NO_LEAGUE_DATA_FOUND", "There is no such league.");
 
     public static League Asked(Call call) => Calendar(call).Find(call["league"], Time(call)) ?? throw None();
 
-    /// The game takes an empty list for no answer at all.
+    /// Refuses if there are none, since the game takes an empty list for no answer at all.
     static object Several(Call call, IEnumerable<League> leagues)
     {
         var shown = leagues.Select(league => Show(call, league)).ToList();
@@ -63,7 +63,7 @@ static class Leagues
         };
     }
 
-    /// The id stands before the player's place, or the game reads neither.
+    /// 'lb_id' stands before 'user_rank', or the game reads neither.
     static JsonObject Show(Call call, Board board)
     {
         var (shown, ranking) = (new JsonObject { ["lb_id"] = board.Id }, Ranking.Of(call, board));
@@ -75,11 +75,11 @@ static class Leagues
         return shown;
     }
 
-    /// What began, ended or is near since the player's game last asked for its messages.
+    /// Sends a message about each league that has come near, begun or ended since the player's game last asked for its messages.
     public static void Announce(Call call)
     {
         var told = call.Db.One<long?>("SELECT told FROM league_mark WHERE player = @Player", new { call.Player }) ?? call.Now;
-        var last = Math.Max(told, Time(call).AddDays(-Services.Calendar.DaysToClaim).ToUnixTimeSeconds());   // nothing is left to do about earlier ones
+        var last = Math.Max(told, Time(call).AddDays(-Services.Calendar.DaysToClaim).ToUnixTimeSeconds());   // earlier prizes can't be claimed any more
         if (last < call.Now)
             foreach (var league in Calendar(call).Between(DateTimeOffset.FromUnixTimeSeconds(last).AddDays(-1), Time(call).AddDays(1)))
                 foreach (var (type, at) in new[]

@@ -1,5 +1,5 @@
 namespace Services;
 
-/// How well the services' own pilots fly in events: what shapes the scores of all of them. Skill, taste, luck and what a pilot learns
-/// from flight to flight move the logarithm of his points. So does the field, which moves all.
+/// How well the services' own pilots fly in an event. 'Par' is the points of an average flight. The others move the logarithm of a
+/// flight's points: 'Field' for all pilots alike, 'Skill' and 'Taste' by pilot, 'Luck' by flight, and 'Learns' with each further flight.
 sealed record Measures(double Par, double Field, double Skill, double Taste, double Luck, double Learns);

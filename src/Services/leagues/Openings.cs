@@ -2,7 +2,8 @@ using System.Text.Json.Nodes;
 
 namespace Services;
 
-/// Leagues stay as they were when they opened. Whoever tunes one changes the next, and moves nobody on a board whose prizes still wait.
+/// Leagues keep the rules with which they opened. Changed data hold from the next league, so they move nobody on a board whose prizes
+/// still wait.
 public static class Openings
 {
     /// The prizes of a season wait for 90 days, and its first event ended a month earlier.
@@ -10,7 +11,7 @@ public static class Openings
 
     sealed record Opened(string League, string Template);
 
-    /// Those that open within the next minute, too: the calendar may be another one after a restart.
+    /// Stores the rules of leagues that have opened or open within the next minute: after a restart the data may be different.
     public static async Task Note(Store store, Calendar calendar, DateTimeOffset now)
     {
         var leagues = calendar.Between(now.AddDays(-DaysKept), now.AddMinutes(1)).Where(league => !calendar.HasOpened(league)).ToList();
@@ -24,7 +25,7 @@ public static class Openings
             }));
             return db.All<Opened>("SELECT league, template FROM opened");
         });
-        foreach (var (league, template) in opened)   // not before all programs can read it
+        foreach (var (league, template) in opened)   // only now, when all programs can read the same rules
             calendar.Open(league, JsonNode.Parse(template)!.AsObject());
     }
 }

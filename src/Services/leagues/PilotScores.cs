@@ -16,7 +16,7 @@ public sealed class PilotScores(World world)
     readonly ConcurrentDictionary<string, (Pilot Pilot, List<Flight> Flights)[]> flown = new();
     readonly ConcurrentDictionary<(string League, long Minute), List<Standing>> standings = new();
 
-    /// Hours count from the event's Monday.
+    /// All flights of a pilot in an event. Their hours count from the event's Monday.
     static List<Flight> Fly(Pilot pilot, League league, Measures by)
     {
         var (opens, ends) = (league.FirstHour, league.FirstHour + (league.End - league.Start).TotalHours);
@@ -51,7 +51,7 @@ public sealed class PilotScores(World world)
         });
     }
 
-    /// Who has flown until then, the best first. It changes once a minute, and no more once the league is over.
+    /// Pilots who have flown until this time, the best first. The list changes once a minute, and no more once the league is over.
     public List<Standing> Standings(League league, DateTimeOffset at)
     {
         var moment = DateTimeOffset.FromUnixTimeSeconds((at < league.End ? at : league.End).ToUnixTimeSeconds() / 60 * 60);
@@ -75,7 +75,7 @@ public sealed class PilotScores(World world)
         }
     }
 
-    /// All that the month's events have brought, less what stood there when it began.
+    /// What events have brought each pilot within the month. Of an event that began earlier only the part within the month counts.
     IEnumerable<Standing> OfSeason(League season, DateTimeOffset at)
     {
         var events = world.Calendar.Between(season.Start, at).Where(league => !league.IsSeason).ToList();

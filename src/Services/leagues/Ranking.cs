@@ -7,7 +7,7 @@ sealed class Ranking
 {
     public sealed record Row(string Owner, double Score, long Reached);
 
-    /// As many of the services' pilots as players fly along, once enough of those do: nobody shall race bots alone.
+    /// Competitors up to which the services' own pilots fill a board. The more players it has, the fewer pilots fly along.
     const int Crowd = 300;
 
     const string Order = "ORDER BY score DESC, reached, owner";
@@ -27,7 +27,7 @@ sealed class Ranking
     public long Count => Players + pilots.Count;
     public double Total { get => field + pilots.Sum(pilot => pilot.Score); }
 
-    /// Or as it stood at an earlier time, but for those who have bettered themselves since.
+    /// The ranking of a board, now or at an earlier time. The earlier one lacks players whose entry has changed since.
     public static Ranking Of(Call call, Board board, DateTimeOffset? at = null)
     {
         var (filter, among) = Filter(call);
@@ -44,11 +44,11 @@ sealed class Ranking
         return ranking;
     }
 
-    /// Of all players, by one of their scores.
+    /// The ranking of all players by one of their scores.
     public static Ranking Of(Call call, string score) =>
         new(call.Db, "SELECT owner, value AS score, joined AS reached FROM score JOIN profile ON player = owner WHERE name = @name", new { name = score });
 
-    /// A part of the board, by the field that the game adds.
+    /// Limits the ranking to some players, such as those of a clan, if a field of the request begins with "user.".
     static (string Sql, string Among) Filter(Call call)
     {
         foreach (var (name, value) in call.Fields.All.Where(field => field.Name.StartsWith("user.")))
@@ -60,15 +60,16 @@ sealed class Ranking
                     " AND owner IN (SELECT player FROM member JOIN segment_member ON segment_member.member = clan WHERE segment = @among)", Id(value)),
                 _ when name.StartsWith("user.attrib.") => (
                     $" AND owner IN (SELECT owner FROM attribute WHERE name = '{Known(name["user.attrib.".Length..])}' AND value = @among)", value),
-                _ => throw Refusal.BadRequest($"There is no part '{name}' of a board."),
+                _ => throw Refusal.BadRequest($"A board can't be filtered by '{name}'."),
             };
         return ("", "");
     }
 
     static string Id(string text) => Guid.TryParse(text, out var guid) ? $"{guid:N}" : "";
 
-    static string Known(string attribute) =>
-        attribute.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '_') ? attribute : throw Refusal.BadRequest("There is no such attribute.");
+    static string Known(string attribute) => attribute.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '_')
+        ? attribute
+        : throw Refusal.BadRequest("The NAME in 'user.attrib.NAME' must consist of letters, digits and '_'.");
 
     static int Compare(Row a, Row b) =>
         a.Score != b.Score ? b.Score.CompareTo(a.Score) : a.Reached != b.Reached ? a.Reached.CompareTo(b.Reached) : string.CompareOrdinal(a.Owner, b.Owner);
@@ -84,11 +85,11 @@ sealed class Ranking
 
     public List<Row> FriendsOf(string player) => Read<Row>("owner, score, reached", $"WHERE owner IN ({Friends.Query})", new { player });
 
-    /// The first condition lets the store leave out all who are worse.
+    /// A row's place. The condition 'score >= @Score' adds nothing, but lets the store skip all lower scores.
     public long Rank(Row row) => 1 + pilots.Count(pilot => Compare(pilot, row) < 0) + Read<long>("count(*)",
         "WHERE score >= @Score AND (score > @Score OR reached < @Reached OR reached = @Reached AND owner < @Owner)", row).Single();
 
-    /// Rows with their ranks, after so many that are left out.
+    /// Rows with their ranks, without the first 'skip' rows.
     public List<(long Rank, Row Row)> Rows(long skip, int count)
     {
         var leftOut = Math.Max(0, skip - pilots.Count);

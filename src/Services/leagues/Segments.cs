@@ -1,6 +1,6 @@
 namespace Services;
 
-/// Groups of competitors, in leagues that have such. Whoever joins stays in the same one.
+/// Groups of competitors, in leagues that have groups. Players and clans stay in the group that they have joined.
 static class Segments
 {
     sealed record Segment(string Id, long Made);
@@ -10,7 +10,7 @@ static class Segments
         var (league, mode) = (Leagues.Asked(call), call.Fields.Text("mode"));
         var isClan = mode == "groups:clan";
         if (mode == "groups:faction")
-            throw Refusal.BadRequest("Factions don't compete.");
+            throw Refusal.BadRequest("'mode' can't be 'groups:faction': factions don't compete.");
         var member = isClan ? Clan(call) : Players.Find(call.Db, mode, call.Fields.Text("id")) == call.Player ? call.Player : throw Refusal.NotAllowed();
         if (league.GroupSize(isClan ? mode : "user") is not { } size)
             return null;
@@ -34,7 +34,7 @@ static class Segments
         };
     }
 
-    /// The clan that a member enters.
+    /// The clan in the field 'id', if the caller is its member.
     static string Clan(Call call) =>
         Clans.Find(call.Db, Clans.Clan, call.Fields.Text("id")) is { } clan && Clans.MemberOf(call.Db, clan.Id, call.Player) != null
             ? clan.Id

@@ -2,17 +2,17 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Who goes on as another player keeps his places in the leagues that still run. Both logins show that he is both. Of two entries the better
-/// one stays, so that nothing is won by asking again. The prizes of leagues that are over stand in his progress.
+/// A player who goes on as another one keeps their places in the leagues that still run. The request proves both logins. Of two entries
+/// the better one stays, so that nothing is won by asking again. Prizes of leagues that are over are part of the player's progress.
 static class TakenAlong
 {
-    /// Attributes in which the game keeps the leagues that he has joined, by their ids.
+    /// Attributes in which the game keeps the leagues that the player has joined, by their ids.
     static readonly string[] joined = ["existingLeagues", "existingEventsData"];
 
     public static void Map(GameWire to) => to.Change("user/take_along/", call =>
     {
         if (Keys.Owner(call.Db, call.Fields["former_skey"] ?? "") is not { } former || former == call.Player)
-            return null;   // whom nobody knows has no places
+            return null;   // an unknown player has no places
         var running = call.Realm.World.Calendar.Running(call.Realm.Time.GetUtcNow()).ToList();
         foreach (var board in running.SelectMany(league => league.Boards))
             Move(call.Db, new { board.Id, call.Player, former });
@@ -32,7 +32,7 @@ static class TakenAlong
             ON CONFLICT (board, owner, game) DO UPDATE SET points = excluded.points WHERE excluded.points > flown.points
             """, with);
         if (db.One<long>("SELECT count(*) FROM flown WHERE board = @Id AND owner = @Player", with) > Entries.MostGames)
-            throw GameWire.Because("Nobody flies in so many games");   // guests cost nothing, and each may bring some
+            throw GameWire.Because($"A player can use at most {Entries.MostGames} games in one event.");   // guests cost nothing, and each may bring some
         foreach (var table in new[] { "entry", "flown" })
             db.Do($"DELETE FROM {table} WHERE board = @Id AND owner = @former", with);
     }

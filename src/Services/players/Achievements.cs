@@ -49,7 +49,7 @@ static class Achievements
 
     static bool IsReached(Goal goal, Dictionary<string, double> scores) => scores.GetValueOrDefault(goal.requirements.field) >= goal.requirements.value;
 
-    /// Tells the player what a change of his scores has brought.
+    /// Sends the player a message about the goals that a change of their score has reached.
     public static void Look(Call call, string score, double before, double after)
     {
         var reached = (from achievement in call.Realm.World.Achievements

@@ -6,9 +6,9 @@ namespace Services;
 /// Texts that the game keeps for a player or a group, under keys of its own.
 static class KeyedTexts
 {
-    const int Most = 64, Longest = 64 * 1024;
+    const int Most = 64, Longest = 64 * 1024, LongestKey = 100;
 
-    /// There is only one version of them. Players' and groups' go by different names for it.
+    /// The name of the only version: players' texts and groups' texts have different ones.
     const string OfPlayers = "1", OfGroups = "latest";
 
     sealed record State(string key, string value);
@@ -33,7 +33,7 @@ static class KeyedTexts
     static List<string> Keys(Call call, string owner) =>
         call.Db.All<string>("SELECT name FROM state WHERE owner = @owner ORDER BY modified DESC, name", new { owner });
 
-    /// The newest first: the game looks at its time to tell whether there is anything new.
+    /// The newest text first: by its time the game tells whether there is anything new.
     static IEnumerable<object> Show(Call call, string owner, HashSet<string>? wanted) =>
         (wanted == null ? Read(call, owner) : wanted.SelectMany(name => Read(call, owner, "AND name = @name", name)))
             .OrderByDescending(state => state.Modified).ThenBy(state => state.Name, StringComparer.Ordinal)
@@ -47,21 +47,21 @@ static class KeyedTexts
     {
         var states = call.Fields.Text("states");
         if (call.Fields["checksum"] != Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(states))))
-            throw Refusal.BadRequest("The texts have changed on their way.");
+            throw Refusal.BadRequest("'checksum' must be the SHA-1 hash of 'states', in small hexadecimal digits.");
         var changed = call.Fields.Json<State[]>("states", longest: int.MaxValue) ?? [];
         if (call.Fields.Flag("replace"))
             call.Db.Do("DELETE FROM state WHERE owner = @owner", new { owner });
         foreach (var (name, value) in changed)
         {
-            if (name.Length is 0 or > 100 || value.Length > Longest)
-                throw Refusal.Limit($"'{name}' is too long.");
+            if (name.Length is 0 or > LongestKey || value.Length > Longest)
+                throw Refusal.Limit($"Keys in 'states' must have 1 to {LongestKey} characters, values at most {Longest}.");
             call.Db.Do("""
                 INSERT INTO state (owner, name, value, modified) VALUES (@owner, @name, @value, @Now)
                 ON CONFLICT (owner, name) DO UPDATE SET value = @value, modified = @Now
                 """, new { owner, name, value, call.Now });
         }
         if (call.Db.One<long>("SELECT count(*) FROM state WHERE owner = @owner", new { owner }) > Most)
-            throw Refusal.Limit("There are too many texts.");
+            throw Refusal.Limit($"A player or group can have at most {Most} texts.");
         return [.. changed.Select(state => state.key)];
     }
 }

@@ -23,7 +23,7 @@ static class LoginCookies
             new() { HttpOnly = true, Path = "/", SameSite = SameSiteMode.Strict, Secure = call.Http.Request.IsHttps }));
     }
 
-    /// For a request that each game sends as long as it is open. Once a day is enough.
+    /// Extends the login, at most once a day: each open game calls this with every request for its messages.
     public static void Prolong(Call call) => call.Db.Do("UPDATE visit SET until = @until WHERE digest = @digest AND until < @until - @Day",
         new { digest = Digest(call), until = call.Now + Lasting, Day });
 

@@ -2,12 +2,12 @@ using System.Text;
 
 namespace Services;
 
-/// Names and short lines as others read them, among lines of their own.
+/// Cleans names and short lines that others read among lines of their own.
 static class Names
 {
-    const int Longest = 30;
+    public const int Shortest = 3, Longest = 30;
 
-    /// Without what breaks the line or turns its direction.
+    /// The name without signs that break the line or turn its direction, and cut off where it is too long.
     public static string Tidy(string name, int longest = Longest) =>
         string.Concat(name.EnumerateRunes().Where(sign => !Disturbs(sign)).Take(longest));
 

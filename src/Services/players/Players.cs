@@ -1,12 +1,14 @@
 namespace Services;
 
-/// Who there is, and by which names each can be found.
+/// All players, and the names by which each can be found.
 static class Players
 {
     const string UserName = "username";
 
-    /// No address that names a player is longer.
+    /// The longest name that fits into a request's address.
     const int LongestName = 200;
+
+    const int ShortestUserName = 3, LongestUserName = 20;
 
     public static string New(Call call)
     {
@@ -15,13 +17,13 @@ static class Players
         return id;
     }
 
-    /// His user name.
+    /// The player's user name, or else their id.
     public static string NameOf(Db db, string player) =>
         db.One<string>("SELECT value FROM attribute WHERE owner = @player AND name = @UserName", new { player, UserName }) ?? player;
 
     public static bool Exists(Db db, string player) => db.One<string>("SELECT id FROM player WHERE id = @player", new { player }) != null;
 
-    /// Attributes that are ways to find a player, each by the spellings under which the game sends it. Anything else names a device.
+    /// The attribute by which a player is found, from the spellings that the game uses for it. Any other spelling means a device.
     static string Kind(string mode) => mode.ToLowerInvariant() switch
     {
         UserName => UserName,
@@ -39,7 +41,7 @@ static class Players
     public static string? Find(Db db, string mode, string id) =>
         db.One<string>("SELECT player FROM identity WHERE kind = @kind AND value = @id", new { kind = Kind(mode), id });
 
-    /// Makes this a way to find the player, unless it is somebody else's. The id of a Zuvez account names only who plays with it.
+    /// Makes the id a way to find the player. Throws if it is another player's, or belongs to a Zuvez account that isn't the player's.
     public static void Name(Db db, string player, string mode, string id)
     {
         var owner = Find(db, mode, id) ?? (IsName(mode) && Exists(db, id) ? id : Accounts.ById(db, id) is { } account ? account.Player ?? "" : null);
@@ -49,13 +51,13 @@ static class Players
             new { kind = Kind(mode), id, player });
     }
 
-    /// A user name stays a way to find him after he has taken another. Anything else is freed.
+    /// Gives the player a new id of this kind. Old user names still lead to the player; other old ids are freed.
     public static void Rename(Db db, string player, string mode, string id)
     {
-        if (IsName(mode) && (id.Length is < 3 or > 20 || !id.All(char.IsAsciiLetterOrDigit)))
-            throw Refusal.BadRequest("A user name has 3 to 20 letters and digits.");
+        if (IsName(mode) && (id.Length is < ShortestUserName or > LongestUserName || !id.All(char.IsAsciiLetterOrDigit)))
+            throw Refusal.BadRequest($"A user name must have {ShortestUserName} to {LongestUserName} letters and digits.");
         if (id.Length > LongestName)
-            throw Refusal.BadRequest("Nobody has so long a name.");
+            throw Refusal.BadRequest($"'attrib:{mode}' must have at most {LongestName} characters.");
         if (!IsName(mode))
             db.Do("DELETE FROM identity WHERE player = @player AND kind = @kind", new { player, kind = Kind(mode) });
         if (id != "")

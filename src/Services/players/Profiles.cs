@@ -5,7 +5,7 @@ namespace Services;
 /// What players are called and say about themselves.
 static class Profiles
 {
-    const int MostAttributes = 200, LongestAttribute = 64 * 1024, LongestTogether = 1024 * 1024;
+    const int MostAttributes = 200, LongestName = 100, LongestAttribute = 64 * 1024, LongestTogether = 1024 * 1024;
 
     /// Bytes of all that others see of a player.
     const int MostShown = 16 * 1024;
@@ -25,7 +25,7 @@ static class Profiles
         to.Post($"profile/{BackendWire.User}", Access.Player, Update);
     }
 
-    /// A player's profile is named after him. The other names by which he can be found are his to choose.
+    /// Makes the player's profile. Its first user name is the player's id; other names by which they can be found are theirs to choose.
     static object? Create(Call call)
     {
         if (Keys.Owner(call.Db, call.Fields["password"] ?? "") is not { } player || !Players.Exists(call.Db, player)
@@ -42,8 +42,8 @@ static class Profiles
         return null;
     }
 
-    /// The key of the game's own login proves the player. The game makes a new profile when it hears that there is none, so a
-    /// dead key must not sound like that.
+    /// The key of the game's own login proves the player. An invalid key gets another refusal than a missing profile, for which the
+    /// game makes a new one.
     static object? Login(Call call)
     {
         if (Keys.Owner(call.Db, call.Fields["password"] ?? "") is not { } player || !Players.Exists(call.Db, player))
@@ -94,7 +94,7 @@ static class Profiles
         return null;
     }
 
-    /// Who takes over a device tells the profile that had it before.
+    /// Lets the caller clear the device in the profile that had it before. False for any other change of somebody else's profile.
     static bool TryReleaseDevice(Call call, string player, Dictionary<string, string> changed)
     {
         if (changed is not { Count: 1 } || changed.GetValueOrDefault(Device) != "")
@@ -112,15 +112,16 @@ static class Profiles
 
     static int Written(string name, string value) => Reply.Size(name) + Reply.Size(value) + 2;   // ":" and ","
 
-    /// The game tells it all at each login, so what others can't be shown is left out, and nothing refused.
+    /// Writes attributes. The game sends all of them at each login, so one for which 'MostShown' leaves no room is left out, not refused.
     public static void Write(Db db, string player, Dictionary<string, string> changed)
     {
         var shown = PublicUser.Attributes(db, player);
         var left = MostShown - Reply.Size(shown);
         foreach (var (name, said) in changed)
         {
-            if (name is "" or "id" or "tag" || name.Length > 100 || said.Length > LongestAttribute)   // groups have an id and a tag
-                throw Refusal.BadRequest($"There is no attribute '{name}' for players.");
+            if (name is "" or "id" or "tag" || name.Length > LongestName || said.Length > LongestAttribute)   // groups have an id and a tag
+                throw Refusal.BadRequest(
+                    $"An attribute's name must have 1 to {LongestName} characters and not be 'id' or 'tag'. Its value must have at most {LongestAttribute}.");
             var value = PublicUser.IsName(name) ? Names.Tidy(said) : said;
             if (PublicUser.IsShown(name))
             {
@@ -138,6 +139,6 @@ static class Profiles
         }
         var (count, length) = db.One<(long, long)>("SELECT count(*), coalesce(sum(length(value)), 0) FROM attribute WHERE owner = @player", new { player });
         if (count > MostAttributes || length > LongestTogether)
-            throw Refusal.Limit("There are too many attributes.");
+            throw Refusal.Limit($"A player can have at most {MostAttributes} attributes, of {LongestTogether} characters together.");
     }
 }

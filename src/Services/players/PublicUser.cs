@@ -1,7 +1,7 @@
 namespace Services;
 
-/// A player as others see him, in the shapes that the game reads. His user name is the only one of his identities that shows, and
-/// where a shape names him by it already, it doesn't stand there twice.
+/// A player as others see them, in the shapes that the game reads. Of the names by which the player can be found only the user name
+/// shows, and in each shape only once.
 static class PublicUser
 {
     const string GameData = "gameData_", UserName = "username";
@@ -13,7 +13,7 @@ static class PublicUser
 
     public static Dictionary<string, string> Attributes(Db db, string player) => Read(db, player, $"OR name LIKE '{GameData}%'");
 
-    /// A board has many rows, so it has nothing but these.
+    /// The attributes that boards show: few, since a board has many rows.
     public static Dictionary<string, string> OnBoard(Db db, string player) => Read(db, player, "");
 
     static Dictionary<string, string> Read(Db db, string player, string more) =>
@@ -32,7 +32,7 @@ static class PublicUser
 
     public static object Named(Db db, string player) => new { attribs = Attributes(db, player) };
 
-    /// Named by mode and id.
+    /// Attributes and scores on one level, with the user name as 'mode' and 'id'.
     public static Dictionary<string, object> Flat(Db db, string player)
     {
         var attributes = Attributes(db, player);

@@ -3,7 +3,7 @@ namespace Services;
 /// Amounts of each currency that a player or a group holds.
 static class Purses
 {
-    const int Most = 50;
+    const int Most = 50, LongestName = 50;
 
     public static void Map(BackendWire to)
     {
@@ -22,7 +22,7 @@ static class Purses
 
     public static object ChangeOfGroup(Call call, string owner, int sign) => new { updated_wallet = new { currencies = Move(call, owner, sign) } };
 
-    /// All that the fields name, or nothing.
+    /// Changes the currencies that the fields name: all of them or, when it throws, none.
     static Dictionary<string, double> Move(Call call, string owner, int sign)
     {
         var changes = call.Fields.All.Where(field => field.Name != "secret_key").ToList();
@@ -31,8 +31,8 @@ static class Purses
         foreach (var (currency, text) in changes)
         {
             var amount = Fields.Amount(currency, text);
-            if (currency.Length is 0 or > 50 || amount < 0)
-                throw Refusal.BadRequest("There is no such amount.");
+            if (currency.Length is 0 or > LongestName || amount < 0)
+                throw Refusal.BadRequest($"A currency's name must have 1 to {LongestName} characters, and its amount be 0 or more.");
             var left = call.Db.One<double>("""
                 INSERT INTO purse (owner, currency, amount) VALUES (@owner, @currency, @change)
                 ON CONFLICT (owner, currency) DO UPDATE SET amount = purse.amount + @change
@@ -45,5 +45,5 @@ static class Purses
         return all.Count > Most ? throw TooMany() : all;
     }
 
-    static Refusal TooMany() => Refusal.Limit("There are too many currencies.");
+    static Refusal TooMany() => Refusal.Limit($"There can be at most {Most} currencies.");
 }

@@ -27,7 +27,7 @@ static class Quests
         {
             var (before, status) = (Of(call, Known(call)), call.Fields.Text("status"));
             if (!states.Contains(status))
-                throw Refusal.BadRequest("There is no such status.");
+                throw Refusal.BadRequest($"'status' must be one of {string.Join(", ", states)}.");
             var isDone = status == "complete" && before.Status != status;
             return Keep(call, before with { Status = status, Completions = before.Completions + (isDone ? 1 : 0) });
         });
@@ -40,7 +40,7 @@ static class Quests
             var written = Reply.Json(counters);
             return counters.Count <= MostCounters && written.Length <= LongestCounters
                 ? Keep(call, before with { Counters = written })
-                : throw Refusal.Limit("There are too many counters.");
+                : throw Refusal.Limit($"A quest can have at most {MostCounters} counters, of {LongestCounters} characters together.");
         });
     }
 

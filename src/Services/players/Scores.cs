@@ -3,7 +3,7 @@ namespace Services;
 /// What players and groups have reached, by name.
 static class Scores
 {
-    const int Most = 100, Longest = 4 * 1024;
+    const int Most = 100, LongestName = 50, Longest = 4 * 1024;
 
     public static void Map(BackendWire to)
     {
@@ -20,12 +20,12 @@ static class Scores
         db.All<(string Name, double Value)>("SELECT name, value FROM score WHERE owner = @owner ORDER BY name", new { owner })
             .ToDictionary(score => score.Name, score => score.Value);
 
-    /// What the services themselves count for the caller.
+    /// Changes a score of the caller that the services count themselves.
     public static void Add(Call call, string name, double change) => call.Db.Do("""
         INSERT INTO score (owner, name, value) VALUES (@Player, @name, @change) ON CONFLICT (owner, name) DO UPDATE SET value = score.value + @change
         """, new { call.Player, name, change });
 
-    /// A value with a sign changes what is there; one without takes its place.
+    /// Writes the scores that the fields name. A value with a sign is added to the score, a value without replaces it.
     public static void Set(Call call, string owner)
     {
         var changes = call.Fields.All.Where(field => field.Name is not ("secret_key" or "league_id")).ToList();
@@ -33,13 +33,13 @@ static class Scores
             throw TooMany();
         foreach (var (name, text) in changes)
         {
-            if (name.Length is 0 or > 50)
-                throw Refusal.BadRequest("There is no such score.");
+            if (name.Length is 0 or > LongestName)
+                throw Refusal.BadRequest($"A score's name must have 1 to {LongestName} characters.");
             var (value, isChange) = (Fields.Amount(name, text), text.StartsWith('+') || text.StartsWith('-'));
             var before = call.Db.One<double>("SELECT value FROM score WHERE owner = @owner AND name = @name", new { owner, name });
             var after = isChange ? before + value : value;
             if (name == Entries.OfSeason && owner == call.Player)
-                after = Math.Min(after, before);   // it rises with his flights, and has done so before the game asks for it
+                after = Math.Min(after, before);   // only flights raise it, and they have done so before the game asks for it
             call.Db.Do("""
                 INSERT INTO score (owner, name, value) VALUES (@owner, @name, @after) ON CONFLICT (owner, name) DO UPDATE SET value = @after
                 """, new { owner, name, after });
@@ -51,5 +51,5 @@ static class Scores
             throw TooMany();
     }
 
-    static Refusal TooMany() => Refusal.Limit("There are too many scores.");
+    static Refusal TooMany() => Refusal.Limit($"There can be at most {Most} scores, of {Longest} bytes together.");
 }

@@ -1,26 +1,26 @@
 namespace Services;
 
-/// Finds players by what they show of themselves. Who knows somebody's address exactly finds him by that, too.
+/// Finds players by what they show of themselves, and by their exact e-mail address.
 static class Search
 {
     const int MostShown = 50, MostLookedAt = 1000;
 
-    /// Where so many may fit, going through players finds the first of them sooner than sorting all who do.
+    /// Matches beyond which going through the players finds the first ones sooner than sorting all matches.
     const int Many = 10_000;
 
-    /// Found by their exact value only, and shown to whoever has named it.
+    /// Attributes that lead to a player only by their exact value, and show only in the results of such a search.
     static readonly string[] identities = ["email", "fbid"];
 
     public static void Map(BackendWire to) => to.Read("profile/search", Access.Player, call =>
     {
         var conditions = Condition.All(call);
         if (conditions.Count == 0)
-            throw Refusal.BadRequest("Whom?");
+            throw Refusal.BadRequest("A search needs at least one field 'query', such as 'level>=10'.");
         var found = First(call, conditions[0]).Where(player => conditions.All(condition => Holds(call, player, condition))).Take(MostShown).ToList();
         return new { count = found.Count, profiles = found.Select(player => Show(call, player, conditions)) };
     });
 
-    /// Those for whom the first condition may hold.
+    /// Players for whom the first condition may hold.
     static List<string> First(Call call, Condition condition)
     {
         if (identities.Contains(condition.Key) || condition is { Key: "username", Operator: "=" })
