@@ -13,6 +13,9 @@ public sealed class Fields(List<(string Name, string Value)> all)
     /// Fields, and entries of a list in one of them: each may cost a look into the store.
     public const int Most = 2000;
 
+    /// Letters of a body that takes long to read.
+    const int Large = 64 << 10;
+
     const int Deepest = 32, PartOfBody = 4 << 10;
 
     /// Letters of most texts that hold JSON: reading a megabyte of small values takes as long as thousands of payments.
@@ -124,13 +127,15 @@ public sealed class Fields(List<(string Name, string Value)> all)
     }
 
     /// Those of the address, or for a POST those of its body, whatever the body calls itself.
-    public static async Task<Fields> Of(HttpRequest request, RequestMemory.Share memory)
+    public static async Task<Fields> Of(HttpRequest request, RequestMemory.Share memory, HeavyWork reading)
     {
         if (request.Method != HttpMethods.Post)
             return Parse(request.QueryString.Value is { Length: > 1 } query ? query[1..] : "");
         var body = await Read(request, memory);
-        return new(body.AsSpan().TrimStart().StartsWith("{") ? [(Body, body)] : Parse(body).all) { Raw = body };
+        return body.Length < Large ? OfBody(body) : await reading.DoFor(Limits.Address(request.HttpContext), () => OfBody(body));
     }
+
+    static Fields OfBody(string body) => new(body.AsSpan().TrimStart().StartsWith("{") ? [(Body, body)] : Parse(body).all) { Raw = body };
 
     static async Task<string> Read(HttpRequest request, RequestMemory.Share memory)
     {

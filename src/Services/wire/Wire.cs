@@ -57,7 +57,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             using var memory = realm.RequestMemory.Begin(http);
             try
             {
-                var (pieces, fields) = (Pieces(http, names), await Fields.Of(http.Request, memory));
+                var (pieces, fields) = (Pieces(http, names), await Fields.Of(http.Request, memory, realm.Reading));
                 var sender = new Sender(Limits.Address(http), Login(http, fields) is { Length: <= LongestLogin } login ? login : "");
                 using var ownTurn = sender.Login == "" ? null : await realm.LoginTurns.Take($"{sender}", http.RequestAborted);
                 using var turn = await realm.Turns.Take(Limits.Address(http), http.RequestAborted);
