@@ -2,16 +2,18 @@ using System.Threading.RateLimiting;
 
 namespace Services;
 
-/// So much of something at once for each address: whoever wants more waits for himself, and nobody else for him.
+/// Limits what each address does at once. What exceeds the limit waits in the address's own queue and holds up no other address.
 public sealed class AddressLimiter(int atOnce, int mostWaiting)
 {
     readonly PartitionedRateLimiter<string> limiter = PartitionedRateLimiter.Create<string, string>(address =>
         RateLimitPartition.GetConcurrencyLimiter(address, _ => new() { PermitLimit = atOnce, QueueLimit = mostWaiting }));
 
-    /// Held until it is disposed of.
+    /// Waits for a turn, which is held until it is disposed of. Throws a Refusal when too many wait already.
     public async Task<IDisposable> Take(string address, CancellationToken end = default) =>
-        await limiter.AcquireAsync(address, 1, end) is { IsAcquired: true } turn ? turn : throw Refusal.Limit("Too much at once. Wait a minute.");
+        await limiter.AcquireAsync(address, 1, end) is { IsAcquired: true } turn
+            ? turn
+            : throw Refusal.Limit($"Only {atOnce + mostWaiting} requests at once are allowed. Wait a minute.");
 
-    /// Nothing when all are taken.
+    /// Takes a turn without waiting. Null when all are taken.
     public IDisposable? TryTake(string address) => limiter.AttemptAcquire(address) is { IsAcquired: true } turn ? turn : null;
 }

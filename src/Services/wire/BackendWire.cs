@@ -9,38 +9,38 @@ public sealed class BackendWire(IEndpointRouteBuilder app, Realm realm) : Wire(a
 
     public void Get(string path, Access access, Func<Call, object?> answer) => Map("GET", path, Never, call => Identify(call, access), answer);
 
-    /// A login is made anew each time: its reply would come back without the cookie.
+    /// Maps a request that changes something. The reply to a login isn't kept: it would come back without its cookie.
     public void Post(string path, Access access, Func<Call, object?> answer) =>
         Map("POST", path, Always, call => Identify(call, access), answer, isKept: access != Access.Anybody);
 
-    /// For those that are sent with POST and change nothing all the same.
+    /// Maps a request that is sent with POST, but changes nothing.
     public void Read(string path, Access access, Func<Call, object?> answer) => Map("POST", path, Never, call => Identify(call, access), answer);
 
-    /// The same, where it depends on the fields.
+    /// Maps a request whose fields decide whether it changes something.
     public void Post(string path, Access access, Func<Fields, bool> changes, Func<Call, object?> answer) =>
         Map("POST", path, changes, call => Identify(call, access), answer);
 
-    /// For the few that are sent with GET and change something all the same.
+    /// Maps a request that is sent with GET, but changes something.
     public void GetAndChange(string path, Access access, Func<Call, object?> answer) => Map("GET", path, Always, call => Identify(call, access), answer);
 
-    /// The same, when nothing is lost or doubled by asking again: no reply is kept for that.
+    /// Like GetAndChange, but keeps no reply for a retry: nothing is lost or doubled by asking again.
     public void GetAgain(string path, Access access, Func<Call, object?> answer) =>
         Map("GET", path, Always, call => Identify(call, access), answer, isKept: false);
 
     void Identify(Call call, Access access)
     {
         if (call["app"] != Realm.Settings["appId"] || call.Fields["secret_key"] != Realm.Settings["secretKey"])
-            throw Refusal.NotAllowed("There is no such game.");
+            throw Refusal.NotAllowed("The game's id in the address, or 'secret_key', is wrong.");
         call.Player = LoginCookies.Player(call) ?? "";
         if (access != Access.Anybody && call.Player == "" || access == Access.Owner && !IsCaller(call))
-            throw Refusal.NotAllowed();
+            throw Refusal.NotAllowed(call.Player == "" ? "Log in first." : "The address must name the player who is logged in.");
     }
 
-    /// Nearly always he is named by his id.
+    /// Whether the address names the caller. Nearly always it has the caller's id, which needs no look into the store.
     static bool IsCaller(Call call) =>
         call["id"] == call.Player && Players.IsName(call["mode"]) || Players.Find(call.Db, call["mode"], call["id"]) == call.Player;
 
-    /// A login to the backend goes on from that of the game.
+    /// The cookie, or for a login to the backend the key of the game's login.
     protected override string Login(HttpContext http, Fields fields) => LoginCookies.Key(http) ?? fields["password"] ?? "";
 
     protected override string Succeed(object? reply) => Reply.Join(new { status = "ok" }, reply);

@@ -16,7 +16,7 @@ public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IR
     /// The player whose login was checked. Empty where none is asked for.
     public string Player { get; set; } = "";
 
-    /// What was made ready before the store was held up.
+    /// What the request's own preparation has returned, which ran before the store was asked.
     public object? Prepared { get; init; }
 
     /// Seconds since 1970.
@@ -28,7 +28,7 @@ public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IR
     /// The body, where it is JSON.
     public T? Body<T>() where T : class => fields.Json<T>(Fields.Body);
 
-    /// Throws when this has been done too often within a minute. What is done again for the same request counts once.
+    /// Throws a Refusal when this was done more than 'aMinute' times within a minute. A request counts once, even if its transaction runs again.
     public void Count(string what, int aMinute, int times = 1)
     {
         var (all, before) = (counted.GetValueOrDefault(what) + times, http.Items[what] as int? ?? 0);
@@ -39,7 +39,7 @@ public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IR
         realm.Limits.Count(what, aMinute, all - before);
     }
 
-    /// From which this comes, for limits of those who can call themselves whatever they like.
+    /// The address from which the request comes. Limits for players without a checked login count by it.
     public string Address => Limits.Address(http);
 
     public string? Header(string name) => http.Request.Headers[name] is [{ Length: > 0 and <= 200 } text] ? text : null;

@@ -14,7 +14,7 @@ public sealed record Condition(string Key, string Operator, string Value)
     {
         var at = text.AsSpan().IndexOfAny("=<>~");
         var found = at > 0 ? operators.FirstOrDefault(text[at..].StartsWith) : null;
-        return found != null ? new(text[..at], found, text[(at + found.Length)..]) : throw Refusal.BadRequest($"'{text}' is no condition.");
+        return found != null ? new(text[..at], found, text[(at + found.Length)..]) : throw Refusal.BadRequest($"'query' must be a condition such as 'level>=10', not '{text}'.");
     }
 
     public bool Holds(string? value)

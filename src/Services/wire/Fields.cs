@@ -10,18 +10,19 @@ public sealed class Fields(List<(string Name, string Value)> all)
 {
     readonly List<(string Name, string Value)> all = all;
 
-    /// Fields, and entries of a list in one of them: each may cost a look into the store.
+    /// Most fields of a request, and most entries of a list in a field: each may cost a look into the store.
     public const int Most = 2000;
 
     /// Letters of a body that takes long to read.
     const int Large = 64 << 10;
 
     const int Deepest = 32, PartOfBody = 4 << 10;
+    const double LargestAmount = 1e15;
 
-    /// Letters of most texts that hold JSON: reading a megabyte of small values takes as long as thousands of payments.
+    /// Letters of a field that holds JSON, unless its request allows more: reading a megabyte of small values takes as long as thousands of payments.
     const int LongestJson = 128 << 10;
 
-    /// Under this name stands a body that is no form.
+    /// The name of the field that holds the whole body, if that is JSON.
     public const string Body = "";
 
     static readonly JsonSerializerOptions strict =
@@ -32,7 +33,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
     /// The body as it came.
     public string Raw { get; private init; } = "";
 
-    /// The first of this name.
+    /// The value of the first field of this name.
     public string? this[string name]
     {
         get
@@ -44,7 +45,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
         }
     }
 
-    /// Those whose names begin so, without the beginning. Of repeated ones the last counts.
+    /// The fields whose names begin with 'prefix', by the rest of their names. Of repeated names the last counts.
     public Dictionary<string, string> Under(string prefix)
     {
         var found = new Dictionary<string, string>();
@@ -58,24 +59,24 @@ public sealed class Fields(List<(string Name, string Value)> all)
 
     public bool Flag(string name) => this[name] is "1" or "true" or "True";
 
-    /// Within the bounds, whatever was asked for.
+    /// A whole number, moved into the bounds. 'standard' when the field is missing or empty.
     public int Number(string name, int standard, int least, int most) =>
         this[name] is not { Length: > 0 } text ? standard
             : long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? (int)Math.Clamp(number, least, most)
-            : throw Refusal.BadRequest($"'{name}' is no whole number.");
+            : throw Refusal.BadRequest($"'{name}' must be a whole number.");
 
     public static double Amount(string name, string text) =>
-        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var amount) && Math.Abs(amount) < 1e15
+        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var amount) && Math.Abs(amount) < LargestAmount
             ? amount
-            : throw Refusal.BadRequest($"'{name}' is no amount.");
+            : throw Refusal.BadRequest($"'{name}' must be a number below {LargestAmount}.");
 
-    /// A text that holds JSON of this shape. Nothing when the field is missing or empty.
+    /// Reads a field that holds JSON. Null when the field is missing or empty.
     public T? Json<T>(string name, int longest = LongestJson) where T : class
     {
         if (this[name] is not { Length: > 0 } text)
             return null;
         if (text.Length > longest)
-            throw Refusal.Limit($"'{name}' is too long.");
+            throw Refusal.Limit($"{Label(name)} must have at most {longest} letters.");
         try
         {
             if (IsText(text) && JsonSerializer.Deserialize<T>(text, strict) is var read && !(read is object?[] all && (all.Length > Most || all.Contains(null))))
@@ -83,12 +84,14 @@ public sealed class Fields(List<(string Name, string Value)> all)
         }
         catch (JsonException)
         {
-            // told below
+            // refused below
         }
-        throw Refusal.BadRequest($"'{name}' can't be read.");
+        throw Refusal.BadRequest($"{Label(name)} must be JSON of the expected form, with at most {Most} entries in a list.");
     }
 
-    /// Whether others can be shown it: a record, or null for none.
+    static string Label(string name) => name == Body ? "The body" : $"'{name}'";
+
+    /// Whether others can be shown this JSON text: a record, or null.
     public static bool IsRecord(string text)
     {
         try
@@ -101,7 +104,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
         }
     }
 
-    /// Half a letter can be read, but never written again.
+    /// Whether a JSON text can be written again. Half of a surrogate pair can be read, but writing it throws a JsonException.
     static bool IsText(string json) => !json.Contains("\\u0000") && (!json.Contains("\\ud", StringComparison.OrdinalIgnoreCase) || Reply.Json(JsonElement.Parse(json)) != "");
 
     public static Fields Parse(string encoded)
@@ -113,7 +116,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
             if (field.IsEmpty)
                 continue;
             if (all.Count == Most)
-                throw Refusal.BadRequest("There are too many fields.");
+                throw Refusal.BadRequest($"A request must have at most {Most} fields.");
             var equals = field.IndexOf('=');
             all.Add(equals < 0 ? (Decode(field), "") : (Decode(field[..equals]), Decode(field[(equals + 1)..])));
         }
@@ -123,10 +126,10 @@ public sealed class Fields(List<(string Name, string Value)> all)
     static string Decode(ReadOnlySpan<char> text)
     {
         var decoded = Uri.UnescapeDataString(text.Contains('+') ? text.ToString().Replace('+', ' ') : text.ToString());
-        return decoded.Contains('\0') ? throw Refusal.BadRequest("A text holds what isn't text.") : decoded;
+        return decoded.Contains('\0') ? throw Refusal.BadRequest("A field must not contain the character U+0000.") : decoded;
     }
 
-    /// Those of the address, or for a POST those of its body, whatever the body calls itself.
+    /// Reads the fields of the address, or for a POST those of the body, whatever content type it names.
     public static async Task<Fields> Of(HttpRequest request, RequestMemory.Share memory, HeavyWork reading)
     {
         if (request.Method != HttpMethods.Post)

@@ -7,7 +7,7 @@ public sealed class GameWire(IEndpointRouteBuilder app, Realm realm) : Wire(app,
     /// A reason that the game knows by its exact words, or shows.
     public static Refusal Because(string reason, int code = 0) => new(code, "", reason);
 
-    /// Asks nobody who he is.
+    /// Maps a request that needs no login.
     public void Open(string path, Func<Call, object?> answer) => Map("POST", path, Always, _ => { }, answer);
 
     public void OpenRead(string path, Func<Call, object?> answer) => Map("POST", path, Never, _ => { }, answer);
@@ -24,10 +24,10 @@ public sealed class GameWire(IEndpointRouteBuilder app, Realm realm) : Wire(app,
 
     public void Change(string path, Func<Call, object?> answer) => Map("POST", path, Always, Keys.Identify, answer);
 
-    /// For an address at which some only look.
+    /// Maps a request whose fields decide whether it changes something.
     public void Change(string path, Func<Fields, bool> changes, Func<Call, object?> answer) => Map("POST", path, changes, Keys.Identify, answer);
 
-    /// A deletion that is asked for again is done already.
+    /// Maps a deletion. A retry succeeds, although the player is gone by then.
     public void Delete(string path, Action<Call> delete) => Map("POST", path, Always, Keys.IdentifyDeleted, call =>
     {
         delete(call);

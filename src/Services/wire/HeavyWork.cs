@@ -1,23 +1,23 @@
 namespace Services;
 
-/// What takes long is done beside the store, and never on all cores.
+/// Does work that takes long: before the store is asked, and never on all cores.
 public sealed class HeavyWork(int mostWaiting, int atOnce = 2)
 {
     readonly SemaphoreSlim places = new(mostWaiting + atOnce), turn = new(atOnce);
     readonly AddressLimiter own = new(atOnce - 1, mostWaiting);
 
-    /// One address leaves a turn to the others.
+    /// Does work for one address, which always leaves a turn to the others.
     public async Task<T> DoFor<T>(string address, Func<T> work)
     {
         using var ownTurn = await own.Take(address);
         return await Do(work);
     }
 
-    /// Throws when too many are waiting already.
+    /// Throws a Refusal when too many wait already.
     public async Task<T> Do<T>(Func<T> work)
     {
         if (!places.Wait(0))
-            throw Refusal.Limit("Too often. Wait a minute.");
+            throw Refusal.Limit("The services are busy. Wait a minute.");
         try
         {
             await turn.WaitAsync();

@@ -4,14 +4,14 @@ using System.Runtime.InteropServices;
 
 namespace Services;
 
-/// How often somebody may do something. Each of these programs counts for itself.
+/// Limits how often something is done within a minute. Programs that share a store count separately.
 public sealed class Limits(TimeProvider time)
 {
     readonly Lock gate = new();
-    readonly Dictionary<string, long> counts = [];   // of bytes that are refused, too
+    readonly Dictionary<string, long> counts = [];
     long minute;
 
-    /// Throws when it is too often within a minute.
+    /// Throws a Refusal when this was done more than 'aMinute' times within the minute.
     public void Count(string what, int aMinute, int times = 1)
     {
         if (!TryCount(what, aMinute, times))
@@ -30,7 +30,7 @@ public sealed class Limits(TimeProvider time)
         }
     }
 
-    /// Where a request comes from: all that its sender can't make up. A home owns the first 56 bits of a long address.
+    /// The address from which a request comes: what its sender can't make up. Of an IPv6 address these are the first 56 bits: a home owns the rest.
     public static string Address(HttpContext http) => Address(http.Connection.RemoteIpAddress ?? IPAddress.None);
 
     public static string Address(IPAddress address) => address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }

@@ -3,7 +3,7 @@ using System.Text;
 namespace Services;
 
 /// What the game's plugins ask: configuration, inbox, news, codes, prices. They have no login, only the installation's id, which is
-/// a secret. A refusal is a status without a word, since they take any other for an answer.
+/// a secret. A refusal is a status without a body, since the plugins take any text for an answer.
 public sealed class PluginWire(IEndpointRouteBuilder app, Realm realm) : Wire(app, realm, "/")
 {
     readonly string games = realm.Settings["appId"] + "-";
@@ -11,7 +11,7 @@ public sealed class PluginWire(IEndpointRouteBuilder app, Realm realm) : Wire(ap
     public Wrapping Plugins { get; } = new(realm.Settings["cipherKey"], realm.Settings["cipherVector"]);
     public Wrapping Codes { get; } = new(realm.Settings["qrCipherKey"], realm.Settings["qrCipherVector"]);
 
-    /// Letters and digits, or the very bytes of an enciphered reply: one byte a letter.
+    /// One byte for each letter: a reply is plain ASCII, or the very bytes of an enciphered text.
     protected override Encoding Encoding => Encoding.Latin1;
 
     public void Get(string path, Func<Call, string> answer) => Map("GET", path, Never, _ => { }, answer);
@@ -35,10 +35,10 @@ public sealed class PluginWire(IEndpointRouteBuilder app, Realm realm) : Wire(ap
     public void CheckGame(string? game)
     {
         if (game?.StartsWith(games) != true)
-            throw Refusal.BadRequest("There is no such game.");
+            throw Refusal.BadRequest("The request must name this game.");
     }
 
-    /// Who asks, in a form that gives his id away to nobody. Empty for ids of another form: they get what everybody gets.
+    /// A digest that stands for an installation without giving its id away. Empty for ids of another form, which get what everybody gets.
     public static string Installation(string? id) =>
         id is { Length: 32 } && id.All(char.IsAsciiHexDigitLower) ? Secret.Digest("installation " + id)[..32] : "";
 

@@ -9,7 +9,7 @@ namespace Services;
 /// How replies are written. The game tells 12 from 12.0, so what can have a fraction always shows its point.
 public static class Reply
 {
-    /// Bytes that a game takes at once.
+    /// Bytes of the largest reply that a game takes.
     public const int Largest = 8 << 20;
 
     const int Part = 64 << 10;
@@ -37,11 +37,11 @@ public static class Reply
 
     public static string Json(object value) => JsonSerializer.Serialize(value, options);
 
-    /// Its bytes on the way to a game, which takes no reply above `Largest`: what has to fit into lists is counted so, since one letter may
-    /// be written as six.
+    /// The bytes that a value takes in a reply. Count so what has to fit into a list: one letter may be written as six, and a game takes no
+    /// reply above `Largest`.
     public static int Size(object value) => Encoding.UTF8.GetByteCount(Json(value));
 
-    /// The members of the first, then those of the second.
+    /// One object with the members of the first, then those of the second.
     public static string Join(object first, object? second) =>
         second != null && Json(second) is { Length: > 2 } more ? $"{Json(first)[..^1]},{more[1..]}" : Json(first);
 
@@ -49,7 +49,7 @@ public static class Reply
 
     public static string Date(long seconds) => Date(DateTimeOffset.FromUnixTimeSeconds(seconds));
 
-    /// In parts: all of it at once would be kept a second time until he has read it.
+    /// Sends a reply in parts. Sent at once, all of it would be in memory twice until the player has read it.
     public static async Task Send(HttpContext http, byte[] reply, RequestMemory.Share memory)
     {
         memory.Add(reply.Length);

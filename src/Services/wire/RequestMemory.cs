@@ -12,7 +12,7 @@ public sealed class RequestMemory
     readonly Lock gate = new();
     readonly Dictionary<string, HashSet<Share>> addresses = [];
 
-    /// Ends when it is disposed of.
+    /// Counts what a request holds, until the share is disposed of.
     public Share Begin(HttpContext http)
     {
         var address = Limits.Address(http);

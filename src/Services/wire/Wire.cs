@@ -9,7 +9,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
     /// The id of a request that changes something, the same when it is sent again.
     public const string RequestId = "Request-Id";
 
-    const int SecondsToRepeat = 600, LongestLogin = 100;
+    const int SecondsToRepeat = 600, LongestLogin = 100, LongestPiece = 200;
 
     static readonly TimeSpan longestWait = TimeSpan.FromSeconds(60);
 
@@ -28,7 +28,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
     /// The reply to a request that met a fault of ours.
     protected abstract string Fail(HttpContext http);
 
-    /// Who sends or reads so slowly that no game would still wait only wants to fill our memory. To be disposed of once he is done.
+    /// Cuts a request off after 'longestWait', unless disposed of before. No game waits longer, and slow requests would fill our memory.
     public static IDisposable Patience(HttpContext http)
     {
         var patience = new CancellationTokenSource(longestWait);
@@ -36,7 +36,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
         return patience;
     }
 
-    /// What changes nothing waits for nobody, and its reply isn't kept. What takes long is prepared before the store is held up.
+    /// Maps a request. One that changes nothing waits for no change, and its reply isn't kept. 'prepare' does what takes long, before the store is asked.
     protected void Map(string method, string path, Func<Fields, bool> changes, Action<Call> identify, Func<Call, object?> answer,
         Func<HttpContext, Fields, Task<object?>>? prepare = null, bool isKept = true)
     {
@@ -51,7 +51,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
                 return isChange && isKept ? Once(call, Answer) : Answer();
             }
             string Answer() => Succeed(answer(call!)) is var reply && Encoding.GetByteCount(reply) <= Reply.Largest
-                ? reply : throw Refusal.Limit("The reply is larger than a game takes.");
+                ? reply : throw Refusal.Limit($"The reply would have more than {Reply.Largest} bytes. Ask for less.");
 
             string reply;
             using var memory = realm.RequestMemory.Begin(http);
@@ -93,7 +93,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
         });
     }
 
-    /// The named pieces, each decoded once: one that holds a slash of its own stays one piece.
+    /// The named pieces of the address, each decoded by itself: a piece with an encoded slash stays one piece.
     static Dictionary<string, string> Pieces(HttpContext http, string[] names)
     {
         var target = http.Features.Get<Microsoft.AspNetCore.Http.Features.IHttpRequestFeature>()!.RawTarget;
@@ -102,8 +102,8 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
         for (var i = 0; i < raw.Length; i++)
         {
             var piece = Uri.UnescapeDataString(raw[i]);
-            if (piece is "." or ".." || piece == "" && i > 0 && i < raw.Length - 1 || piece.Contains('\0') || piece.Length > 200)
-                throw Refusal.BadRequest("There is no such address.");
+            if (piece is "." or ".." || piece == "" && i > 0 && i < raw.Length - 1 || piece.Contains('\0') || piece.Length > LongestPiece)
+                throw Refusal.BadRequest($"Each part of the address must be a name of 1 to {LongestPiece} letters.");
             if (i < names.Length && names[i] is ['{', .. var name, '}'])
                 pieces[name] = piece;
         }

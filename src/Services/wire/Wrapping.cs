@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Services;
 
-/// How the game's plugins pack their texts: enciphered, compressed, as letters, each or all of it.
+/// How the game's plugins pack their texts: enciphered, compressed, written as letters, or several of these.
 public sealed class Wrapping(string key, string vector)
 {
     const int LargestText = 4 << 20;
@@ -22,7 +22,7 @@ public sealed class Wrapping(string key, string vector)
 
     public string Decipher(string letters) => Encoding.UTF8.GetString(Open(letters));
 
-    /// Throws a Refusal for what nobody with the key has made.
+    /// Throws a Refusal for a text that wasn't enciphered with this key.
     public byte[] Open(string letters)
     {
         try
@@ -33,7 +33,7 @@ public sealed class Wrapping(string key, string vector)
         }
         catch (Exception problem) when (problem is FormatException or CryptographicException)
         {
-            throw Refusal.BadRequest("This can't be read.");
+            throw Refusal.BadRequest("The text must be enciphered with this game's key.");
         }
     }
 
@@ -45,7 +45,7 @@ public sealed class Wrapping(string key, string vector)
         return packed.ToArray();
     }
 
-    /// Throws a Refusal for what isn't packed so, or is larger than anybody needs.
+    /// Throws a Refusal for a text that wasn't packed by 'Zip', or is larger than anybody needs.
     public static string Unzip(string letters)
     {
         try
@@ -58,8 +58,8 @@ public sealed class Wrapping(string key, string vector)
         }
         catch (Exception problem) when (problem is FormatException or InvalidDataException)
         {
-            // told below
+            // refused below
         }
-        throw Refusal.BadRequest("This can't be read.");
+        throw Refusal.BadRequest($"The text must be compressed, with less than {LargestText} bytes of content.");
     }
 }
