@@ -2,14 +2,14 @@ using System.Collections.Concurrent;
 
 namespace Services;
 
-/// Who talks in which channel of this program at this moment.
+/// The players who are connected to this program's chat, and their channels.
 public sealed class Chat
 {
     readonly Lock gate = new();
     readonly Dictionary<string, List<Talker>> channels = [];
     readonly ConcurrentDictionary<string, Talker> talkers = new();
 
-    /// Who comes again with the same nick takes the place of his older connection.
+    /// Admits a player. An older connection with the same nick is closed.
     public void Enter(Talker talker)
     {
         Talker? older = null;
@@ -62,7 +62,7 @@ public sealed class Chat
 
     public void Part(string channel, Talker talker) => Leave(channel, talker, $":{talker.Mask} PART {channel}");
 
-    /// Takes a player out of the channel of a clan that he is no longer in.
+    /// Takes a player out of the channel of a clan that they have left.
     public void Remove(string clan, string player)
     {
         var channel = "#" + clan;
@@ -98,14 +98,14 @@ public sealed class Chat
             Talker.Say($":{from.Mask} PRIVMSG {channel} :{text}", (channels.GetValueOrDefault(channel) ?? []).Where(member => member != from));
     }
 
-    /// From one of the services' own pilots, who needs no connection.
+    /// Sends a line of one of the services' own pilots, who need no connection.
     public void Send(string channel, string pilot, string text)
     {
         lock (gate)
             Talker.Say($":{Talker.MaskOf(pilot)} PRIVMSG {channel} :{text}", channels.GetValueOrDefault(channel) ?? []);
     }
 
-    /// Those who are in channels of this kind, for checks from time to time.
+    /// The players in all channels, for checks from time to time.
     public List<(string Channel, string Player)> Members()
     {
         lock (gate)

@@ -5,20 +5,20 @@ static class ChatChannel
 {
     const int MostLines = 1000, Days = 30;
 
-    /// Letters that are told at once.
+    /// Letters of the lines that one reply holds.
     const int LongestHistory = 128 << 10;
 
     public sealed record Line(string Nick, long Said, string Text);
 
     public static string OfAll(Realm realm) => "#" + realm.Settings["appId"];
 
-    /// Everybody's, that of one's clan, and those of matches in which one takes part.
+    /// Players may join everybody's channel, that of their clan, and those of matches in which they have a seat.
     public static bool IsOpenTo(Db db, Realm realm, string channel, string player) =>
         channel.StartsWith('#') && (channel == OfAll(realm)
             || Clans.MemberOf(db, channel[1..], player)?.Clan is { } clan && Clans.Find(db, Clans.Clan, clan) != null
             || db.One<string>("SELECT player FROM seat WHERE session = @session AND player = @player", new { session = channel[1..], player }) != null);
 
-    /// Names from outside go back to their sender only.
+    /// A name from a request as replies repeat it: long ones are left out.
     public static string Shown(string name) => name.Length > 100 ? "*" : name;
 
     public static int Keep(Db db, string channel, string nick, string text, long now)
@@ -32,7 +32,7 @@ static class ChatChannel
 
     public static void Forget(Db db, long now) => db.Do("DELETE FROM chat_line WHERE said < @before", new { before = now - Days * 86400 });
 
-    /// The newest, in the order in which they were said.
+    /// The newest lines, in the order in which they were said.
     public static List<Line> Read(Db db, Realm realm, string channel, int count, long since)
     {
         var length = 0;

@@ -11,7 +11,7 @@ sealed class ChatLines(Realm realm, string address)
 {
     const int LongestLine = 4096, LinesAtOnce = 20, LinesASecond = 2, HeardLinesAMinute = 300;
 
-    /// Whoever listens in on a channel says so with such a line: all shall hear it, and nobody read it again.
+    /// The beginning of lines by which a game tells that its player is there. All in the channel get them, but the history leaves them out.
     const string Presence = "<<::>>";
 
     static readonly TimeSpan pingPause = TimeSpan.FromSeconds(30), silence = TimeSpan.FromSeconds(90), registration = TimeSpan.FromSeconds(20),
@@ -34,23 +34,23 @@ sealed class ChatLines(Realm realm, string address)
         }
         catch (Exception problem) when (problem is ConnectionResetException or OperationCanceledException or ConnectionAbortedException)
         {
-            // gone without a word
+            // the connection was lost
         }
         if (talker.Nick != "")
             realm.Chat.Exit(talker, reason);
         talker.Close(reason);
         await Task.WhenAny(sending, Task.Delay(goodbye));
-        _ = Task.Delay(goodbye).ContinueWith(_ => connection.Abort(), TaskScheduler.Default);   // else it stays for ever with who doesn't read
+        _ = Task.Delay(goodbye).ContinueWith(_ => connection.Abort(), TaskScheduler.Default);   // or a client that doesn't read keeps it open
     }
 
-    /// Who doesn't introduce himself, or doesn't answer any more, is cut off.
+    /// Closes the connection if the client doesn't log in, or doesn't answer any more.
     async Task Ping(CancellationToken end)
     {
         try
         {
             await Task.Delay(registration, end);
             if (talker.Nick == "")
-                talker.Close("Nobody has said who he is.");
+                talker.Close($"PASS, NICK and USER must come within {registration.TotalSeconds} seconds.");
             for (; realm.Time.GetElapsedTime(Interlocked.Read(ref heardAt)) < silence; await Task.Delay(pingPause, end))
                 talker.Say($"PING :{Talker.Server}");
             talker.Close("No answer.");
@@ -61,7 +61,7 @@ sealed class ChatLines(Realm realm, string address)
         }
     }
 
-    /// Ends with the reason why he left.
+    /// Reads lines until the player leaves, and returns the reason.
     async Task<string> Read(PipeReader input, CancellationToken end)
     {
         while (true)
@@ -88,7 +88,7 @@ sealed class ChatLines(Realm realm, string address)
         }
     }
 
-    /// False when he has to go.
+    /// Answers a line. False if the connection must end.
     async Task<bool> Handle(string line)
     {
         var (command, rest) = line.Split(' ', 2) is [var first, var second] ? (first.ToUpperInvariant(), second) : (line.ToUpperInvariant(), "");
@@ -146,7 +146,7 @@ sealed class ChatLines(Realm realm, string address)
         (talker.Player, talker.Nick) = (found, wanted);
         realm.Chat.Enter(talker);
         talker.Reply(1, ":Welcome");
-        talker.Reply(376, ":End of message of the day");   // before this the game joins no channel
+        talker.Reply(376, ":End of message of the day");   // the game joins channels only after this line
         return true;
     }
 
@@ -186,7 +186,7 @@ sealed class ChatLines(Realm realm, string address)
             realm.Chat.Send(to, talker, text);
     }
 
-    /// Some lines at once, then no more than a few a second: whoever comes and goes is heard by all as well.
+    /// Allows some lines at once, then a few a second. Joining and leaving count, too, since all in the channel hear of it.
     bool MayAct()
     {
         var now = realm.Time.GetTimestamp();
@@ -200,11 +200,12 @@ sealed class ChatLines(Realm realm, string address)
 
     long lastDone;
 
-    /// Guests cost nothing: many could flood the channel of all, or throw out one player by lines for him alone.
+    /// Limits what one address sends to all, or to one player. Guest accounts are free, so many of them could flood the channel of all,
+    /// or fill one player's queue until the connection ends.
     bool IsTooMuch(string to) => address != "" && (to == ChatChannel.OfAll(realm) || !to.StartsWith('#'))
         && !realm.Limits.TryCount($"chat {address} {to}", HeardLinesAMinute);
 
-    /// Before the line is told, so that players who come in meanwhile hear it in any case. False when too much has been kept already.
+    /// Keeps a line before it is sent, so that players who come in meanwhile get it in any case. False if the store refuses it.
     async Task<bool> Keep(string channel, string text)
     {
         try
@@ -222,7 +223,7 @@ sealed class ChatLines(Realm realm, string address)
 
     Task<T> Look<T>(Func<Db, T> work) => realm.Store.Read(work, Sender);
 
-    /// "scrollback #channel 100", with "since" and a time.
+    /// Sends the lines that a request asks for, such as "scrollback #channel 100" or "scrollback #channel 100 since 1800000000".
     async Task Remember(string request)
     {
         if (request.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not ["scrollback", var channel, var count, .. var rest]

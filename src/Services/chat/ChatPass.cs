@@ -1,6 +1,6 @@
 namespace Services;
 
-/// Lets a player into the chat: he asks here, and gives the password to the program that it names.
+/// Lets players into the chat. The reply names a program, and the password with which the player logs in there.
 static class ChatPass
 {
     const int SecondsToUse = 60, SecondsToComeBack = 86400;
@@ -24,7 +24,7 @@ static class ChatPass
         };
     });
 
-    /// The player, if the password is his and he may have this nick. It stays good for coming back after a broken connection.
+    /// The player to whom the password and the nick belong, or null. The password then lasts longer, to come back after a lost connection.
     public static string? Use(Db db, long now, string password, string nick)
     {
         var with = new { digest = Secret.Digest(password), now, until = now + SecondsToComeBack };

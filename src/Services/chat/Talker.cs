@@ -5,19 +5,19 @@ using System.Threading.Channels;
 
 namespace Services;
 
-/// One connection to the chat. It has a queue of its own: a slow one holds up nobody, and a full queue means that he is gone.
+/// A player's connection to the chat. It has a queue of its own, so that a slow one holds up nobody. A full queue ends it.
 public sealed class Talker
 {
     public const string Server = "services";
 
     const int LongestQueue = 1000;
 
-    /// Whoever takes nothing for so long is gone.
+    /// The connection ends if it takes no lines for this long.
     static readonly TimeSpan patience = TimeSpan.FromSeconds(90);
 
     readonly Channel<byte[]> lines = Channel.CreateBounded<byte[]>(LongestQueue);
 
-    /// Once he has proved who he is.
+    /// Empty until the player has logged in.
     public string Nick { get; set; } = "";
     public string Player { get; set; } = "";
 
@@ -27,7 +27,7 @@ public sealed class Talker
 
     public void Say(string line) => Say(line, [this]);
 
-    /// Written once, however many listen.
+    /// Encodes the line once, however many listen.
     public static void Say(string line, IEnumerable<Talker> to)
     {
         var written = Encoding.UTF8.GetBytes(line + "\r\n");
@@ -50,7 +50,7 @@ public sealed class Talker
         lines.Writer.TryComplete();
     }
 
-    /// Ends when he is to be heard and told no more.
+    /// Sends the queued lines until the queue is closed or the connection has ended.
     public async Task Send(PipeWriter output)
     {
         while (await lines.Reader.WaitToReadAsync())

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Services;
 
-/// The time, for whoever asks. Games ask every few seconds, so nothing is looked up or logged.
+/// The time, without a login. Games ask every few seconds, so nothing is looked up or logged.
 static class Clock
 {
     public static void Map(WebApplication app, Realm realm)

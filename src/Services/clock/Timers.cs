@@ -1,6 +1,6 @@
 namespace Services;
 
-/// Reminders that a game sets for its player. They come with his messages.
+/// Reminders that a game sets for its player. They come with the player's messages.
 static class Timers
 {
     const int MostOpen = 50;
@@ -14,9 +14,9 @@ static class Timers
             var period = call.Fields.Number("period", 0, 0, int.MaxValue);
             var wait = period > 0 ? period : call.Fields.Number("timeout", 0, 0, int.MaxValue);
             if (wait == 0)
-                throw Refusal.BadRequest("When?");
+                throw Refusal.BadRequest("'period' or 'timeout' must be 1 second or more.");
             if (call.Db.One<long>("SELECT count(*) FROM timer WHERE player = @Player", new { call.Player }) >= MostOpen)
-                throw Refusal.Limit("There are too many timers.");
+                throw Refusal.Limit($"A player can have at most {MostOpen} timers.");
             return new
             {
                 timer_id = $"{call.Db.One<long>("INSERT INTO timer (player, period, due) VALUES (@Player, @period, @due) RETURNING id",

@@ -1,6 +1,6 @@
 namespace Services;
 
-/// Who knows whom. Friends are those who have said so to each other, and those whom one's Zuvez account has added.
+/// A player's friends: players with whom they have agreed on it, and those whom their Zuvez account has added.
 static class Friends
 {
     const int DaysToAnswer = 30, MostShown = 100;
@@ -10,7 +10,7 @@ static class Friends
     public static void Map(BackendWire to)
     {
         const string address = $"social/graph/{BackendWire.User}";
-        to.Read(address + "/token", Access.Player, _ => null);   // accounts are our own: there is nothing to keep
+        to.Read(address + "/token", Access.Player, _ => null);   // Zuvez accounts are known here already, so no token is kept
         to.Get(address, Access.Owner, call => new { friends = Page(call, Of(call.Db, call.Player)).Select(friend => Show(call.Db, friend)) });
         to.Post(address + "/friend_requests", Access.Owner, Ask);
         to.Get(address + "/friend_requests", Access.Owner, Requests);
@@ -24,7 +24,7 @@ static class Friends
         });
     }
 
-    /// The player whom two fields name.
+    /// The player whom the fields 'PREFIX:mode' and 'PREFIX:id' name.
     public static string Find(Call call, string prefix) =>
         Players.Find(call.Db, call.Fields.Text(prefix + ":mode"), call.Fields.Text(prefix + ":id")) ?? throw Refusal.NoProfile();
 
@@ -69,7 +69,7 @@ static class Friends
         return new { found };
     }
 
-    /// Who has been asked by the other already says yes by asking.
+    /// Sends a friend request. If the other player has sent one already, this accepts it.
     static void Ask(Call call, string friend)
     {
         if (Open(call, friend, call.Player) is { } theirs)
@@ -106,7 +106,9 @@ static class Friends
     {
         var asker = Find(call, "friend");
         if (Open(call, asker, call.Player) is not { } request || $"{request}" != call.Fields["req_id"])
-            return Of(call.Db, call.Player).Contains(asker) ? null : throw Refusal.NotFound("Nobody has asked this.");
+            return Of(call.Db, call.Player).Contains(asker)
+                ? null
+                : throw Refusal.NotFound("'req_id' must name a request of this player that is still open.");
         if (call.Fields["reply"] == "accept")
             Befriend(call, request, asker);
         else

@@ -5,7 +5,7 @@ namespace Services;
 /// Players ask each other for things, and give them out of their own.
 static class GiftRequests
 {
-    const int LongestDays = 30, WishesAMinute = 20;
+    const int LongestDays = 30, WishesAMinute = 20, MostQuantity = 999_999;
 
     sealed record Request(long Id, string Asker, string Item, long Wanted, long Given, long Asked, long Until);
 
@@ -18,13 +18,13 @@ static class GiftRequests
         to.Post(address + "/send", Access.Owner, Send);
     }
 
-    /// As lists and the mailbox show a thing.
+    /// An item as replies show it.
     static object Flat(string item, long quantity) => new { processed = false, auto_process = true, item, quantity };
 
-    /// The clan's feed shows it one level deeper.
+    /// An item as the clan's feed shows it, one level deeper.
     static object Nested(string item, long quantity) => new { item = new { item, quantity } };
 
-    /// What a request wants or an answer gives. Only the first counts, and it may lie one level deeper than it should.
+    /// The item in the field 'items', which a player asks for or gives. Only the first one counts, and it may lie deeper than it should.
     static (string Item, long Quantity)? Thing(Call call)
     {
         if (call.Fields.Json<Dictionary<string, JsonElement>[]>("items") is not [var first, ..])
@@ -32,9 +32,11 @@ static class GiftRequests
         while (first.TryGetValue("item", out var inner) && inner.ValueKind == JsonValueKind.Object)
             first = inner.EnumerateObject().DistinctBy(member => member.Name).ToDictionary(member => member.Name, member => member.Value);
         return (Items.Known(call, first.GetValueOrDefault("item").ToString()),
-            long.TryParse(first.GetValueOrDefault("quantity").ToString(), out var quantity) && quantity is > 0 and < 1_000_000
-                ? quantity : throw Refusal.BadRequest("How many?"));
+            long.TryParse(first.GetValueOrDefault("quantity").ToString(), out var quantity) && quantity is > 0 and <= MostQuantity
+                ? quantity : throw Refusal.BadRequest($"'quantity' must be 1 to {MostQuantity}."));
     }
+
+    static Refusal NoItem() => Refusal.BadRequest("'items' must name an item and its quantity.");
 
     static object List(Call call)
     {
@@ -56,7 +58,7 @@ static class GiftRequests
 
     static object Ask(Call call)
     {
-        var (item, quantity) = Thing(call) ?? throw Refusal.BadRequest("What?");
+        var (item, quantity) = Thing(call) ?? throw NoItem();
         var clan = call.Fields["request_from"] == "clan" ? Clans.MemberOfAny(call.Db, Clans.Clan, call.Player) ?? throw GroupRefusal.NotMember() : null;
         call.Count("wishes " + call.Player, WishesAMinute);
         var until = call.Now + call.Fields.Number("expiry", 86400, 1, LongestDays * 86400);
@@ -89,7 +91,7 @@ static class GiftRequests
         "friends" or "users" => call.Fields.Json<Friends.Named[]>("users") is { } named
             ? named.Select(user => Players.Find(call.Db, user.mode, user.id) ?? throw Refusal.NoProfile())
             : Friends.Of(call.Db, call.Player),
-        _ => throw Refusal.BadRequest("Whom?"),
+        _ => throw Refusal.BadRequest("'request_from' must be clan, faction, friends or users."),
     };
 
     static object From(Call call)
@@ -113,14 +115,14 @@ static class GiftRequests
         var request = call.Db.One<Request>("""
             SELECT id, asker, item, wanted, given, asked, until FROM gift_request JOIN gift_asked ON request = id
             WHERE id = @id AND player = @Player AND until > @Now
-            """, new { id, call.Player, call.Now }) ?? throw Refusal.NotFound("Nobody asks for this any more.");
+            """, new { id, call.Player, call.Now }) ?? throw Refusal.NotFound("'request_id' must name a request to this player that is still open.");
         call.Db.Do("DELETE FROM gift_asked WHERE request = @id AND player = @Player", new { id, call.Player });
         if (call.Fields["resp"] != "accept")
             return null;
         var (item, offered) = Thing(call) ?? (request.Item, request.Wanted);
         var quantity = Math.Min(offered, request.Wanted - request.Given);
         if (item != request.Item || quantity == 0)
-            throw Refusal.BadRequest("This isn't what was asked for.");
+            throw Refusal.BadRequest("'items' must hold the item that was asked for, and more of it must still be wanted.");
         call.Db.Do("UPDATE gift_request SET given = given + @quantity WHERE id = @id", new { quantity, id });
         var reply = Give(call, request.Asker, item, quantity, request.Id);
         if (Clans.MemberOfAny(call.Db, Clans.Clan, call.Player) is { } member && Clans.MemberOf(call.Db, member.Clan, request.Asker) != null)
@@ -138,11 +140,11 @@ static class GiftRequests
         return null;
     }
 
-    /// The number under which it stands in the book of gifts.
+    /// Gives the item, and returns the gift's id.
     static long Give(Call call, string to, string item, long quantity, long request)
     {
         if (to == call.Player)
-            Mailbox.Count(call, to, 0);   // which messages to others do by themselves
+            Mailbox.Count(call, to, 0);   // messages to others are counted when they are sent
         Items.Add(call.Db, call.Player, item, -quantity);
         Items.Add(call.Db, to, item, quantity);
         var id = call.Db.One<long>("INSERT INTO gift (giver, receiver, request) VALUES (@Player, @to, @request) RETURNING id",
@@ -154,7 +156,7 @@ static class GiftRequests
     sealed record Posted(Numbered request);
     sealed record Numbered(string id);
 
-    /// Whether this player has given what his game wants to write into the feed.
+    /// Whether the player has given something for the request that their game wants to write about into the feed.
     public static bool IsAnswered(Call call, string player, string data)
     {
         var posted = new Fields([("data", data)]).Json<Posted>("data");
@@ -164,7 +166,7 @@ static class GiftRequests
 
     static object Send(Call call)
     {
-        var (item, quantity) = Thing(call) ?? throw Refusal.BadRequest("What?");
+        var (item, quantity) = Thing(call) ?? throw NoItem();
         return new
         {
             gifts = (call.Fields.Json<Friends.Named[]>("to") ?? []).Select(user =>

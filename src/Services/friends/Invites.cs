@@ -1,6 +1,6 @@
 namespace Services;
 
-/// Remembers whom a player has invited to the game. Nothing is sent: he tells them himself.
+/// Remembers whom a player has invited to the game. The services send nothing: the player writes to them.
 static class Invites
 {
     const int Most = 500, LongestName = 100;
@@ -15,13 +15,13 @@ static class Invites
     {
         var invited = (call.Fields.Json<Friends.Named[]>("to") ?? []).Take(100).ToList();
         if (invited.Any(user => Math.Max(user.mode.Length, user.id.Length) > LongestName))
-            throw Refusal.BadRequest("Nobody has so long a name.");
+            throw Refusal.BadRequest($"'mode' and 'id' in 'to' must have at most {LongestName} characters.");
         var lists = invited.ToLookup(user =>
             Players.Find(call.Db, user.mode, user.id) != null ? "existing"
             : call.Db.Do("INSERT INTO invited (player, mode, id) VALUES (@Player, @mode, @id) ON CONFLICT DO NOTHING", new { call.Player, user.mode, user.id }) > 0 ? "new"
             : "known");
         if (call.Db.One<long>("SELECT count(*) FROM invited WHERE player = @Player", new { call.Player }) > Most)
-            throw Refusal.Limit("There are too many invitations.");
+            throw Refusal.Limit($"A player can have at most {Most} invitations.");
         return new { new_invites = lists["new"], already_invited = lists["known"], existing_users = lists["existing"] };
     }
 }

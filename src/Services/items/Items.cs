@@ -27,14 +27,14 @@ static class Items
         {
             var to = Target(call);
             if (!Clans.AreTogether(call.Db, call.Player, to))
-                throw Refusal.NotAllowed("Things go from hand to hand in a clan only.");
+                throw Refusal.NotAllowed("Items can be transferred only between members of one clan.");
             return Transfer(call, call["item"], call.Player, to);
         });
         to.Post(item, Access.Owner, call => Describe(call, call.Player, call["item"], replaces: true));
         to.Post(user + "/clear", Access.Owner, Clear);
     }
 
-    /// The id of a kind of thing, however it was written.
+    /// The id of a kind of item as the data spell it. Throws if there is no such kind.
     public static string Known(Call call, string id) =>
         Guid.TryParse(id, out var guid) && call.Realm.World.Items.ContainsKey($"{guid:N}") ? $"{guid:N}" : throw Refusal.NotFound("There is no such item.");
 
@@ -59,7 +59,9 @@ static class Items
             "SELECT item, units, attributes, resources, location FROM item WHERE owner = @owner AND item = @item", new { owner, item })!),
     };
 
-    static long Units(Call call) => call.Fields.Number("units", 1, 0, int.MaxValue) is > 0 and var units ? units : throw Refusal.BadRequest("How many?");
+    static long Units(Call call) => call.Fields.Number("units", 1, 0, int.MaxValue) is > 0 and var units
+        ? units
+        : throw Refusal.BadRequest("'units' must be 1 or more.");
 
     public static object Change(Call call, string owner, string id, int sign)
     {
@@ -79,7 +81,7 @@ static class Items
             throw Refusal.NotEnough();
     }
 
-    /// Whoever shall have it: a player, or a group.
+    /// The player or group that shall get an item.
     public static string Target(Call call)
     {
         var id = call.Fields.Text("target_id");
@@ -102,7 +104,7 @@ static class Items
         var item = Known(call, id);
         if (call.Db.One<Owned>("SELECT item, units, attributes, resources, location FROM item WHERE owner = @owner AND item = @item", new { owner, item })
             is not { } owned)
-            throw Refusal.NotFound("Nobody has this here.");
+            throw Refusal.NotFound("The player or group doesn't have this item.");
         string Changed<T>(string field, string before)
         {
             if (call.Fields.Json<Dictionary<string, T>>(field) is not { } given)
@@ -111,7 +113,7 @@ static class Items
             foreach (var (name, value) in given)
                 all[name] = value;
             var text = Reply.Json(all);
-            return text.Length <= LongestMap ? text : throw Refusal.Limit("This is too long.");
+            return text.Length <= LongestMap ? text : throw Refusal.Limit($"'{field}' must have at most {LongestMap} characters in all.");
         }
         call.Db.Do("UPDATE item SET attributes = @attributes, resources = @resources, location = @location WHERE owner = @owner AND item = @item", new
         {

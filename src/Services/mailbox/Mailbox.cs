@@ -3,19 +3,19 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Messages that wait until the player's game asks for them. It never says what it got, so a message is repeated until the game
-/// asks a while after the first sending.
+/// Messages that wait until the player's game asks for them. The game never confirms what it got, so each reply repeats a message until
+/// 'SecondsToRepeat' have passed since it was first sent.
 static class Mailbox
 {
     const int MostWaiting = 500, PostsAMinute = 10, LongestPost = 2048, SecondsToRepeat = 60;
 
-    /// To one player, from one or from all who share an address: guests cost nothing.
+    /// To one player: from one sender, and from one address, since guest accounts are free.
     const int MessagesAMinute = 20, MessagesOfAllAMinute = 60;
 
-    /// Bytes. All that a game asks for at once has to arrive.
+    /// Bytes of one message. A game asks for many at once, and all have to arrive.
     const int Longest = 64 * 1024;
 
-    /// What the game takes for the service's own word.
+    /// Kinds of messages that players can't send, since the game trusts them as the services' own.
     static readonly HashSet<string> reserved =
     [
         "new_completed_session", "new_completed_challenge", "event_joined", "friend_request", "session_closed", "session_joined", "session_left",
@@ -31,11 +31,11 @@ static class Mailbox
             to.Read($"notifications/push/{BackendWire.User}/{what}", Access.Owner, _ => null);
     }
 
-    /// A message with a kind of its own and what belongs to it.
+    /// Sends a message of this kind. 'custom' is what the game reads from it.
     public static void Send(Call call, string player, string kind, object custom, string topic = "") =>
         SendText(call, player, Reply.Json(new { msg = kind, custom }), topic);
 
-    /// The other form, in which the game expects some of them.
+    /// Sends a message in the other form, which the game expects for some kinds.
     public static void SendEvent(Call call, string player, string type, object details) =>
         SendText(call, player, Reply.Json(new { @event = new { type, @event = details } }));
 
@@ -52,16 +52,16 @@ static class Mailbox
             """, new { player, MostWaiting });
     }
 
-    /// A stranger could push out all that waits for a player.
+    /// Limits the messages to a player, since a stranger could push out all that waits for them.
     public static void Count(Call call, string player, int size)
     {
         if (size > Longest)
-            throw Refusal.Limit("This is too long.");
+            throw Refusal.Limit($"A message must have at most {Longest} bytes.");
         call.Count($"mail {call.Player} {player}", MessagesAMinute);
         call.Count($"mail {call.Address} {player}", MessagesOfAllAMinute);
     }
 
-    /// What was said about this is no longer true.
+    /// Deletes the player's messages on this topic, since they are no longer true.
     public static void Forget(Call call, string player, string topic) =>
         call.Db.Do("DELETE FROM mail WHERE player = @player AND topic = @topic", new { player, topic });
 
@@ -85,9 +85,9 @@ static class Mailbox
         var known = kind.ToLowerInvariant();   // as the game compares it
         if (reserved.Contains(known) || known.Split('_') is ["clan" or "faction" or "team", ..]
             || custom.Keys.Any(name => name.ToLowerInvariant() is "from" or "from_user"))
-            throw Refusal.NotAllowed("Only the service says this.");
+            throw Refusal.NotAllowed("Only the services send this 'msg', and the fields 'custom:from' and 'custom:from_user'.");
         if (kind.Length + custom.Sum(entry => entry.Key.Length + entry.Value.Length) > LongestPost)
-            throw Refusal.Limit("This is too long.");
+            throw Refusal.Limit($"'msg' and all 'custom:' fields must have at most {LongestPost} characters together.");
         call.Count("post " + call.Player, PostsAMinute);
         var body = custom.ToDictionary(entry => entry.Key, entry => (object)entry.Value);
         body["from"] = PublicUser.Flat(call.Db, call.Player);

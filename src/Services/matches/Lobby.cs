@@ -20,7 +20,7 @@ static class Lobby
 
     static double Delta(Call call, string field) => call.Fields[field] is { Length: > 0 } text ? Fields.Amount(field, text) : 3;
 
-    /// First those within the first bound, then within the second, then anybody.
+    /// Random opponents: first those within 'delta' of the caller's score, then those within 'epsilon', then anybody.
     static IEnumerable<object> Random(Call call)
     {
         var friends = call.Fields.Flag("exclude_friends") ? Friends.Of(call.Db, call.Player) : [];
@@ -45,7 +45,7 @@ static class Lobby
         return shown;
     }
 
-    /// All of it is text here.
+    /// Without scores, since the game reads a friend's values as texts here.
     static Dictionary<string, object> ShowFriend(Db db, string friend)
     {
         var shown = PublicUser.Flat(db, friend);

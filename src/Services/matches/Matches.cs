@@ -2,14 +2,14 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Matches that are over when they are told: flights of live events, and duels against somebody's earlier score.
+/// Matches that are over when the game reports them: flights of live events, and duels against somebody's earlier score.
 static class Matches
 {
-    /// Bytes, of which a hundred matches are shown at once.
+    /// Bytes of a match's 'custom:' fields. A hundred matches are shown at once.
     const int LongestCustom = 32 * 1024;
     const int LongestName = 100, MostShown = 100, MostKept = 100;
 
-    /// These names stand beside the entries in the opponent's message.
+    /// Names that 'custom:' fields can't have, since the opponent's message uses them itself.
     static readonly HashSet<string> reserved =
         ["result", "league_id", "sess_scores", "from", "from_user", "time_str", "sessid", "timestamp", "states", "score"];
 
@@ -25,8 +25,10 @@ static class Matches
     {
         var (fields, custom) = (call.Fields, call.Fields.Under("custom:"));
         var (name, league, isTemporary) = (fields.Text("oppn:id"), fields["league_id"] ?? "", fields.Flag("temp_sess"));
-        if (custom.Keys.Any(reserved.Contains) || Reply.Size(custom) > LongestCustom || Math.Max(name.Length, league.Length) > LongestName)
-            throw Refusal.BadRequest("These entries can't be kept.");
+        if (custom.Keys.Any(reserved.Contains) || Reply.Size(custom) > LongestCustom)
+            throw Refusal.BadRequest($"'custom:' fields must have at most {LongestCustom} bytes together, and not be {string.Join(", ", reserved)}.");
+        if (Math.Max(name.Length, league.Length) > LongestName)
+            throw Refusal.BadRequest($"'oppn:id' and 'league_id' must have at most {LongestName} characters.");
         var (score, opponentScore) = (Fields.Amount("my_score", fields.Text("my_score")), fields["oppn_score"] is null or "null" or ""
             ? 0 : Fields.Amount("oppn_score", fields["oppn_score"]!));
         var match = new Match($"{Guid.NewGuid():N}", call.Player, Players.Find(call.Db, fields.Text("oppn:mode"), name) ?? name,
@@ -72,7 +74,7 @@ static class Matches
             return;
         if (!call.Fields.Flag("send_notification"))
         {
-            Mailbox.Count(call, match.Opponent, 0);   // it stands in his history all the same
+            Mailbox.Count(call, match.Opponent, 0);   // the opponent's history shows the match all the same
             return;
         }
         var seen = Turned(match);
@@ -94,7 +96,7 @@ static class Matches
         Mailbox.Send(call, match.Opponent, "new_completed_session", message);
     }
 
-    /// As the opponent sees it.
+    /// The match as the opponent sees it.
     static Match Turned(Match match) => match with
     {
         Player = match.Opponent, Opponent = match.Player, Score = match.Other, Other = match.Score,
@@ -119,7 +121,7 @@ static class Matches
         };
     }
 
-    /// What was said about a match stands on the side of the player who told it.
+    /// A match in the caller's history. Its 'custom:' fields stand on the side of the player whose game has reported it.
     static object Show(Call call, Match match)
     {
         var isOwn = match.Player == call.Player;

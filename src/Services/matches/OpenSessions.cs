@@ -6,7 +6,7 @@ static class OpenSessions
     const string Play = "play", Waiting = "waiting", Over = "game_over";
     const int MostOpen = 50, MostSeats = 8, SecondsKept = 86400;
 
-    /// Bytes of what is said about one: all that a player has open stands in his profile.
+    /// Bytes of a match's attributes. A player's profile holds those of all their open matches.
     const int Longest = 16 * 1024;
 
     sealed record Session(string Id, string Owner, string League, long IsTurnBased, long SwitchesTurn, long Made, long? Ended);
@@ -54,7 +54,7 @@ static class OpenSessions
     static Session Open(Call call, string league, bool isTurnBased, bool switchesTurn)
     {
         if (Of(call.Db, call.Player).Count(session => session.Owner == call.Player) >= MostOpen)
-            throw Refusal.Limit("Too many matches are open.");
+            throw Refusal.Limit($"A player can have at most {MostOpen} matches of their own open.");
         var session = new Session($"{Guid.NewGuid():N}", call.Player, league, isTurnBased ? 1 : 0, switchesTurn ? 1 : 0, call.Now, null);
         call.Db.Do("""
             INSERT INTO session (id, owner, league, is_turn_based, switches_turn, made) VALUES (@Id, @Owner, @League, @IsTurnBased, @SwitchesTurn, @Made)
@@ -62,7 +62,7 @@ static class OpenSessions
         return session;
     }
 
-    /// Nobody asks for them any more.
+    /// Deletes matches that ended long ago, since nobody asks for them any more.
     public static void Forget(Db db, long now)
     {
         const string ended = "(SELECT id FROM session WHERE ended < @before)";
@@ -79,16 +79,16 @@ static class OpenSessions
                 INSERT INTO attribute (owner, name, value) VALUES (@session, @name, @value) ON CONFLICT (owner, name) DO UPDATE SET value = @value
                 """, new { session, name, value });
         if (Reply.Size(Profiles.Attributes(call.Db, session)) > Longest)
-            throw Refusal.Limit("This is too long.");
+            throw Refusal.Limit($"'attrib:' fields must have at most {Longest} bytes together.");
     }
 
-    /// Others may ask a player to so many matches as well, and keep him from none of his own.
+    /// Gives a player a seat. Matches of others have a limit of their own, so that strangers can't keep a player from opening matches.
     static void Sit(Call call, Session session, string player, string state)
     {
         if (player != session.Owner && Of(call.Db, player).Count(other => other.Owner != player) >= MostOpen)
-            throw Refusal.Limit("He has too many matches open.");
+            throw Refusal.Limit($"A player can take part in at most {MostOpen} matches of others.");
         if (Seats(call.Db, session.Id).Count >= MostSeats)
-            throw Refusal.Limit("This match is full.");
+            throw Refusal.Limit($"A match can have at most {MostSeats} players.");
         call.Db.Do("""
             INSERT INTO seat (session, player, state, score, result, number)
             SELECT @Id, @player, @state, 0, 'tie', count(*) FROM seat WHERE session = @Id
@@ -99,7 +99,7 @@ static class OpenSessions
         "SELECT id, owner, league, is_turn_based AS IsTurnBased, switches_turn AS SwitchesTurn, made, ended FROM session WHERE id = @id AND ended IS NULL",
         new { id }) ?? throw Refusal.NotFound("There is no such match.");
 
-    /// The one in the address, if the caller sits in it.
+    /// The match in the address. Throws if the caller has no seat in it.
     static Session Own(Call call)
     {
         var session = Find(call, call["session"]);
@@ -114,7 +114,7 @@ static class OpenSessions
         FROM session JOIN seat ON session = id WHERE player = @player AND ended IS NULL ORDER BY made
         """, new { player });
 
-    /// All that a player has open.
+    /// All open matches of a player.
     public static IEnumerable<object> Show(Db db, string player) => Of(db, player).Select(session => Show(db, session));
 
     static object Show(Db db, Session session)
@@ -163,7 +163,7 @@ static class OpenSessions
         call.Db.Do("UPDATE session SET ended = @Now WHERE id = @Id", new { call.Now, session.Id });
     }
 
-    /// The next in order, unless somebody is named.
+    /// Passes the turn to the named player, or else to the next one in order.
     static string Switch(Call call, Session session, string? next)
     {
         var seats = Seats(call.Db, session.Id);
@@ -205,7 +205,7 @@ static class OpenSessions
     {
         var (opponent, score, custom) = (Friends.Find(call, "oppn"), Fields.Amount("score", call.Fields.Text("score")), call.Fields.Under("custom:"));
         if (opponent == call.Player)
-            throw Refusal.BadRequest("Nobody challenges himself.");
+            throw Refusal.BadRequest("'oppn:id' must be another player.");
         var session = Open(call, "", isTurnBased: true, switchesTurn: false);
         Sit(call, session, call.Player, Waiting);
         Sit(call, session, opponent, Play);

@@ -2,8 +2,8 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Codes that players type in. The first question reserves a use, which stays that installation's: the game may have paid, and its word
-/// to us got lost. What nobody confirms leaves its place to others after a while, or strangers could use up a code by asking.
+/// Codes that players type in. The first request reserves a use, which stays that installation's: the game may have paid, and its
+/// confirmation got lost. After an hour an unconfirmed use no longer counts, or strangers could use up a code by asking for it.
 static class Codes
 {
     const int GuessesAMinute = 10, UsesAMinute = 60, SecondsKeptFree = 60 * 60;
@@ -20,7 +20,7 @@ static class Codes
         var codes = new Lazy<Code[]>(() => [.. new[] { "codes.private.json", "codes.json" }   // the first is the operator's own
             .Where(file => File.Exists(realm.World.PathOf(file))).SelectMany(realm.World.Read<Code[]>)]);
 
-        /// Who has guessed too often isn't told of a right one either.
+        /// Finds a code. An address that has guessed too often isn't told of a right one either.
         Code? Find(Call call, string kind, string? text)
         {
             var guesses = "guessed codes " + call.Address;
@@ -64,16 +64,16 @@ static class Codes
         });
     }
 
-    /// The game encloses its question in quotation marks at times.
+    /// Deciphers a request. The game puts some of them in quotation marks.
     static T Open<T>(PluginWire to, Call call) where T : class
     {
-        var enclosed = call.Body<Enclosed>()?.data.Trim('"') ?? throw Refusal.BadRequest("What?");
-        return new Fields([("question", to.Codes.Decipher(enclosed))]).Json<T>("question") ?? throw Refusal.BadRequest("What?");
+        var enclosed = call.Body<Enclosed>()?.data.Trim('"') ?? throw Refusal.BadRequest("'data' is missing.");
+        return new Fields([("question", to.Codes.Decipher(enclosed))]).Json<T>("question") ?? throw Refusal.BadRequest("'data' is empty.");
     }
 
     static string Close(PluginWire to, object reply) => Wrapping.Letters(to.Codes.Cipher(Wrapping.Bytes(Reply.Json(reply))));
 
-    /// The same for each question of the same installation. Nothing when there is none left.
+    /// Reserves a use of the code: always the same one for one installation. Null if the code is used up or has expired.
     static Use? Reserve(Call call, Code code, string? id)
     {
         if (PluginWire.Installation(id) is not { Length: > 0 } installation || call.Realm.Time.GetUtcNow().UtcDateTime > code.until)

@@ -42,7 +42,7 @@ static class Configuration
         app.MapMethods("/pictures/{**name}", ["GET", "HEAD"], http => Send(http, realm.World.PathOf("pictures")));
     }
 
-    /// One variable sent takes the place of all shipped ones, so all go out. Offers belong to the build that they name.
+    /// All variables, since the game forgets its shipped ones once it gets any. It shows offers only if 'GAME_VERSION' is its own build.
     static JsonObject Variables(JsonObject shipped, JsonObject changed, string build)
     {
         var all = shipped.DeepClone().AsObject();
@@ -52,7 +52,7 @@ static class Configuration
         return all;
     }
 
-    /// As a proxy in front tells it, else that of this machine.
+    /// The country's code, as a proxy in front tells it, or else this machine's.
     static string Country(HttpContext http, string header)
     {
         var told = header == "" ? "" : http.Request.Headers[header].ToString();
@@ -60,7 +60,7 @@ static class Configuration
         return (told != "" ? told : locale.Split('.')[0].Split('_').ElementAtOrDefault(1) ?? "").ToUpperInvariant();
     }
 
-    /// A file of the folder. The game asks by its tag whether it has ever seen it, so the tag follows from address and content.
+    /// Sends a file of the folder. By the ETag the game knows files that it has seen, so the ETag depends on address and content.
     static async Task Send(HttpContext http, string folder)
     {
         var path = Path.GetFullPath(Path.Combine(folder, (string?)http.Request.RouteValues["name"] ?? ""));

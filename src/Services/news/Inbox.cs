@@ -1,6 +1,6 @@
 namespace Services;
 
-/// Letters to all players. The game never tells what it has taken, so nothing lies here that must not be paid twice.
+/// Messages to all players. The game never confirms what it has taken, so they hold nothing that must not be paid twice.
 static class Inbox
 {
     const string Message = "1;0|0|0";

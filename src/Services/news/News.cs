@@ -44,7 +44,7 @@ static class News
         var next = realm.World.Calendar.Coming(now).First(league => !league.IsSeason);
         yield return Card(next, 90, "UPCOMMING_EVENT", "News_EventNext", next);
         if (realm.World.Calendar.Running(now).FirstOrDefault(league => league.IsSeason) is { } season && now < season.Start.AddDays(DaysOfNewSeason))
-            yield return Card(season, 80, "NONE", "News_Season", next);   // it has no place of its own
+            yield return Card(season, 80, "NONE", "News_Season", next);   // a season has no picture of a place
         if (realm.World.Calendar.Between(now.AddDays(-DaysOfResult), now).LastOrDefault(league => !league.IsSeason && league.End <= now) is { } last)
             yield return Card(last, 70, "NONE", "News_EventOver", last);
     }

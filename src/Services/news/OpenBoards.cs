@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Services;
 
-/// Boards on which everybody writes what he likes: nothing proves who posts. They stand apart from all others.
+/// Boards to which anybody can send any score: nothing proves whose it is. They are kept apart from all other boards.
 static class OpenBoards
 {
     const int MostShown = 100, PostsAMinute = 30;
@@ -48,14 +48,14 @@ static class OpenBoards
 
     static string Short(string? country) => country is { Length: <= 3 } ? country : "";
 
-    /// The day, the week, and ever.
+    /// The periods for which a score counts now: its day, its week, and ever.
     static string[] Periods(Realm realm)
     {
         var now = realm.Time.GetUtcNow().UtcDateTime;
         return [$"{now:yyyy-MM-dd}", $"{ISOWeek.GetYear(now)}-W{ISOWeek.GetWeekOfYear(now)}", "ever"];
     }
 
-    /// Others' ids are secrets, so they go out as digests.
+    /// A board's first rows. The ids of other players are secrets, so they are sent as digests.
     static List<object> Show(Call call, Question asked, int category, string period)
     {
         var friends = (asked.friendList ?? "").Split(',').Append(asked.id).ToHashSet();
@@ -74,6 +74,6 @@ static class OpenBoards
             })];
     }
 
-    /// Letters of all languages, written so that each is one byte.
+    /// JSON with all letters beyond ASCII escaped, since these replies have one byte a letter.
     static string Plain(object reply) => JsonSerializer.Serialize(reply);
 }

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Services;
 
-/// One small table: shop prices stand in data files, and these tables hold only what old parts of the game look up.
+/// A small table of prices that only old parts of the game look up. The shop's prices are in the game's own data files.
 static class Prices
 {
     sealed record Table(int version, JsonElement items);

@@ -35,9 +35,9 @@ static class Ticker
     }
 
     static Post Read(Fields fields) =>
-        new Fields([(Fields.Body, Wrapping.Unzip(fields.Raw))]).Json<Post>(Fields.Body) ?? throw Refusal.BadRequest("What?");
+        new Fields([(Fields.Body, Wrapping.Unzip(fields.Raw))]).Json<Post>(Fields.Body) ?? throw Refusal.BadRequest("The body is empty.");
 
-    /// What can't be shown is dropped without a word, or the game would send it again and again.
+    /// Keeps a line. One that can't be shown is dropped without a refusal, or the game would send it again and again.
     static void Keep(Call call, string sender, string text, IReadOnlyCollection<string> bad)
     {
         if (text.Length > 2000 || !Fields.IsRecord(text) || new Fields([("entry", text)]).Json<Entry>("entry") is not { } entry)

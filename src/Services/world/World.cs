@@ -29,7 +29,7 @@ public sealed class World
 
     public string PathOf(string name) => Path.Combine(folder, name);
 
-    /// One of the game's own files.
+    /// The text of one of the game's own data files.
     public string ReadData(string file) => File.ReadAllText(Path.Combine(folder, "..", file));
 
     /// Words that nobody shall read, of all languages.
@@ -54,7 +54,7 @@ public sealed class World
 
     public string ClanId(string tag) => GroupId(bands[tag].Name);
 
-    /// Brings it all into a new store, or what has changed into an old one. Other programs may do the same at this moment.
+    /// Writes the world into a new store, or its changes into an old one. Other programs may do the same at this moment.
     public void Settle(Db db, long now)
     {
         var state = Secret.Digest(string.Concat(new[] { "pilots.json", "clans.tsv", "factions.tsv" }.Select(file => File.ReadAllText(Path.Combine(folder, file)))));
