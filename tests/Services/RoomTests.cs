@@ -279,6 +279,7 @@ public sealed class RoomTests : IDisposable
         }
         if (sendsAwayAfter != null)
             await thief.Say("""{"t":"kick","n":2}""");
+        await thief.Since();   // the services have read that
         using var again = await Come("Thief 2", "192.0.2.1");
         await again.Enter($$"""{"t":"create",{{Open.Replace("{\"b\":1}", "{\"b\":2}")}}}""");   // another room than the first
         foreach (var (address, answer) in new[] { ("192.0.2.2", answerElsewhere), ("192.0.2.1", "joined") })
