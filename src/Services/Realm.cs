@@ -32,7 +32,7 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     /// Unpacks what requests bring: a few packed bytes may hold a lot.
     public HeavyWork Unpacking { get; } = new(mostWaiting: 100);
 
-    /// Of large bodies: it leaves processors to small requests.
+    /// Reads large bodies on some processors only, and leaves the others to small requests.
     public HeavyWork Reading { get; } = new(mostWaiting: 1000, atOnce: Math.Max(2, Environment.ProcessorCount / 2));
 
     /// Seconds since 1970.

@@ -69,7 +69,7 @@ static class ClanFeed
     public static void Write(Call call, string clan, string type, string creator, object data) =>
         WriteText(call, clan, type, creator, Reply.Json(data));
 
-    /// The data are JSON already.
+    /// Writes an entry whose data are JSON already.
     public static void WriteText(Call call, string clan, string type, string creator, string data)
     {
         if (data.Length > LongestEntry || !Fields.IsRecord(data))

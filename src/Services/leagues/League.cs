@@ -35,7 +35,7 @@ public sealed record League(string Id, string Name, JsonObject Template, DateTim
     public int? GroupSize(string kind) => (int?)Block("segmentation")?.Select(size => size![kind]?["segment_size"]).LastOrDefault(size => size != null);
 }
 
-/// One order of merit in a league.
+/// One leaderboard of a league.
 public sealed record Board(League League, string Id, JsonObject Template)
 {
     string Field => (string?)Template["lb_field"] ?? "";
@@ -43,7 +43,7 @@ public sealed record Board(League League, string Id, JsonObject Template)
     /// Takes the scores of finished flights.
     public bool TakesFlights => Field.Contains("session.data[");
 
-    /// Counts what this score has grown by since the league began.
+    /// Counts how much this score has grown since the league began.
     public bool Counts(string score) => Field == $"league_scores['{score}']";
 
     public bool IsOfGroups => (string?)Template["lb_target"] is { } target && target.StartsWith("groups:");

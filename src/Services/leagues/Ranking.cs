@@ -2,7 +2,7 @@ using Dapper;
 
 namespace Services;
 
-/// The order of merit of one board at this moment: players as the store has them, and the services' own pilots among them.
+/// The places on one leaderboard at this moment: players as the store has them, and the services' own pilots among them.
 sealed class Ranking
 {
     public sealed record Row(string Owner, double Score, long Reached);

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Services;
 
-/// Cleans names and short lines that others read among lines of their own.
+/// Cleans names and short lines before others read them.
 static class Names
 {
     public const int Shortest = 3, Longest = 30;
