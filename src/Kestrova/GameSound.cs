@@ -22,7 +22,7 @@ sealed class GameSound : IDisposable
     Process? maker;
     bool hasEnded;
 
-    /// The title is in the window before anything else is done.
+    /// Opens the sound device a moment later, so that the window shows the title first.
     public GameSound(Game game, string folder)
     {
         (this.game, this.folder) = (game, folder);
@@ -53,7 +53,7 @@ sealed class GameSound : IDisposable
         }
     }
 
-    /// As soon as there are texts.
+    /// Tells the player that there is no room for sounds, as soon as there are texts.
     void ShowNoSoundNote()
     {
         if (LocalizationPlatform.GetTranslatedText("Label_NoRoomForSounds", "") is { Length: > 0 } text)

@@ -14,7 +14,7 @@ sealed class Switches
     public string DataFolder { get; private set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Zuvez Kestrova");
 
-    /// Nothing for the standard one.
+    /// The folder of the services, or `GameServices.Off`; null for the standard folder.
     public string? ServicesFolder { get; private set; }
     public string? Shot { get; private set; }
     public float? After { get; private set; }

@@ -88,7 +88,7 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
         See("home-again", Home);
     }
 
-    /// There may be news.
+    /// Waits for the home screen. Keeps a picture of the news that may open there, and closes it.
     void ComeHome()
     {
         Await(Home);
@@ -166,7 +166,7 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
         Await("CanvasMenuHanger");
     }
 
-    /// Closes what is announced there.
+    /// Waits for the home screen, and closes the popups that open there.
     void GoHome()
     {
         Await(Home);

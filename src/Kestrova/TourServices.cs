@@ -12,7 +12,7 @@ sealed class TourServices : IDisposable
         /// Frames between two signs, by which it is seen whether all has arrived.
         const int Signs = 10;
 
-        /// For what has been lost on its way.
+        /// The longest wait for a sign, which may have been lost on its way.
         static readonly TimeSpan patience = TimeSpan.FromSeconds(.5);
 
         public MovedClock Clock = null!;

@@ -200,7 +200,7 @@ public sealed partial class PVP_MultiplayerData
 
     static bool IsFlying => GetCurrentScreenType is eScreen.Ingame or eScreen.MatchCountDown or eScreen.MatchStart;
 
-    /// Goes on with the player's challenge, and tells the room what has happened to it without the room.
+    /// Continues the player's challenge, and sends the status that couldn't be sent while the connection was lost.
     void Resume()
     {
         if (MyPlayerGameState?.GetChallengeProgression() is { } challenge

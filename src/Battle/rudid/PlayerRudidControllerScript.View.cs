@@ -80,7 +80,7 @@ public sealed partial class PlayerRudidControllerScript
             m_CamShakeOffset = Vector3.Max(m_CamShakeOffset, weapon.m_CameraShakeOffset);
     }
 
-    /// Shakes the view by metres on the ground. A longer lens would show more of that, so it shakes less.
+    /// Shakes the view. Zoomed in, the same distance fills more of the picture, so the camera moves less.
     void Shake(Camera camera)
     {
         if (Time.Scale == 0)

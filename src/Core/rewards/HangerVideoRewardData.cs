@@ -13,7 +13,7 @@ public sealed class HangerVideoRewardData
 
     public int levelUnlock;
 
-    /// One entry an offer: how much of which currency, at which visit.
+    /// Each gift has an amount (`RewardQty`), a currency, and the visit at which it is offered (`HangerCnt`).
     public int[] RewardQty = [], HangerCnt = [];
     public string[] currencyType = [];
     public bool isAddRewardActive;
@@ -64,7 +64,7 @@ public sealed class HangerVideoRewardData
         var isOver = (now - start) / TimeSpan.SecondsPerDay >= Period;
         if (isOver)
             SaveLoadHangerCountPref(true);
-        if (isOver || start > now)   // after a clock that was ahead, nobody waits for longer
+        if (isOver || start > now)   // a clock that was ahead would make the period longer
             Prefs.Set(_pDayCap, now.ToString(CultureInfo.InvariantCulture));
     }
 

@@ -11,7 +11,7 @@ public sealed class PreMissionProccesses
         StartGameSave();
     }
 
-    /// A gift has come for the player meanwhile.
+    /// Adds a gift that has just arrived, and saves.
     public void OnGiftClaimed(PlayerGiftData gift)
     {
         PersistentDataManager.AddNewGift(gift);

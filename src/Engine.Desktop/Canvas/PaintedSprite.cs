@@ -9,12 +9,12 @@ sealed record PaintedSprite(Sheet Sheet, SheetPlace Place, int Version, float Sc
     /// A backdrop whose picture can be taken only when all behind it is drawn.
     public bool IsAwaited;
 
-    /// It takes long to read, so the rest of its screen is shown first.
+    /// The graphic is a photo. Reading it takes long, so the rest of its screen is shown first.
     public bool IsPhoto;
 
-    /// Its place holds a picture of it already.
+    /// The sprite's place in the sheet holds its picture already.
     public bool IsFilled;
 
-    /// Its place belongs to another picture.
+    /// The sprite's place in the sheet belongs to another picture.
     public bool IsGone;
 }

@@ -13,7 +13,7 @@ sealed class SpriteCache(GL gl) : IDisposable
     /// Pixels beyond which a sprite gets a sheet of its own.
     const int Own = 640;
 
-    /// Pictures for which an unused sprite is kept.
+    /// Frames for which an unused sprite is kept.
     const int KeptFor = 300;
 
     /// Pixels that are painted sooner than other cores wake up.

@@ -16,10 +16,10 @@ sealed unsafe class GroundMap : IDisposable
     readonly Shader paint;
     readonly uint array, corners;
 
-    /// Which pieces are painted; only for a film beside the game.
+    /// The pieces that a film beside the game has painted. Null for the game itself, which paints the whole land at once.
     readonly bool[]? pieces;
 
-    /// How many strokes each of the painting's sizes has. A film looks from so near that it needs no smaller ones.
+    /// Strokes painted so far in each size of the picture. A film looks from so near that it needs only the largest size.
     readonly int[] painted;
 
     public readonly Ground Ground;

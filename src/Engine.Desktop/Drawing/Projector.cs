@@ -14,7 +14,7 @@ sealed class Projector(GameWindow window, Renderer renderer, Game game) : IDispo
     Footage? newest;
     Task last = Task.CompletedTask;
 
-    /// On the game's thread. Without a second context there is nothing to see.
+    /// Shows a film. Call it on the game's thread. Without a second drawing context it only logs a warning.
     public void Play(Footage footage)
     {
         try

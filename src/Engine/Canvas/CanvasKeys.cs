@@ -20,7 +20,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     /// The player moves with the keyboard, so something is always focused.
     bool isInUse;
 
-    /// The newest canvas when he moved last. Until he moves again, later ones begin at their own first control.
+    /// The newest canvas when the player last moved the focus. Until the next move, later canvases begin at their own first control.
     int known;
 
     public Control? Focused

@@ -93,7 +93,7 @@ public sealed class CanvasList
 
     internal bool TakesKeys => HasNewer(0);
 
-    /// A canvas that takes keys has come since the one with this number.
+    /// True when a canvas that takes keys is newer than the one with this number.
     internal bool HasNewer(int number)
     {
         foreach (var canvas in all)

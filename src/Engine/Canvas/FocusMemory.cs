@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// Where the player has moved to on each canvas: he comes back there when a popup has closed or a list was filled anew.
+/// Where the player has moved to on each canvas: the focus returns there when a popup has closed or a list was filled anew.
 sealed class FocusMemory
 {
-    /// 'Known' is the newest canvas that he had seen by then.
+    /// 'Known' is the newest canvas at that moment.
     public readonly record struct Place(Canvas Canvas, Control Control, string Name, Vector2 At, int Known);
 
     readonly List<Place> places = [];

@@ -34,7 +34,7 @@ public abstract class Graphic : Component
 
     public void Repaint() => Version++;
 
-    /// Its natural size may have changed too.
+    /// Repaints the graphic, and lays out its surroundings: its natural size may have changed.
     protected void Resize()
     {
         Version++;

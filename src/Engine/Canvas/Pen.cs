@@ -170,7 +170,7 @@ public sealed class Pen(TextShaper texts)
         return block.Size.X;
     }
 
-    /// Lines from their top, aligned in a width. Start is the right in a mirrored place.
+    /// Draws lines of text from y down, aligned within 'width'. In a mirrored layout `Align.Start` is the right.
     public void Block(TextBlock block, float x, float y, float width, SKColor colour, Align align = Align.Start,
         bool outlined = false) =>
         Draw(block, x, y, width, IsMirrored ? 1 - align.Share() : align.Share(), colour, outlined);

@@ -63,7 +63,7 @@ public sealed class Rectangle : Component
     public Vector2 FromWindow(Vector2 window) =>
         Matrix3x2.Invert(Matrix(), out var back) ? Vector2.Transform(window, back) : new(float.NaN);
 
-    /// Its middle in canvas units, seen from the middle of the window.
+    /// The rectangle's middle in canvas units, seen from the middle of the window.
     public Vector2 FromCentre
     {
         get

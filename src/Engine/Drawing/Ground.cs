@@ -34,7 +34,7 @@ public sealed class Ground(float size = 1024)
 
     public bool IsSeaAt(float x, float z) => HeightAt(x, z) < Water - Draught;
 
-    /// What is seen there from above: the land, or the sea over it.
+    /// The height seen from above: that of the land, or of the sea over it.
     public float SurfaceAt(float x, float z) => IsSeaAt(x, z) ? Water : HeightAt(x, z);
 
     public float HeightAt(float x, float z)
@@ -49,7 +49,7 @@ public sealed class Ground(float size = 1024)
         return near + (far - near) * v;
     }
 
-    /// How it leans there, under something as long as a person.
+    /// The rotation of something that lies on the ground there and is as long as a person.
     public Quaternion LeanAt(float x, float z)
     {
         const float Half = 0.9f;

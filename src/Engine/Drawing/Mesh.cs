@@ -44,7 +44,7 @@ public sealed class Mesh
     public int ShadowIndices => parts.Value.ShadowIndices;
     public float Radius => radius.Value;
 
-    /// For colliders of its form.
+    /// The mesh's triangles, for colliders.
     internal TriangleTree Solid => solid.Value;
 
     public static Mesh? Find(string name) => all.GetValueOrDefault(name);

@@ -6,7 +6,7 @@ public static class Keys
 
     public static bool Held(Key key) => Input.IsHeld(key);
 
-    /// For one frame.
+    /// True only in the frame in which the key went down.
     public static bool Pressed(Key key) => Input.IsPressed(key);
     public static bool Released(Key key) => Input.IsReleased(key);
 

@@ -78,7 +78,7 @@ sealed partial class Crowd(NavigationWorld world)
         };
     }
 
-    /// Nobody changes his speed at once, and vehicles drive only where they point.
+    /// Moves an agent. Walkers change their speed gradually, and vehicles drive only where they point.
     void Move(NavAgent agent, ref Walker walker, float seconds)
     {
         var (change, most) = (walker.Choice - walker.Velocity, agent.Acceleration * seconds);

@@ -60,7 +60,7 @@ public sealed partial class NavAgent : Component
 
     public bool HasGoal => hasGoal;
 
-    /// It stands near its destination, as others crowd there.
+    /// The agent stands near its destination, as others crowd there.
     public bool IsContent => HasPath && isContent;
 
     /// How often it has looked for a way. Where the land changes it does so by itself.

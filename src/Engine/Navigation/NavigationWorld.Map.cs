@@ -30,7 +30,7 @@ public sealed partial class NavigationWorld
         part.footprint = null;
     }
 
-    /// The ground is another one.
+    /// Forgets the map, as the ground is another one.
     internal void Reset()
     {
         (land, narrow, wide, narrowSearch, wideSearch) = (null, null, null, null, null);
@@ -119,7 +119,7 @@ public sealed partial class NavigationWorld
         Spoil(print.Bounds);
     }
 
-    /// The map is wrong there, and as far around as walkers keep away.
+    /// Marks the map as outdated there, and as far around as walkers keep away from obstacles.
     void Spoil(Bounds place)
     {
         if (land is null)

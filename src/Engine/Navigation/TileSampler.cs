@@ -4,7 +4,7 @@ namespace Engine;
 /// that each tile can be done by itself.
 sealed partial class TileSampler(Land land, List<Footprint> prints)
 {
-    /// Cells looked at beyond the tile's edge, as far as the widest walker reaches, and along each side in all.
+    /// Cells: `Margin` beyond each edge of the tile, as far as the widest walker reaches; `Side` along each side, with both margins.
     const int Margin = 4, Side = Land.Side + 2 * Margin;
 
     /// A stretch of a column that is solid. Those of one column hang together, lowest first.

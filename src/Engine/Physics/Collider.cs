@@ -32,7 +32,7 @@ public abstract class Collider : Component
 
     public abstract Bounds Bounds { get; }
 
-    /// It may come to others; what always stood there only has visitors.
+    /// The collider may move into others. One that has always stood still can only be met by them.
     internal virtual bool Moves => false;
     internal virtual bool IsAwake => false;
 

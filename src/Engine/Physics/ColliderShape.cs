@@ -22,7 +22,7 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
     /// Neither a trigger nor a part of a body, as of when it came into the world.
     public readonly bool IsPassive = collider is { IsTrigger: false, body: null };
 
-    /// Its place in the world, as of the last step or move.
+    /// The shape's place in the world, as of the last step or move.
     public Vector3 At { get; private set; }
     public Quaternion Facing { get; private set; }
 

@@ -132,7 +132,7 @@ public sealed partial class PhysicsWorld
         (part.stand, part.body) = (null, null);
     }
 
-    /// What carries things, if there is any.
+    /// The ground that carries things, if there is any.
     internal Ground? Ground { get; private set; }
 
     void Lay(SurfaceCollider collider)

@@ -21,7 +21,7 @@ public abstract class ShapeCollider : Collider
 
     internal abstract Solid Measure(Vector3 scale);
 
-    /// Its middle and rotation relative to an object above it.
+    /// The collider's middle and rotation relative to an object above it.
     internal (Vector3 At, Quaternion Turn) PlaceBelow(SceneObject top)
     {
         var (at, turn) = (centre, Quaternion.Identity);

@@ -9,7 +9,7 @@ readonly record struct Solid(SolidKind Kind, Vector3 Half)
     /// The radius of the largest ball that fits in.
     public float Thinness => Kind == SolidKind.Box ? MathF.Min(Half.X, MathF.Min(Half.Y, Half.Z)) : Half.X;
 
-    /// It is the points of its corners, grown by this in all directions.
+    /// The shape is the points of its corners, grown by this in all directions.
     public float Roundness => Kind == SolidKind.Box ? 0 : Half.X;
     public int Corners => Kind switch { SolidKind.Box => 8, SolidKind.Capsule => 2, _ => 1 };
 
@@ -116,7 +116,7 @@ readonly record struct Solid(SolidKind Kind, Vector3 Half)
         return at >= 0;
     }
 
-    /// A grown box has round corners.
+    /// Finds where a ball meets the box near an edge or a corner: grown by the ball's radius, the box is round there.
     bool RoundCorners(Vector3 from, Vector3 direction, float radius, float start, float end, out float at,
         out Vector3 normal)
     {

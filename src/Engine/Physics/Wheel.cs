@@ -42,7 +42,7 @@ public sealed class Wheel : Component
             IsGrounded = Find(carried, out var ground) && Push(carried, ground);
     }
 
-    /// What it stands on. Its own vehicle doesn't count.
+    /// Finds what the wheel stands on. Its own vehicle doesn't count.
     bool Find(Body body, out Hit ground)
     {
         var up = owner.Up;

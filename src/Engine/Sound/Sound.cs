@@ -25,7 +25,7 @@ public sealed class Sound
     /// How it sounds from so far away that only its bass and its echo arrive.
     public Sound? FromAfar { get; init; }
 
-    /// One of them is heard each time, and never the same twice running.
+    /// One of these takes is heard each time, and never the same twice running.
     public SampleData[] Takes { get => takes; set => takes = value; }
 
     public bool IsReady => takes.Length > 0;

@@ -12,16 +12,16 @@ public sealed class SoundPlan
 /// While one thing is heard others make room for it.
 public sealed class Ducking
 {
-    /// Groups or paths of sounds.
+    /// The sounds that others make room for: groups or paths.
     public string[] While { get; init; } = [];
 
-    /// Seconds from their start at most.
+    /// Others make room for at most this many seconds from the sound's start.
     public float For { get; init; } = float.PositiveInfinity;
 
     /// Decibels, by group.
     public Dictionary<string, float> Lowers { get; init; } = [];
 
-    /// Seconds in which they go, and come back.
+    /// Seconds in which the other groups get quieter, and come back.
     public float Attack { get; init; } = 0.05f;
     public float Release { get; init; } = 0.5f;
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Notes that reach the player outside the window, while he does something else.
+/// Notes that reach players outside the window, while they do something else.
 public interface ISystemNotes
 {
     /// False when the system can't show any.

@@ -18,7 +18,7 @@ public sealed class WebRequest(HttpMethod method, string url) : IOperation
     public byte[]? Body { get; init; }
     public string? ContentType { get; init; } = "application/json";
 
-    /// For services that know the player by his cookies. Anywhere else they could be used against him.
+    /// For services that know players by their cookies. Anywhere else, cookies could be used against the player.
     public bool HasCookies { get; init; }
 
     /// In bytes.

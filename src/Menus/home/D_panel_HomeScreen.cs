@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// Where the player starts from and comes back to: the next mission, his drone, and the way to all else.
+/// Where players start from and come back to: the next mission, their drone, and the way to all else.
 public sealed partial class D_panel_HomeScreen : Q_Panel
 {
     static MissionStaticData? Current => PersistentDataManager.GetCurrentMissionStaticData();
 
     static bool HasJustWon => PersistentDataManager.CheckMissionEventJustCompleted(Current);
 
-    /// The mission that the player has chosen, unless he is awaited elsewhere, has won it while others wait, or can't fly it yet.
+    /// The mission that the player has chosen, unless a lesson awaits them elsewhere, they have won it while others wait, or can't fly it yet.
     static MissionStaticData? Upcoming => FtueManager.IsAwaited && !HasJustWon ? StaticDataFinder.GetMission(Mission.Story_T1_M1)
         : Current is { } chosen && (HasJustWon || !chosen.IsOpen() || !chosen.IsShipped() || chosen.IsWon() && chosen.NextToWin() != null)
             ? chosen.NextToWin() ?? (chosen.IsWon() ? chosen.unlockedMissions.Find(next => !next.IsWon()) ?? CampaignProgress.WonLeastOften : null) ?? chosen

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// What a new player has to accept before the game begins.
 public sealed partial class EulaScreen_UGUI : BootStripBase
 {
-    /// Set once he has.
+    /// Preference that is set once the player has accepted.
     public const string Accepted = "EulaPopUp";
 
     protected override void OnStarted()

@@ -7,10 +7,10 @@ static class FlightHints
     const float Worn = 50;
     static readonly TimeSpan longAway = TimeSpan.FromDays(3), longPlayed = TimeSpan.FromHours(2);
 
-    /// One after the other, until the player has won a few missions.
+    /// Hints that come one after the other, until the player has won a few missions.
     static readonly string[] lessons = ["Tip_Aim", "Hint_FirstFlights_1", "Tip_Heat", "Tip_Lead", "Hint_FirstFlights_2"];
 
-    /// Preferences: when the player last flew, and what he has flown with.
+    /// Preferences: when the player last flew, and with which gear.
     const string LastFlight = "LastFlight", Flown = "Flown_";
 
     /// None for a flight that is like many others. What is new is told once.

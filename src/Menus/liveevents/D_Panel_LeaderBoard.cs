@@ -35,7 +35,7 @@ public sealed partial class D_Panel_LeaderBoard : Q_Panel
         Listen(HV_AsyncMultiplayer.OnNetworkFailureEvent, (_, _, tag) => Fail(tag, "Label_NotConnectedTitle"));
     }
 
-    /// What is known stands there at once; the newest follows.
+    /// Shows what is known at once; the newest follows.
     protected override void OnStarted()
     {
         if (shown.RankedBoard?.gameScores is { } known)

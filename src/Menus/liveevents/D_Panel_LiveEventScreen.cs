@@ -26,7 +26,7 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
 
     void Renew() => isOutdated = true;
 
-    /// Then the player is told, and brought to where he can fly without others.
+    /// True without a network. Then the player is told, and brought to missions that can be flown offline.
     public static bool IsOffline()
     {
         if (Utility.CheckInternetConnectionWithOutHittingURL())
@@ -43,7 +43,7 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
         if (HV_AsyncMultiplayer.Instance is not { } online)
             return;
-        online.UpdateExistingLeagues(false, null);   // he may have entered one with another machine
+        online.UpdateExistingLeagues(false, null);   // the player may have entered one on another machine
         var shown = Shown();
         if (!shown.Exists(one => one.Status == HV_LeagueStatus.Started))
             online.GetRunningLeagues_HV("eventselect");

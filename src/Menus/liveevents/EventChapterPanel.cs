@@ -133,7 +133,7 @@ sealed class EventChapterPanel : Component
         }
     }
 
-    /// What it needs may be bought meanwhile; the payment comes first.
+    /// Shows anew what the event needs after a purchase. The payment comes before the goods, so this waits a frame.
     protected override void OnCreated() => Listen(MessageManagerScript.OnCurrencyAdjust, () => After(0, nameof(ShowNeeds)));
 
     void ShowNeeds()

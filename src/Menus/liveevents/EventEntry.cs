@@ -23,7 +23,7 @@ public sealed class EventEntry : Component
         Listen(HV_AsyncMultiplayer.OnUpdateExistingLeaguesFailureEvent, (_, _, tag) => Fail(tag));
         Listen(HV_AsyncMultiplayer.OnServerErrorEvent, (_, _, tag) => Fail(tag));
         Listen(HV_AsyncMultiplayer.OnNetworkFailureEvent, (_, _, tag) => Fail(tag));
-        Listen(HV_AsyncMultiplayer.OnServerUnderMaintenanceEvent, (_, tag) => TakeBack(tag));   // he is told of that elsewhere
+        Listen(HV_AsyncMultiplayer.OnServerUnderMaintenanceEvent, (_, tag) => TakeBack(tag));   // `LiveEventEntry` tells the player
     }
 
     bool IsAbout(string? tag) => awaited?.league is { } league && (tag == league.type_id || tag == league.id);
@@ -35,7 +35,7 @@ public sealed class EventEntry : Component
             return;
         if (D_Panel_LiveEventScreen.IsOffline())
             return;
-        if (of.IsEntryClosed)   // this and the next he hears before he buys gear for it
+        if (of.IsEntryClosed)   // this and the next come first: nobody should buy gear for an event that they can't enter
             ShowClosed(of);
         else if (of.eligibilityData is { HasDrone: true, CanCarry: false })
             D_Panel_SimpleOk.Open("Label_NoWeaponTitle", EventTexts.Say("Event_CantCarry",
@@ -84,7 +84,7 @@ public sealed class EventEntry : Component
             return;
         if (!of.IsOpen)
         {
-            ShowClosed(of);   // he has thought about it for long
+            ShowClosed(of);   // the player has thought about it for long
             return;
         }
         awaited = of;
@@ -120,7 +120,7 @@ public sealed class EventEntry : Component
             D_Panel_SimpleOk.Open("Label_Caution", "Server_error_Msg", useBackInput: true);
     }
 
-    /// He isn't in it. False for an answer to something else.
+    /// Ends the attempt to enter: the player isn't in the event. False when the answer is about something else.
     bool TakeBack(string? tag)
     {
         if (!IsAbout(tag))
@@ -140,7 +140,7 @@ public sealed class EventEntry : Component
             ShowClosed(paid);
             return;
         }
-        paid.Restore(HV_AsyncMultiplayer.Instance!.GetExistingEventsData(paid.league!.id));   // he may have paid with another machine
+        paid.Restore(HV_AsyncMultiplayer.Instance!.GetExistingEventsData(paid.league!.id));   // the player may have paid on another machine
         if (!paid.IsPaidOnce)
         {
             if (!EntryDeposit.Pay(paid))
@@ -164,7 +164,7 @@ public sealed class EventEntry : Component
             Begin(paid);
     }
 
-    /// The repair of his drone may have taken its time.
+    /// Begins the mission, unless the event has closed while the drone was being repaired.
     static void Begin(EventData paid)
     {
         if (!paid.IsOpen)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Puts the player into the mission of a live event, and back into his campaign.
+/// Puts the player into the mission of a live event, and back into the campaign.
 public static class EventMission
 {
     sealed record Texts(string Name, string Summary, string Objective, string Scene, string Art, string Lightmap, missionType Type);
@@ -15,7 +15,7 @@ public static class EventMission
 
     static MissionStaticData? Find(EventData of) => StaticDataFinder.GetMission(Utility.ParseEnum(Mission.None, of.modeData.location));
 
-    /// This version of the game has it.
+    /// True when this version of the game has the event's mission.
     public static bool IsKnown(EventData of) => Find(of) is { } mission
         && Scene.CanLoad(of.modeData.SceneName is { Length: > 0 } scene ? scene : mission.sceneName);
 

@@ -30,7 +30,7 @@ sealed class HomeEvent : Component
         rest = Pause;
         if (HV_AsyncMultiplayer.IsInitialized)
         {
-            HV_AsyncMultiplayer.Instance!.GetRunningLeagues_HV(null);   // he is in, and only that answer got lost
+            HV_AsyncMultiplayer.Instance!.GetRunningLeagues_HV(null);   // the player is logged in: only the answer about events got lost
             return;
         }
         HV_AsyncController.Init();

@@ -5,7 +5,7 @@ static class LeaderBoardProfile
 {
     const int Emblems = 6;
 
-    /// His emblem, in colours that are always the same for him.
+    /// The player's emblem, always in the same colours.
     static void Patch(SceneObject o, HV_GameScore who, float size) =>
         o.Patch(Icons.Find(who.picUrl) is null ? "drone" : who.picUrl, who.userName.Sum(letter => letter) % Emblems, size);
 

@@ -8,7 +8,7 @@ public sealed class HVNewsreelManager : HVAdSDK
 {
     static readonly Template template = new($"{HVAdMediationManager.Templates}{AdSdk.NEWSREEL}", o => o.Add<HVNewsreelManager>());
 
-    /// It pays what its placement says.
+    /// Shows the next newsreel, and pays what its placement says.
     public override void ShowVideoAd(string placement, AdRequestInfo info)
     {
         if (Newsreel.TakeNext() is not { } reel)
@@ -22,11 +22,11 @@ public sealed class HVNewsreelManager : HVAdSDK
 
     public override bool IsRewardVideoAvailable(string placement) => true;
 
-    // News doesn't stand between two screens.
+    // Newsreels are never shown as interstitials.
     public override bool IsInterstitialAvailable(string placement) => false;
     public override void ShowInterstitialAds(string placement, AdRequestInfo info) => AdMediationManager.OnAdRequestFailed();
 
-    // It is there already.
+    // Newsreels need no download.
     public override void PreloadVideoAd(string placement) { }
     public override void PreloadInterstitialAds(string placement) { }
 }

@@ -22,7 +22,7 @@ public sealed partial record Newsreel(string Key, string Place, string? Won = nu
 
     static bool IsWon(string mission) => PersistentDataManager.CheckMissionEventCompleted(mission);
 
-    /// Nobody hears of what he hasn't reached yet.
+    /// True when the player has come as far as the news, and no farther.
     bool IsNewsNow => (Won is null || IsWon(Won)) && (NotWon is null || !IsWon(NotWon));
 
     /// The newsreels take turns, also after a restart.

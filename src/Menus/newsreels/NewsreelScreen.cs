@@ -11,7 +11,7 @@ public sealed partial class NewsreelScreen : Q_Panel
     /// Seconds: the first sentence, and from one to the next. The last one has been read before the end.
     const float FirstSentence = 1, Sentence = 4;
 
-    /// It begins the newsreel, and ends it after the last sentence.
+    /// The tune that begins the newsreel, and ends it after the last sentence.
     const string Tune = "news";
 
     /// How far the still moves, in pixels.

@@ -47,7 +47,7 @@ partial class IAPStoreManagerScript
             if (bundle.type == ContentBundleType.SubscriptionPacks)
                 SubscriptionManager.Begin(bundle);
         }
-        bundle.CheckPurchaseCount();   // after what it counts: a player who is interrupted in between may buy once more
+        bundle.CheckPurchaseCount();   // only after the goods: if the game ends in between, the player may buy once more
         Rudid4HVA.PurchaseVirtual("Purchase_IGO", bundle);
         Rudid_Analytics_Adapter.TrackPurchaseInformation(bundle);
         RudidFireBaseEvent.Premium_FunnelEvent("purchased");

@@ -13,7 +13,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
         SeenIntro, SeenWarning, SeenPopUp,
     ];
 
-    /// What the player has set for this machine, whatever he plays on it.
+    /// What the player has set for this machine, whatever is played on it.
     static string[] OfMachine =>
         [.. LocalizationPlatform.Choices, .. MyAudioSettings.Choices, QualityCheck.Remembered, CanvasHUDHeader.ForceOIOpen, PersistentDataManager.InstalledAt];
 

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// Removes the player's scores from the event's boards. Only this lowers them; no flight does.
 public sealed partial class EventData
 {
-    /// The start of the tags of these requests; the league's id follows.
+    /// Requests that clear a score have a tag that begins with this; the league's id follows.
     public const string ClearScoreTag = "ClearScore|";
 
     /// With the id of the board that was cleared, or that couldn't be reached.

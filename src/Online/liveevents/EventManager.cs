@@ -11,7 +11,7 @@ public sealed partial class EventManager : Component
     /// New rewards were put into the inbox.
     public static readonly Signal OnInboxRewardsAdded = new();
 
-    /// There are new events.
+    /// Raised when there are new events.
     public static readonly Signal OnEventsAdded = new();
 
     /// The list of events has been read for the first time.

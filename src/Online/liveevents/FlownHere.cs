@@ -7,7 +7,7 @@ namespace Kestrova;
 /// id, so that nothing is missing when an older copy of the files is restored.
 sealed record FlownHere(string Game, double Points, double Arrived)
 {
-    /// The start of the names of the preferences that keep this.
+    /// The preferences that keep these points have names that begin with this.
     public const string Prefix = "EventFlown_";
 
     /// Includes the installation's place, since copies of a game's folder have the same preferences, but must count separately.

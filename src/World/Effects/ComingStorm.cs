@@ -3,10 +3,10 @@ namespace Kestrova.World;
 /// A dust storm that comes up slowly while people fight. Told to close, it hides everything.
 public sealed class ComingStorm : Component
 {
-    /// How thick it is when it has come, and when it has closed.
+    /// Fog per metre when the storm has come, and when it has closed.
     const float Thick = .0017f, Closed = .0075f;
 
-    /// Seconds until it has come, and in which it closes.
+    /// Seconds until the storm has come, and seconds in which it closes once told to.
     public float Comes = 220, Closes = 5;
 
     Atmosphere clear = null!, storm = null!;

@@ -42,7 +42,7 @@ public sealed class Fire : Effect
         }
     }
 
-    /// Answers the share of them that burns.
+    /// Adds the flames, and returns the share of them that burns.
     float Flames(Particles to, float age, ref EffectRandom chance)
     {
         var count = Math.Max(4, to.Some(12));

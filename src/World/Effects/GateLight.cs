@@ -9,7 +9,7 @@ public sealed class GateLight : Effect
     /// Seconds of dark and light in turn before it stays dark.
     static readonly float[] flicker = [.1f, .3f, .07f, .12f, .09f, .5f, .05f];
 
-    /// What it lights up.
+    /// The street that the searchlight lights up.
     public SceneObject? Street { get => field.Live(); set; }
 
     LitCircle circle = null!;

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// Nobody sees a ghost until the player's ring has found him, only the steps that he leaves behind.
+/// The steps that a ghost leaves behind. The ghost itself is invisible until the player's ring has found it.
 public sealed class GhostSteps : Effect
 {
     const int Longest = 10;

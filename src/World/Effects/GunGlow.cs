@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// The player's own muzzle is out of sight, but it lights up the lower edge of his picture.
+/// The player's own muzzle is out of sight, but it lights up the lower edge of the picture.
 public sealed class GunGlow : Effect
 {
     const float Lasts = .07f;

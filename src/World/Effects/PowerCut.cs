@@ -6,10 +6,10 @@ public sealed class PowerCut : Component
     /// The name of all that shines with the town's power.
     public const string Light = "Light";
 
-    /// The light that is left.
+    /// The lightmap for the time after the power cut.
     public string Darkness = "PowerCut";
 
-    /// It was out before the mission began.
+    /// The power was out before the mission began.
     public bool IsOut;
 
     /// The thermal view shows who is there, but not on whose side.
@@ -38,7 +38,7 @@ public sealed class PowerCut : Component
 
     [Message] public void Fail() => StartTask(GoOut());
 
-    /// One street after the other, and those at its place last.
+    /// Switches off one street after the other, the nearest last.
     Steps GoOut()
     {
         var streets = Lights

@@ -23,7 +23,7 @@ public sealed class Torch : Effect
     {
         var (ahead, ground) = (Owner.Forward, Game.Current.Drawing.Ground);
         to.Glow(Place + ahead * .5f + Vector3.UnitY * 1.3f, 0.8f, yellow, 1);
-        for (var share = .5f; share <= 1; share += .5f)   // wider the farther it falls
+        for (var share = .5f; share <= 1; share += .5f)   // two patches of light on the ground, the farther one wider
             to.Glow(ground?.On(Place.X + ahead.X * Reach * share, Place.Z + ahead.Z * Reach * share, .2f) ?? Place,
                 3.6f * share, yellow, .45f, heat: 0);
     }

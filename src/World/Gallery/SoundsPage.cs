@@ -31,7 +31,7 @@ static class SoundsPage
         }
     }
 
-    /// Its lamp shows that it is heard.
+    /// Plays a sound when its button is pressed; the button's lamp shows that it is heard.
     sealed class SoundKey : Component
     {
         public Recipe Recipe = null!;

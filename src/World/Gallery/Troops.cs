@@ -28,7 +28,7 @@ static class Troops
     public static SceneObject Tank(string name, float x, float z, float yaw, float turret) =>
         UnitAt(name, Ground.On(x, z), yaw, turret);
 
-    /// One behind the other, a little apart.
+    /// Places people one behind the other, a little apart.
     public static void Squad(float x, float z, float yaw, int count, string clip, Func<float, float, float?>? deck = null)
     {
         var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);

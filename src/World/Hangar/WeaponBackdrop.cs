@@ -37,7 +37,7 @@ static class WeaponBackdrop
         : row == Rows - 1 ? new(at.X, Top, 0)
         : new(at.X, MathF.Max(at.Y, Foot), MathF.Max(0, Foot - at.Y));
 
-    /// It faces away from all lamps and shines by itself.
+    /// A corner of the backdrop, which faces away from all lamps and shines by itself.
     static Vertex Corner(Vector2 at, int row)
     {
         var colour = patches.Aggregate(dark,

@@ -9,7 +9,7 @@ static class ItemPictures
 {
     const int Small = 96, Large = 256;
 
-    /// What stands beside the advice after a defeat.
+    /// Pictures that stand beside the advice after a defeat.
     static readonly string[] advice =
     [
         "aa-gun", "accuracy", "area-damage", "civilian", "flare", "helicopter", "home", "missile", "objective", "overheat",

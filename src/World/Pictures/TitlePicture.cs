@@ -88,7 +88,7 @@ static class TitlePicture
 
     static float Peaks(float x) => 1 - 2 * MathF.Abs(x - MathF.Round(x)) * (1 + .4f * MathF.Sin(1.7f * x));
 
-    /// Its first lamps, down in the valley.
+    /// The town's first lamps, down in the valley.
     static void Town(SKCanvas canvas, SKPaint paint)
     {
         var dice = new Random(3);

@@ -113,7 +113,7 @@ sealed class Site
         return house;
     }
 
-    /// It throws its light before it.
+    /// Places a street lamp, which lights the ground before it.
     public void Lamp(float x, float z, float yaw, bool isOn)
     {
         const float Arm = 1.5f, Height = 6.2f, Reach = 9.5f;

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// Things that people do once or while they stand, from 0 to 1.
+/// Poses of things that people do once, or while they stand. 'at' runs from 0 to 1.
 static class Actions
 {
     /// Breathes and shifts a little.

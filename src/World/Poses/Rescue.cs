@@ -5,7 +5,7 @@ static class Rescue
 {
     static readonly Footwork steps = new(Reach: .28f, Lift: .1f, Ground: .62f, Hips: .66f);
 
-    /// Looks back at the other, bent over, both hands on his straps. The weapon hangs before the chest.
+    /// Looks back at the other, bent over, both hands on the straps. The weapon hangs before the chest.
     public static Pose Drag(float at)
     {
         var heave = MathF.Sin(at * MathF.Tau * 2);

@@ -9,7 +9,7 @@ public sealed class Clearing : Component
 
     SceneObject[] scenery = [];
 
-    /// What stands there before anything of the mission does.
+    /// Finds the place's scenery before any object of the mission stands there.
     protected override void OnCreated() => scenery = [.. Scene.ActiveObjects.Where(o => o != Owner && o.Get<Model>() != null && o.Get<Masonry>() == null
         && Vector3.Distance(o.Position, Position) < Widest)];
 

@@ -1,13 +1,13 @@
 namespace Kestrova.World;
 
-/// Snow that hangs above a way. A shot that flies into it brings it down, or a trigger. It buries all who are below, and shuts the way.
+/// Snow that hangs above a way. A trigger, or a shot that flies into it, brings it down. It buries all who are below, and shuts the way.
 public sealed class LooseSnow : Component
 {
     const float Shakes = 1.2f, Reading = 4, Pause = 5;
 
     static readonly uint units = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie");
 
-    /// What comes down, and what lies there afterwards.
+    /// The snow that comes down, and the heap that lies there afterwards.
     public Avalanche Snow = null!;
     public SceneObject Heap = null!;
 
@@ -21,7 +21,7 @@ public sealed class LooseSnow : Component
 
     SceneObject? cause { get => field.Live(); set; }
 
-    /// It lies on its slope: shots at the way below fly past it.
+    /// Lays the snow along its slope, so that shots at the way below fly past it.
     protected override void OnStarted()
     {
         var level = Rotation;

@@ -8,7 +8,7 @@ readonly record struct Block(float X, float Z, float Width, float Height, float 
     public Vector3 Centre => new(X, Bottom + Height / 2, Z);
     public Vector3 Size => new(Width, Height, Depth);
 
-    /// Its place on the map when its model stands there.
+    /// The block's place on the map when its model stands at x and z.
     public Spot At(float x, float z, float yaw) => new Spot(x, z, 1, 1, yaw).Part(X, Z, Width / 2, Depth / 2);
 }
 

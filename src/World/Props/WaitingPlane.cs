@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// An aircraft that waits for somebody. Told to leave, it takes off without him, straight ahead.
+/// An aircraft that waits for somebody. Told to leave, it takes off without them, straight ahead.
 public sealed class WaitingPlane : Component
 {
     const float

@@ -53,6 +53,6 @@ sealed class CockpitSounds : Component
         Play("warn_aa");
     }
 
-    /// It goes on while a missile follows the drone; flares turn it away.
+    /// Sounds the alarm while a missile follows the drone; flares turn the missile away.
     void LookForMissiles() => alarm.Active = PlayerRudidControllerScript.IsHunted;
 }

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// One who has turned can't be silent.
+/// Lets one of the infected groan now and then.
 sealed class Groans : Component
 {
     const float Least = 5, Most = 20;

@@ -79,7 +79,7 @@ public static class SoundShelf
             SoundFile.Write(file, channels);
             return true;
         }
-        catch (IOException)   // somebody else took the room
+        catch (IOException)   // another program has filled the disk meanwhile
         {
             return false;
         }
@@ -87,7 +87,7 @@ public static class SoundShelf
         bool HasRoom() => new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace >= leftFree + recipe.MostBytes;
     }
 
-    /// Threads that begin from now on do, too.
+    /// Lowers the priority of this process, and of the threads that begin from now on.
     static void GiveWay()
     {
         using var self = Process.GetCurrentProcess();

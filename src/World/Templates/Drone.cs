@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// The player's drone. He never sees it, but through it.
+/// The player's drone. Players never see it: they look through it.
 [Templates]
 static class Drone
 {

@@ -27,7 +27,7 @@ static class DroneShots
         });
     }
 
-    /// One for each look.
+    /// One sound for each look.
     static Template[] Sounds(DroneWeaponRecord data) => [.. Enumerable.Repeat(
         data is { Shot: ShotKind.Shell, Blast: < 1 } ? SoundTemplates.LightHit : SoundTemplates.At(data.Boom), Looks)];
 
@@ -96,7 +96,7 @@ static class DroneShots
         (flight.WeaponPK, flight.isClusterBomb, flight.m_ClusterBombSkeetPrefab) = (type, true, bomblet);
     }
 
-    /// What is seen. Better weapons make bigger explosions.
+    /// Adds the explosion that is seen. Better weapons make bigger ones.
     static void Explode(SceneObject o, DroneWeaponRecord data, int step)
     {
         var size = data.Blast * (1 + step * Grows);
@@ -108,7 +108,7 @@ static class DroneShots
         o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (data.Shot == ShotKind.Shell ? 1.6f : 5 + size, true));
     }
 
-    /// What is felt, by those who stand there and by the player.
+    /// Adds the explosion's damage, and the shake of the player's view.
     static void Hurt(SceneObject o, DroneWeaponRecord data)
     {
         Cause(o, DamageType.DT_ExplosiveSplash, data);

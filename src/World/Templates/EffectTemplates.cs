@@ -37,7 +37,7 @@ public static class EffectTemplates
         o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (9, true));
     });
 
-    /// A bloater's end, and that of all who stand around him.
+    /// The end of a bloater, and of all who stand around it.
     public static readonly Template Burst = new("Effects/Burst", o =>
     {
         const float Reach = 13;

@@ -10,7 +10,7 @@ static class PropTemplates
         prop.Look(name).Solid(name);
     }))];
 
-    /// Seconds that a technician needs for a crate, and that the others wait for him.
+    /// Seconds that a technician needs for a crate, and that the others wait for the technician.
     const float Packs = 38, Waits = 60;
 
     /// A way may lead over several of these. Nothing is left of one that has been carried off.
@@ -42,7 +42,7 @@ static class PropTemplates
     /// Rings as long as it is switched on.
     static readonly Template bell = new("Things/Bell", o => o.Peal("church_bell"));
 
-    /// In the tower that stands there.
+    /// Two spotters in the church tower that stands at this place.
     static readonly Template spotters = new("Things/Spotters", o => o.Add<Spotters>());
 
     static readonly Template stowaways = new("Things/Stowaways", o => o.Add<Stowaways>());

@@ -53,7 +53,7 @@ static class Soldiers
         unit.Add<AIFaceTargetScript>(face => (face.m_FaceSpeed, face.m_UseReturnPosition) = (240, false));
     }
 
-    /// In his arms, while he has something to carry.
+    /// The crate in a soldier's arms, while there is something to carry.
     static SceneObject AddCrate(SceneObject unit) => unit.Child("Crate", new(0, 1.2f, .52f), crate =>
     {
         crate.Look("CarriedCrate");

@@ -9,7 +9,7 @@ static class SoundTemplates
     /// Metres, as the lens shows them.
     const float Near = 80, Far = 900;
 
-    /// The player hears his own hits within two frames; the war around them takes the time that sound needs.
+    /// The player's own hits are heard within two frames; the war around them takes the time that sound needs.
     const float Own = 0.03f, Others = 1;
 
     /// A share by which the pitch varies.

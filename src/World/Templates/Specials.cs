@@ -97,7 +97,7 @@ static class Specials
         });
     });
 
-    /// Both wait on the point that the player aims at. The bomber crosses his view from left to right.
+    /// Adds both special weapons to the point that the player aims at. The bomber crosses the picture from left to right.
     public static void AddTo(SceneObject aim)
     {
         Add(GiftType.AirStrike, 0, airStrike, new(RunUp, FlightHeight, 0));

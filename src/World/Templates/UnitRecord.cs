@@ -5,10 +5,10 @@ sealed class UnitRecord
 {
     public UnitType Type { get; init; }
 
-    /// Its kind for scores; the one named like 'Type' unless said.
+    /// The unit's kind for scores; the one named like 'Type' unless said.
     public UniqueUnitType? Kind { get; init; }
 
-    /// It looks like this one, unless it has a look of its name.
+    /// The name of the unit's look; its own name unless said.
     public string? Look { get; init; }
 
     /// The layer of its side.
@@ -24,7 +24,7 @@ sealed class UnitRecord
     /// How far its cry carries when it sees an enemy, in metres.
     public float Cry { get; init; } = 20;
 
-    /// What it does when it sees a target: people run after it, vehicles drive on (ForceMove) unless said.
+    /// What the unit does when it sees a target: people run after it, vehicles drive on (ForceMove) unless said.
     public AIMovementOnTargetAcquired? Fight { get; init; }
 
     /// A row of data/unitWeapons.json.
@@ -33,7 +33,7 @@ sealed class UnitRecord
     /// With its engine off, in ambush.
     public bool Waits { get; init; }
 
-    /// What it leaves behind while it moves: Dust or Wake.
+    /// What the unit leaves behind while it moves: Dust or Wake.
     public string? Trail { get; init; }
 
     /// Boats go where others drown.

@@ -3,7 +3,7 @@ namespace Kestrova.World;
 /// Cars, tanks, guns, boats and aircraft.
 static class Vehicles
 {
-    /// How near a shot must come until a driver leaves his convoy.
+    /// Metres within which a shot makes a driver leave the convoy.
     const float Earshot = 9;
 
     /// The share of its height that a wreck has left.
@@ -74,7 +74,7 @@ static class Vehicles
         }
     }
 
-    /// Its place on the map is on the ground; what flies is a part of it.
+    /// Makes a unit fly. The unit's own place stays on the ground; its child "Vehicle" is what flies.
     static void Fly(SceneObject unit, float height, string look)
     {
         var body = unit.Child("Vehicle", new(0, 30, 0), o =>
@@ -85,7 +85,7 @@ static class Vehicles
         unit.Add<FlightSimulation>(flight => (flight.vehicle, flight.colliderOffset, flight.MAX_HEIGHT) = (body, -height / 2, 45));
     }
 
-    /// Its arm stands up for each shot, and lies down to load.
+    /// Raises the missile arm for each shot, and lowers it to load.
     static void Raise(SceneObject unit, SceneObject arm)
     {
         var (upright, lying) = (unit.Child("Upright"), unit.Child("Lying"));
@@ -106,7 +106,7 @@ static class Vehicles
         driver.Add<UnitPanicScript>();
     }
 
-    /// What is left of it, with the blast that made it so.
+    /// Builds what is left of a unit, with the blast that destroyed it.
     public static void BuildWreck(SceneObject wreck, string unit, UnitRecord data)
     {
         wreck.Look(data.Look ?? unit);

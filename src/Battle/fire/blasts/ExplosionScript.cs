@@ -3,7 +3,7 @@ namespace Kestrova;
 /// An explosion that is over with its last ring.
 public sealed class ExplosionScript : RingExplosion, ITemplateValues
 {
-    /// Its hit has been counted.
+    /// True once the explosion's hit has been counted.
     public bool HitTracked { get; private set; }
 
     protected override void OnEnabled()

@@ -9,7 +9,7 @@ public sealed class PoolManagerScript : Component
     /// Templates whose copies are made with the scene.
     public PoolInfo[] m_PoolInfoList = [];
 
-    /// By the paths of their templates: a shot and its blast may have the same name.
+    /// Pools by the paths of their templates: a shot and its blast may have the same name.
     readonly Dictionary<string, PoolInfo> withScene = [], duringPlay = [];
 
     /// The pool of the running scene.

@@ -14,7 +14,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     /// Everybody on the field panics when it strikes.
     public bool isICBM;
 
-    /// What goes with it: its trail and its sound.
+    /// The trail and the sound that go with the shot.
     public Template[] m_SpawnPrefabList = [];
 
     /// Metres around the impact within which all enemies are hit, not only the one that the shot touches.

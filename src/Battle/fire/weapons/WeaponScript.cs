@@ -25,7 +25,7 @@ public sealed partial class WeaponScript : Component
     /// Asks its owner for another weapon after each shot.
     public bool switchWeaponAfterSingleFire;
 
-    /// It can't reload, and its clip is empty.
+    /// The clip is empty, and the weapon can't reload.
     public bool isWeaponExhausted { get; private set; }
 
     /// Factor on the damage of the drone's shots.

@@ -4,7 +4,7 @@ namespace Kestrova;
 /// upper edge.
 public sealed class StandsClear : Component
 {
-    /// Canvas units between plate and mark, along a line of the plate's text, and around an enemy.
+    /// Canvas units: `Gap` between plate and mark, `Line` along a line of the plate's text, `Air` around an enemy.
     const float Gap = 70, Line = 400, Air = 24;
 
     /// Canvas units that other plates need at the edges.

@@ -33,7 +33,7 @@ public sealed partial class CanvasHUDNotifications : Component
         Listen(ResourceTriggerScript.OnResourceGatherEvent, OnResourceGathered);
     }
 
-    /// The mission is made after its HUD. Challenges of a match have a plate of their own.
+    /// Finds the mission's challenges: the mission is made after its HUD. Challenges of a match have a plate of their own.
     protected override void OnStarted() =>
         Challenges = PersistentDataManager.gameMode == GameMode.PVPMode ? []
             : [.. (MissionChallengeManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}") ?? [])

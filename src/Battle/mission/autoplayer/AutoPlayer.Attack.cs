@@ -20,10 +20,10 @@ public sealed partial class AutoPlayer
     /// Seconds by which the view lags behind the mouse.
     const float Glides = 0.2f;
 
-    /// Seconds between two flares, and after a shot's flight until its damage counts as done.
+    /// Seconds: `NextFlare` between two flares, `Grace` from a shot's arrival until its damage counts as done.
     const float NextFlare = 1.5f, Grace = 0.5f;
 
-    /// Seconds for which it turns away from missiles, and then aims before it turns again.
+    /// Seconds: the automatic player turns away from missiles for `Turns`, then aims for `Shoots` before it turns again.
     const float Turns = 3, Shoots = 4;
 
     Vector3 error;

@@ -3,10 +3,10 @@ namespace Kestrova;
 /// Does what lessons ask for, once it has read them.
 public sealed partial class AutoPlayer
 {
-    /// Metres that it swings to each side while it learns to aim, and swings a second.
+    /// While the automatic player learns to aim, it swings the aim by `Swings` metres to each side, `Swing` times a second.
     const float Swings = 12, Swing = 1.4f;
 
-    /// Seconds for which it holds a button of the camera.
+    /// Seconds for which the automatic player holds a button of the camera.
     const float Holds = 0.4f;
 
     Key pressed;

@@ -13,7 +13,7 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
 
     public DailyMissionSaveData m_saveDta { get; private set; } = new();
 
-    /// Tells whether the mission can be flown, and for how long still, or when.
+    /// The time in which the mission can be flown: whether it has begun, and when it ends.
     public TimeManager TimeMgr { get; private set; } = new();
 
     /// False while the mission is flown: its day can't end then.

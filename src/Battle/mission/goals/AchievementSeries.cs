@@ -46,7 +46,7 @@ public sealed class AchievementSeries
         }
     }
 
-    /// What is said of a step that was reached.
+    /// Key of the text that praises a reached step.
     public string Praise(AnalystScript reached) => $"{Name}_Reached_{Number(reached)}";
 
     int Number(AchievementStaticData step) => Array.IndexOf(steps, step) + 1;

@@ -45,7 +45,7 @@ public sealed partial class MissionScene
                     (actions, wave, trigger.Halved is { } things ? At(things) : null, trigger.Second ?? 0));
     }
 
-    /// The trigger's messages, and an action that lets the rest wait until the player looks.
+    /// Splits a trigger's actions: messages come at once, a `SetPiece` holds the others back until the player looks.
     TriggerAction[] Stage(Where where, TriggerAction[] actions)
     {
         var stage = new SceneObject("Stage") { Position = One(where, "Stage").Position };

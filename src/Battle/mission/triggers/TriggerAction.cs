@@ -23,7 +23,7 @@ public sealed class TriggerAction
         return [.. named.Select(target => target.Live()).OfType<SceneObject>()];
     }
 
-    /// Makes units that this action will let go wait for it. Call it before play begins.
+    /// Stops the units that this action will release, until it runs. Call it before play begins.
     public void Hold()
     {
         if (m_Action == MissionAction.SetTraversalMode)

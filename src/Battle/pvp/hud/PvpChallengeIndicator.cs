@@ -10,7 +10,7 @@ public sealed class PvpChallengeIndicator : Component
 
     public SceneObject? WeaponAmmoCountObj;
 
-    /// One for each challenge, in the order in which they are played.
+    /// The challenges' indicators, in the order in which the challenges are played.
     PvpAchieventIndictorObject[] AchievIndcatorObjects = [];
     int challengeIndex;
     PvpAchieventIndictorObject? _activeChallenge;

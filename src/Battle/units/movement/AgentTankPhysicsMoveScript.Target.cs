@@ -9,7 +9,7 @@ public sealed partial class AgentTankPhysicsMoveScript
     /// Above 0: metres to the target at which the unit halts instead. It goes on when the target is 'Leeway' metres farther away.
     public float Near;
 
-    /// It never halts for a target: it fires on its way.
+    /// The unit never halts for a target: it fires on its way.
     public bool Presses;
     const float Leeway = 4;
 

@@ -29,7 +29,7 @@ public sealed class AssaultFlight : Component
     /// Radius in metres of the smallest ring in which helicopters circle.
     const float Nearest = 26;
 
-    /// Height of that ring in metres.
+    /// Height in metres of the smallest ring.
     const float High = 24;
 
     /// Metres by which each further ring is wider.
@@ -56,7 +56,7 @@ public sealed class AssaultFlight : Component
     /// Metres between two helicopters that let soldiers down; metres to the nearest wall.
     const float Room = 20, Clear = 8;
 
-    /// It looks for such a spot on this many rings around its goal.
+    /// A helicopter looks for a free place to let soldiers down on this many rings around its goal.
     const int Rings = 5;
 
     /// Metres between soldiers on a roof.

@@ -7,7 +7,7 @@ public sealed class Deadfall : Component
     public Vector3 From, To;
     public float HalfWidth = 5;
 
-    /// Still up.
+    /// False once it has fallen.
     public bool Hangs = true;
 
     public bool WouldBury(Vector3 place)

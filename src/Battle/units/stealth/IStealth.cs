@@ -6,10 +6,10 @@ public interface IStealth
     event Action OnActivateEvent;
     event Action OnDeActivateEvent;
 
-    /// It can hide at all.
+    /// The unit can hide at all.
     bool Enabled { get; }
 
-    /// It is hidden now.
+    /// The unit is hidden now.
     bool IsActive { get; }
 
     float TimeLeft { get; }

@@ -26,7 +26,7 @@ public sealed partial class AITargetSelectionScript : Component
     public string[] m_TargetTagList = [];
     public uint m_TargetLayer;
 
-    /// It leaves these kinds to others.
+    /// The unit leaves targets of these types to others.
     public UnitType[] Spares = [];
 
     /// Percent of the drone's stealth that this unit feels.

@@ -22,6 +22,6 @@ public sealed class WaveSpawnInfo : Wave
 
     public GroupSpawnInfo[] m_GroupSpawnList = [];
 
-    /// Its time has come, whether anybody is there yet or not.
+    /// The wave's time has come, even if none of its units is there yet.
     public bool HasBegun { get; internal set; }
 }

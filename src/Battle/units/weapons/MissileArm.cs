@@ -7,7 +7,7 @@ public sealed class MissileArm : Component
     /// Seconds between two looks; seconds from one arm that rises to the next.
     const float LookAgain = 0.25f, InTurn = 5;
 
-    /// The truck's health is this many times as high while its arm lies.
+    /// Factor on the truck's health while its arm is lowered.
     const float Armour = 2.5f;
 
     /// The arm is up when it points upwards by more than this; 1 is upright.

@@ -6,7 +6,7 @@ public sealed partial class RudidStaticData : GearStaticData<ERudidStatType>
     public RudidType droenPkAsEnum = RudidType.None;
     public string RudidTextureName = "";
 
-    /// It releases its flares by itself.
+    /// The drone releases its flares by itself.
     public bool IsAutoFlare;
 
     /// Nobody sees it before it fires.

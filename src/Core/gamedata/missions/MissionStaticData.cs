@@ -9,7 +9,7 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
     public missionType type;
     public eCampaignType eTierNumber;
 
-    /// Its place in the campaign.
+    /// The mission's place in the campaign.
     public int missionPosition;
 
     public string sceneName = "", sceneArtName = "", lightmap = "";

@@ -75,7 +75,7 @@ public static class GameBalancingPlugin
     public static void GetFileData_Asynchronous(string fileName, Action<string?> callback, bool isLocalFileEncrypted) =>
         GameVariableAPI.GetFileData_Asynchronous(fileName, callback, isLocalFileEncrypted);
 
-    /// There is no callback for a file that can't be read as such an object.
+    /// Doesn't call back when the file can't be read as a `T`.
     public static void GetFileData_Asynchronous<T>(string fileName, Action<T> callback, bool isLocalFileEncrypted)
         where T : class =>
         GetFileData_Asynchronous(fileName, text =>

@@ -31,7 +31,7 @@ public sealed partial class ContentBundleStaticData
         : IsStoreOffer ? storeOfferEndTime
         : -1;
 
-    /// It comes up when the tutorial ends.
+    /// True for a pack that is offered when the tutorial ends.
     public bool isThisFTUE_ENDStarterPack() =>
         PackOffer?.offerConditions.Contains(new(TriggerPoint.PLACEMENT, (int)Placement.FTUE_END)) == true;
 

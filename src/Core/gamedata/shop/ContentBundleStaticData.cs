@@ -17,7 +17,7 @@ public sealed partial class ContentBundleStaticData : StaticRecord, IStaticJsonG
     public PmtParamConfig? paramConfig;
     public List<ContentBundleItemStaticData> items = [];
 
-    /// It fully upgrades its drones and weapons, which the player may own already.
+    /// The bundle fully upgrades its drones and weapons, which the player may own already.
     public bool isUpgradeOffer;
 
     protected override string ClientIdPrefix => "content_bundle_";

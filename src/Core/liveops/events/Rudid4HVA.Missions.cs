@@ -63,7 +63,7 @@ public static partial class Rudid4HVA
     static HVAEvent PutResult(this HVAEvent it) => it.Put(16, "", (int)MissionResult, $"{MissionResult}")
         .Put(17, "seconds", MissionTime, $"{MissionTime:0}").Put(18, "of", MissionTime_Limit, MissionTime_Limit < 0 ? "" : null);
 
-    /// Which mission, and how far its series is.
+    /// Adds the mission, and how many missions of its series are complete.
     static HVAEvent PutMission(this HVAEvent it, HVAMissionSelect step)
     {
         if (PersistentDataManager.GetModeData is { } mode)

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// What the player buys and changes.
 public static partial class Rudid4HVA
 {
-    /// The whole shop and what led there, or a tab of it.
+    /// Reports that the shop was opened, with what led there as `source`, or that a tab was opened, with NONE.
     public static void StoreSection(string name, HVENUM source)
     {
         var it = Param_21_25(name);

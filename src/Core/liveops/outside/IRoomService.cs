@@ -3,7 +3,7 @@ namespace Kestrova;
 /// An outside service with rooms where players meet. Nothing here speaks to one: the game brings its own rooms.
 public interface IRoomService
 {
-    /// Its work runs on the host's tasks.
+    /// Connects. The service's work runs on the host's tasks.
     void Connect(string key, string connectionId, string userid, Component? host, Action connected, Action<string> failed);
 
     /// Looks for rooms at this address, in place of the service's own servers.

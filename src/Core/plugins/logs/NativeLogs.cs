@@ -17,7 +17,7 @@ public abstract class NativeLogs
     /// Empty until there is a sink; then nothing is written to files.
     public static string GetBaseFolderPath() => state.Value.Folder;
 
-    /// What comes before there is a sink goes to the game's log.
+    /// Prints a line. Without a sink it goes to the game's log.
     public static void PrintLog(string message)
     {
         if (state.Value.Sink is { } sink)

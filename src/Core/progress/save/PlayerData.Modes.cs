@@ -10,7 +10,7 @@ public sealed partial class PlayerData
 
     PlayerModeData? FindMode(GameMode mode) => PlayerModeWiseData.Find(data => data.GMode == mode);
 
-    /// The data of a mode, made when the mode is new. Modes that are flown alike follow the drone of the challenges.
+    /// The data of a mode, made when the mode is new. Modes that share a drone take over the choice of `GetCommonGameMode`.
     public PlayerModeData GetModeSpecificData(GameMode mode)
     {
         if (FindMode(mode) is { } known)

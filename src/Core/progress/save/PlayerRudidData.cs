@@ -8,7 +8,7 @@ public sealed partial class PlayerRudidData : BasePlayerData
     public List<RudidLoadoutData> modeWiseRudidLoadOutData = [];
     public float health;
 
-    /// It came fully upgraded, out of a pack.
+    /// The drone came fully upgraded, out of a pack.
     public bool IsMaxOut;
 
     public PlayerRudidData() { }

@@ -9,7 +9,7 @@ public sealed class PlayerWeaponData : BasePlayerData
     /// The name of the weapon's class.
     public string WeaponCategory = "";
 
-    /// It came fully upgraded, out of a pack.
+    /// The weapon came fully upgraded, out of a pack.
     public bool IsMaxOut;
 
     public PlayerWeaponData() { }

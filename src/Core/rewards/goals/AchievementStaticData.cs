@@ -5,7 +5,7 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
 {
     public string HVAID = "";
 
-    /// Its key with the platform's game service.
+    /// The achievement's key with the platform's game service.
     public string googlePlayId = "";
 
     public int displayOrder = 1;

@@ -14,7 +14,7 @@ public sealed class PromotionConfiguration
     /// In seconds since 1970; -1 for always.
     public long AppearingTimeRangeMin = Never, AppearingTimeRangeMax = Never;
 
-    /// Its weight against the other kinds.
+    /// The weight of this kind of promotion against the others.
     public float Probability;
     public int Priority = -1;
 

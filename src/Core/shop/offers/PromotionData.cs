@@ -11,7 +11,7 @@ public sealed class PromotionData
     /// A shipped picture, and the address of another one, which comes first.
     public string ImageName = "", ImageURL = "";
 
-    /// What it is about, and where it leads.
+    /// What the promotion is about, and where it leads.
     public string Category = "", Navigation = "";
 
     /// Key of a bundle.

@@ -16,7 +16,7 @@ public sealed record DialogInputs
     /// The back key answers too: with no, or with the only answer.
     public bool BackInput { get; init; }
 
-    /// What it asks for can't be undone.
+    /// The dialog asks for something that can't be undone.
     public bool IsDangerous { get; init; }
 
     /// False: the dialog stays until the answer's action closes it.

@@ -22,7 +22,7 @@ public sealed class Spotlight : Component
     public Vector2 From { get; private set; }
     public Vector2 To { get; private set; }
 
-    /// What is lit can be used.
+    /// The controls in the light can be used.
     public bool IsOpen => group.Usable;
 
     public static Spotlight Aim(params IReadOnlyList<Control> controls) =>

@@ -16,7 +16,7 @@ public sealed class RadarDial : Graphic, ISized
     public float Sight { get; set => Set(ref field, MathF.Round(value)); }
     public float SightWidth { get; set => Set(ref field, value); } = 44;
 
-    /// What is farther out stands at the rim.
+    /// Shows these blips. Those beyond the radar's range stand at the rim.
     public void Show(ReadOnlySpan<Blip> now)
     {
         if (now.SequenceEqual(CollectionsMarshal.AsSpan(blips)))

@@ -11,7 +11,7 @@ public sealed class Rounds : Graphic, ISized
     public int Count { get; set => Set(ref field, value); } = 1;
     public int Loaded { get; set => Set(ref field, value); }
 
-    /// How far the next one is loaded.
+    /// The share of the next round that is loaded.
     public float Next { get; set => Set(ref field, MathF.Round(Math.Clamp(value, 0, 1) * 32) / 32); }
     public SKColor Colour { get; set => Set(ref field, value); } = Look.Text2;
 

@@ -97,7 +97,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
                 Lengths[i] += free * items[i].Grow / grow;
     }
 
-    /// Gives what is missing after that.
+    /// Shortens items down to their least lengths, and returns what is still missing.
     float Take(List<Rectangle> items, float missing, Func<Rectangle, float> least)
     {
         var spare = 0f;

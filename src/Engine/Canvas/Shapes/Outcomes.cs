@@ -17,7 +17,7 @@ public sealed class Outcomes : Graphic, ISized
         }
     } = [];
 
-    /// Height of one.
+    /// Height of one mark.
     public float Each { get; set => Set(ref field, value, resizes: true); } = 26;
 
     Vector2 ISized.Measure(float width) => new(MathF.Max(0, All.Count * (Each + Gap) - Gap), Each);

@@ -6,7 +6,7 @@ public sealed class Stars : Graphic, ISized
     public int Count { get; set => Set(ref field, value, resizes: true); } = 5;
     public int Lit { get; set => Set(ref field, value); }
 
-    /// Height of one; they stand 4 apart.
+    /// Height of one star; stars stand 4 apart.
     public float Each { get; set => Set(ref field, value, resizes: true); } = 28;
 
     Vector2 ISized.Measure(float width) => new(Count * (Each + 4) - 4, Each);

@@ -26,7 +26,7 @@ public sealed class Statistic : Component
         gain.Owner.Active = more != "";
     }
 
-    /// It can't get better: a word says so.
+    /// Shows a value that can't get better, with a word that says so.
     public void ShowFull(string word, string amount = "", float share = 1)
     {
         Show(amount, share, word);

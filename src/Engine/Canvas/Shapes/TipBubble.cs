@@ -6,7 +6,7 @@ public sealed class TipBubble : Graphic
     /// Where the point of the plate is, from its start.
     public float PointsAt { get; set => Set(ref field, value); } = 62;
 
-    /// It stands below what it explains and points up.
+    /// The bubble stands below what it explains, and points up.
     public bool IsBelow { get; set => Set(ref field, value); }
 
     public bool HasPoint { get; set => Set(ref field, value); } = true;

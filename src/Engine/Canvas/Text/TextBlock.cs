@@ -54,7 +54,7 @@ public sealed class TextBlock
         return block;
     }
 
-    /// The width that it needs in two lines of whole words.
+    /// The width that a text needs in two lines of whole words.
     public static float FoldedWidth(TextShaper shaper, string text, Font font)
     {
         var (plain, styles) = Markup.Read(text, font);

@@ -42,7 +42,7 @@ partial class RecommendedScript
             ShowButton(line);
     }
 
-    /// What it has and what it needs; of one for sale what it can reach.
+    /// Shows the gear's rating, and the one that the mission needs; for gear on sale the highest that it can reach.
     void ShowRating(SceneObject line)
     {
         var (isLow, isForSale) = (m_data.m_ActionRequired == Upgrade, m_data.m_ActionRequired == Purchase);

@@ -7,7 +7,7 @@ public sealed partial class RecommendedScript : Component
 {
     StructMissionRequirementData m_data = null!;
 
-    /// What is advised.
+    /// The drone or weapon that this line is about.
     GearStaticData gear = null!;
 
     static RudidStaticData Drone => PersistentDataManager.GetSelectedRudid()!;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Boosters for the next missions: the player buys them and chooses which ones fly with him.
+/// Boosters for the next missions: players buy them, and choose which ones to take along.
 public sealed partial class CanvasEnhancementScreen : Q_Panel
 {
     public const string Name = "CanvasEnhancementScreen";

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A booster: how many the player holds, and whether it flies with him.
+/// A booster: how many the player holds, and whether the next mission uses one.
 public sealed class EnhancementSlotButton : Component
 {
     Text m_Amount = null!;

@@ -13,7 +13,7 @@ partial class BuyEquipedUpgrade
     Button UpgradeAllBtn = null!;
     LevelUpgradeButtonScript m_UpgradeButton = null!;
 
-    /// Fills its panel.
+    /// Builds the panel: level, rating, stats and buttons.
     public virtual void Build()
     {
         (trans, alphaOn, delayOn) = (PanelTransition.ALPHA, 1, Look.PopupIn);

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
-/// Beside a drone or a weapon: its level and stats, and what the player can do about it. He buys it, takes it, then makes
-/// it better.
+/// Beside a drone or a weapon: its level and stats, and what the player can do about it: buy it, equip it, and then
+/// improve it.
 public abstract partial class BuyEquipedUpgrade : CanvasBase
 {
     /// What the player looks at.
@@ -9,10 +9,10 @@ public abstract partial class BuyEquipedUpgrade : CanvasBase
     protected abstract IEnumerable<StatRow> Stats { get; }
     protected abstract bool IsEquipped { get; }
 
-    /// What is for sale with fewer levels tells nothing of them.
+    /// Gear on sale with fewer levels than this doesn't show its level.
     protected abstract int LeastLevels { get; }
 
-    /// Stands behind its rating.
+    /// The rating shown behind the present one.
     protected virtual float RatingToCome => Gear!.NextRating;
 
     /// Why an owned one can't be used here; empty when it can.

@@ -14,7 +14,7 @@ public abstract class GearList : CanvasBase
     protected abstract void Choose(GearStaticData gear);
     protected abstract bool IsEquipped(GearStaticData gear);
 
-    /// Fills its panel.
+    /// Builds the panel: title, count, and a list that scrolls.
     public void Build()
     {
         (trans, alphaOn, delayOn) = (PanelTransition.ALPHA, 1, Look.PopupIn);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What the player flies: his drone, its weapons, and the way to the missions.
+/// What the player flies: the drone, its weapons, and the way to the missions.
 public sealed partial class PlayerLoadoutPanel : Component
 {
     static readonly ESlotType[] SlotSequence =

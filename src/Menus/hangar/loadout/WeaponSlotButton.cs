@@ -3,21 +3,21 @@ namespace Kestrova;
 /// A weapon slot of the drone. It leads to the weapons that fit.
 public sealed partial class WeaponSlotButton : Component
 {
-    /// Its place in the loadout. Places that the drone doesn't have show what it lacks.
+    /// The slot's place in the loadout. Slots that the drone doesn't have show what it lacks.
     public int m_SlotIndex;
 
     RudidStaticData selectedRudidData = null!;
 
-    /// In the slot, or the first that could be.
+    /// The weapon in the slot, or else the first that fits.
     WeaponStaticData? equipedWeaponData;
 
     /// Weapons of the player, and those on sale.
     List<WeaponStaticData> weaponsList = [];
 
-    /// What goes into it, now or once it is open.
+    /// The kind of weapon that fits the slot, now or once it is open.
     public ESlotType Takes { get; private set; }
 
-    /// Whether it can take a weapon.
+    /// Whether the slot can take a weapon.
     public bool IsAvailable => PersistentDataManager.GetWeaponSlotType(selectedRudidData, m_SlotIndex) >= ESlotType.Cannon;
 
     /// A class without weapons needs no slot.

@@ -84,7 +84,7 @@ partial class CanvasMissionScreen
             OnMoveToNextTierORMission();
     }
 
-    /// One after the other, and behind all that stands in front already.
+    /// Announces missions one after the other, each once no other popup is open.
     Steps Announce(List<MissionStaticData> opened)
     {
         foreach (var mission in opened)
@@ -114,7 +114,7 @@ partial class CanvasMissionScreen
         announcing--;
     }
 
-    /// The first one is shown at once, the others wait.
+    /// Keeps all but the first of these missions for later; the first one is shown at once.
     static void SetMissionNavigationList(List<MissionStaticData> missions)
     {
         if (missions.Count > 1)

@@ -91,7 +91,7 @@ partial class CanvasMissionScreen
 
     void ShowTurn() => pages.ForEach(page => page.Aside = page.CampaignIndex - Turned);
 
-    /// Shows a player of the story where he can earn more.
+    /// Shows a player of the story where to earn more.
     public void CallIMThreatMissionCTA(bool flag) =>
         frontLineMark.Active = flag && PersistentDataManager.gameMode == GameMode.StoryMode;
 

@@ -5,7 +5,7 @@ partial class D_Panel_StoryPopUp
 {
     static readonly Popup<Ask> popup = new("StoryPopUp_UGUI", (o, ask) =>
     {
-        SetMissionData(null);   // the next one may be about another
+        SetMissionData(null);   // the next popup must not show this mission again
         var (it, mission) = (o.Add<D_Panel_StoryPopUp>(), ask.Mission ?? PersistentDataManager.GetCurrentMissionStaticData());
         var texts = IsOfEvent ? ask.Event?.modeData : null;
         var panel = o.Popup(texts?.ChapterHeading ?? mission?.nameKey ?? "");

@@ -5,7 +5,7 @@ public sealed partial class MissionCampaign : Component
 {
     public eCampaignType tier;
 
-    /// Its place among the pages.
+    /// The campaign's place among the pages.
     public int CampaignIndex;
 
     public List<MissionStaticData> StoryModeMissions = [], ChallengeModeMissions = [];
@@ -13,7 +13,7 @@ public sealed partial class MissionCampaign : Component
     /// None until the player looks at the page.
     GameMode shown = GameMode.None;
 
-    /// Also when the player has flown there from home, before the map could lead him on.
+    /// True also when a mission of the tier is won: players can fly there from home before the map leads on.
     public static bool IsUnlocked(eCampaignType tier) => PersistentDataManager.allowLockedMissionSelect
         || PersistentDataManager.playerData!.GetModeSpecificData(GameMode.ChallengMode).MaxTier >= tier
         || StaticDataFinder.GetAllMissions().Exists(mission => mission.eTierNumber == tier && mission.IsWon());

@@ -42,7 +42,7 @@ public sealed class MissionInfoDataScript : Component
         }
     }
 
-    /// Gives the row, for what stands at its end.
+    /// Adds a row, and returns it for what stands at its end.
     static SceneObject Line(SceneObject facts, string icon, SKColor colour, string words)
     {
         var line = facts.Row(14).Named(words);

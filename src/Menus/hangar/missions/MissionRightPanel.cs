@@ -38,7 +38,7 @@ public sealed partial class MissionRightPanel : Component
     {
         if (missionData is null)
             return;
-        // Nobody is told to buy for a mission that he can't fly yet.
+        // Players aren't told to buy for a mission that they can't fly yet.
         advice = missionData.IsShipped()
             ? RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(missionData)
             : new();

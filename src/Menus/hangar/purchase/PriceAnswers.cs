@@ -13,7 +13,7 @@ static class PriceAnswers
     public static Currency? ToPay(this PurchaseCost cost) =>
         cost.Payable().OrderByDescending(price => PersistentDataManager.CanPurchase(price.CType, price.getValue)).FirstOrDefault();
 
-    /// What it costs and what the player has, a line for each currency.
+    /// Shows the price and what the player has, a line for each currency.
     public static void Costs(this SceneObject column, PurchaseCost cost)
     {
         var lines = column.Column(0).Named("Costs");
@@ -41,7 +41,7 @@ static class PriceAnswers
         }
     }
 
-    /// Its picture beside what the popup says.
+    /// Shows the gear's picture, and returns the column beside it for the popup's words.
     public static SceneObject GearAndWords(this SceneObject popup, GearStaticData gear)
     {
         var width = popup.Get<Rectangle>()!.Width!.Value / 3;

@@ -8,7 +8,7 @@ public sealed partial class D_Panel_UpgradePopUp : Q_Panel
 
     Ask ask = null!;
 
-    /// The price is the one that the player couldn't pay. 'no' is called in any case, 'yes' after it when he agrees.
+    /// The price is the one that the player couldn't pay. 'no' is called in any case, 'yes' after it when the player agrees.
     public static void CreateGoToStore(CurrencyType currencyType, int currencyValue, Action? yes = null, Action? no = null) =>
         popup.Open(new(currencyType, currencyValue, yes, no, IsOfStore: true));
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The weapon that the player looks at, for the slot that he fills.
+/// The weapon that the player looks at, for the slot that is being filled.
 public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
 {
     WeaponStaticData? selectedWeaponData;

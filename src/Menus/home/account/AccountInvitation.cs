@@ -1,7 +1,7 @@
 namespace Kestrova;
 
-/// Invites the player to connect a Zuvez account: after the second mission, and then at every third visit of the menu, until he has
-/// one or has said no for good.
+/// Invites players to connect a Zuvez account: after the second mission, and then at every third visit of the menu, until they have
+/// one or have said no for good.
 [Templates]
 public sealed class AccountInvitation : PopUpBase
 {

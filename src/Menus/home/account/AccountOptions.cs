@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What the player can do with the Zuvez account that he plays with.
+/// What players can do with the Zuvez account that they play with.
 [Templates]
 public sealed class AccountOptions : PopUpBase
 {

@@ -56,7 +56,7 @@ public sealed class AccountPopup : PopUpBase
     Button send = null!, make = null!;
     bool isAsking;
 
-    /// Nobody has ever connected on this machine: he is most likely here to make an account.
+    /// Nobody has ever connected on this machine: the player is most likely here to make an account.
     bool IsNewcomer => ask.MayBeNew && !Prefs.Has(AccountConnection.Known);
 
     /// Signs players in to their account again, when it has ended their session.

@@ -23,13 +23,13 @@ public sealed class AccountReward : PopUpBase
         panel.Answers().Button("Label_Take", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.OnExit();
     });
 
-    /// The player has logged in to his account. If somebody plays with it already, he chooses first.
+    /// Rewards a player who has logged in for the first time. If the account has other progress, the player first chooses which to keep.
     public static void Welcome()
     {
         if (CloudSave.Instance?.Difference is { } difference)
         {
             if (difference.There != null && PersistentDataManager.GetPlayerExperiencePoints() == 0)
-                ProgressChoice.KeepThere(difference);   // he has won nothing here that he could keep
+                ProgressChoice.KeepThere(difference);   // a new player has won nothing here that could be kept
             else
                 ProgressComparison.Open(difference);
             return;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The bar above every screen of the menu: who the player is or which screen he sees, and what he owns.
+/// The bar above every screen of the menu: the player or the name of the screen, and what the player owns.
 public sealed partial class CanvasMenuHeader : Q_Panel
 {
     const string FreeReward = "Free_reward_HUD";
@@ -35,7 +35,7 @@ public sealed partial class CanvasMenuHeader : Q_Panel
         ShowEnergy();
     }
 
-    /// At home the player sees himself; elsewhere where he is, with the way back.
+    /// At home shows the player; elsewhere the name of the screen, with the way back.
     void ShowPlace()
     {
         var isHome = CanvasMenuMain.isHomeScreen();

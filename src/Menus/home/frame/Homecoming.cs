@@ -1,8 +1,8 @@
 namespace Kestrova;
 
-/// What waits for a player who comes back to the menu. Each time that he comes home he meets one popup at most, the most important one;
-/// the others wait for the next time, and until then their panels say what there is. It stands there as he comes home; what is known later
-/// waits until he does nothing. While nothing can be saved online, he is asked on every screen: with each flight he has more to lose.
+/// Shows players who come back to the menu what waits for them: one popup at most each time, the most important one. The others wait for
+/// the next time, and until then their panels say what there is. What becomes known later waits until the player is idle. While nothing
+/// can be saved online, players are asked on every screen: with each flight they have more to lose.
 public sealed class Homecoming : Component
 {
     /// Seconds between two looks, and without a press before something may open.
@@ -14,7 +14,7 @@ public sealed class Homecoming : Component
 
     static bool IsTaught => FtueManager.self?.HasLesson == true;
 
-    /// The game may start again with what he chooses. That would cost him the match, and a popup would hide the code that he tells his friends.
+    /// The player's choice may restart the game. That would cost them the match, and a popup would hide the code that they tell their friends.
     static bool IsAmongOthers => PhotonManager.IsUserConnectedToRoom
         || PVP_MultiplayerData.GetCurrentScreenType is eScreen.PlayWithFriends or eScreen.MatchMaking or eScreen.PreFight;
 

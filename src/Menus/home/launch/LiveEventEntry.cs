@@ -50,7 +50,7 @@ public sealed class LiveEventEntry : Component
     void ShowMaintenance() =>
         Show(() => D_Panel_SimpleOk.Open("Label_UnderMaintenance_Title", "Label_UnderMaintenance_Body", LeaveEvents, useBackInput: true));
 
-    /// There is nothing to do in them for now.
+    /// Leaves the screen of live events: there is nothing to do there for now.
     static void LeaveEvents()
     {
         if (Q_StateManager.activeScreen?.Name == Events)

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Where it leads.
+/// Where a news card leads.
 public enum NavigationTypes { NONE, URL, OFFERS, GOLD, CASH, UPCOMMING_EVENT, RUNNING_EVENT, PREMIUM, BATTELTOKENS, TICKETS }

@@ -19,10 +19,10 @@ public sealed class NewsFeedData
     /// In seconds since 1970.
     public long StartTime = -1, EndTime = -1;
 
-    /// It is only shown in its time, and counts down.
+    /// The card is only shown between `StartTime` and `EndTime`, and counts down.
     public bool TimerBase;
 
-    /// None: for everybody.
+    /// The players for whom the card is meant; null for everybody.
     public NewsReader? For;
 
     /// None when it can't be read.

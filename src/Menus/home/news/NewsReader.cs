@@ -5,18 +5,18 @@ public sealed class NewsReader
 {
     public int Rank, BattleTokens;
 
-    /// Key of a mission that he has won.
+    /// Key of a mission that the player has won.
     public string? Won;
 
-    /// The next upgrade of something that he flies with costs more than he has.
+    /// The next upgrade of something that the player flies with costs more than they have.
     public bool IsShortOfCash;
 
     public bool HasNoTicket;
 
-    /// It speaks of online matches, so there must be some.
+    /// The card speaks of online matches, so there must be some.
     public bool FliesMatches;
 
-    /// He plays online, but only this machine knows him.
+    /// The player is online, but only this machine knows them.
     public bool HasNoAccount;
 
     public bool IsHere => PersistentDataManager.GetPlayerLevel() >= Rank
@@ -29,7 +29,7 @@ public sealed class NewsReader
 
     static int Owned(CurrencyType currency) => PersistentDataManager.GetCurrencyOwned($"{currency}");
 
-    /// The cheapest one.
+    /// The price of the cheapest next upgrade.
     static int NextUpgrade => FlightHints.Weapons.Append<GearStaticData?>(PersistentDataManager.GetSelectedRudid())
         .Select(gear => gear?.NextLevel?.price.GetCurrencyValue(CurrencyType.Standard) ?? 0)
         .Where(price => price > 0).DefaultIfEmpty().Min();

@@ -57,16 +57,16 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
         }
     }
 
-    /// What it sells.
+    /// The bundle that the card sells.
     public ContentBundleStaticData? Bundle =>
         kind is NewsFeedTypes.STORE or NewsFeedTypes.OFFERS ? StaticDataFinder.GetContentBundle(ID) : null;
 
     bool IsOfEvent => kind is NewsFeedTypes.EVENT or NewsFeedTypes.PVPEVENT;
 
-    /// It announces an event.
+    /// The card announces an event that hasn't begun.
     public bool IsAhead => IsOfEvent && way == NavigationTypes.UPCOMMING_EVENT;
 
-    /// Until it is over, or until the event begins that it announces; null outside its time.
+    /// The time until the card's offer or event is over, or until an announced event begins; null outside that time.
     public TimeSpan? RemaingTime
     {
         get
@@ -90,7 +90,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
         _ => true,
     };
 
-    /// None is there, or none yet.
+    /// Null when there is no picture, or none yet.
     public Picture? GetBanerTexture() =>
         Filled(data.BannerImage) is { Length: > 0 } name ? Resources.Picture("Places/" + name)
         : Filled(data.BannerImageUrl) is { Length: > 0 } address ? Fetch(address)

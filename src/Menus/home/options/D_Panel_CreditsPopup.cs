@@ -6,7 +6,7 @@ public sealed class D_Panel_CreditsPopup : Q_Panel
 {
     public const string Name = "CreditsPopup_UGUI";
 
-    /// The whole id of a device opens its guest's account. Its beginning is enough to find him.
+    /// The whole id of a device opens its guest's account. Its beginning is enough to find the guest.
     const int ShownOfDeviceId = 8;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>

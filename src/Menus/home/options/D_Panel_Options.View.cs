@@ -43,7 +43,7 @@ partial class D_Panel_Options
         account.Icon("arrow-right");
     });
 
-    /// Each in its own words, so that nobody is lost in one that he can't read.
+    /// Lists the languages, each under its own name, so that players find theirs again.
     static void Languages(SceneObject panel)
     {
         var grid = panel.Grid(328, 84, columns: 2);

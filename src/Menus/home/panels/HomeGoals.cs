@@ -21,7 +21,7 @@ static class HomeGoals
             Show(panel.Tile(series.Name, ButtonKind.Bare).Height(72).Grow(), series);
     }
 
-    /// All of them stand on the profile.
+    /// Shows a series; a click leads to the profile, which has all of them.
     static void Show(Button tile, AchievementSeries series)
     {
         tile.Clicked = () => RUDID_PanelManager.GoToState(ProfileScreen.Name);

@@ -36,6 +36,6 @@ sealed class HomeLoadout : Component
 
     protected override void OnStarted() => After(0.3f, nameof(Photograph));
 
-    /// They take a moment each: the menu comes first.
+    /// Shows the weapons' pictures. They take a moment each, so the menu comes first.
     void Photograph() => pictures.ForEach(picture => picture.On = true);
 }

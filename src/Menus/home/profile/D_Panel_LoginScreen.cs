@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// Asks the player for the name by which others know him.
+/// Asks players for the name by which others know them.
 [Templates]
 public sealed class D_Panel_LoginScreen : PopUpBase
 {
     const int minL = 5, maxL = 12;
 
-    /// What happens with the name, what stands there at first, and whether he may leave without one.
+    /// What happens with the name, what stands there at first, and whether the player may leave without one.
     public sealed record Ask(Action<string> OnResponse, string Name, bool CanClose = true);
 
     Ask ask = null!;

@@ -2,7 +2,7 @@ using System.Collections.Immutable;
 
 namespace Kestrova;
 
-/// Lets the player choose the emblem by which others see him.
+/// Lets players choose the emblem by which others see them.
 [Templates]
 public sealed class EmblemPopup : PopUpBase
 {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The name that the player gave himself.
+/// The name that players give themselves.
 public static class PlayerName
 {
     public static bool IsChosen => PersistentDataManager.GetCustomDisplayName() is not (null or "" or PlayerData.NewPlayer);

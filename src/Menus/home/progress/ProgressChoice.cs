@@ -17,7 +17,7 @@ public static class ProgressChoice
             CloudSave.Instance?.GoOn();
         });
 
-    /// The game starts again with it.
+    /// Replaces the progress here by the account's. The game restarts with it.
     public static void KeepThere(ProgressDifference difference) => Leave(difference, LastPrizes.Collect, () =>
     {
         Decide(difference, difference.There!, PersistentDataManager.playerData, isFromElsewhere: true);
@@ -62,7 +62,7 @@ public static class ProgressChoice
         else if (decision.Player != PersistentDataManager.currentPlayerId)
         {
             EventManager.TakeFlightsAlong(PersistentDataManager.currentPlayerId, decision.Player);
-            HV_AsyncController.LogOut(false);   // to others he is who played with the account before
+            HV_AsyncController.LogOut(false);   // the login still belongs to the previous player
         }
         PersistentDataManager.TakeOver(decision.Player, decision.Save);
         Login.Current = InstallationId.Decipher(decision.Session) is { } key ? new(decision.Player, key) : null;

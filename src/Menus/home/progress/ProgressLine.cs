@@ -2,8 +2,8 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// One fact of two states of progress: that of this machine first. Of what can be counted, who keeps one state loses what the other has
-/// more; of the rest he loses how far it had come.
+/// One fact of two states of progress; the first is this machine's. Keeping one state loses what the other has more of, where that can be
+/// counted, and else the other's value.
 sealed record ProgressLine(string Icon, string Name, double[] Values, string[] Texts, bool IsCounted)
 {
     public bool IsSame => Texts[0] == Texts[1];

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// Asks the player what he thinks of the game: when the second chapter of the story opens, and then on each new day, until he has told or
-/// doesn't want to. For a screen that looks when it is time; the settings ask at once.
+/// Asks players what they think of the game: when the second chapter of the story opens, and then on each new day, until they have told or
+/// don't want to. For a screen that looks when it is time; the settings ask at once.
 public sealed class RateMyAppManager : Component
 {
     const string HasAsked = "RateMyApp4thMission", LastDay = "LastDateStored", Days = "DaysInARow", IsDone = "DontShowAgain";
 
-    /// Days on which he may still put it off.
+    /// Days on which the player may still put it off.
     const int DaysUntilPrompt = 3;
 
     const float LookAgain = 5;

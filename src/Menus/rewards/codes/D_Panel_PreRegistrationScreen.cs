@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The player types a code that he was given, and gets the bundle that it stands for.
+/// Players type a code that they were given, and get the bundle that it stands for.
 [Templates]
 public sealed class D_Panel_PreRegistrationScreen : Q_Panel
 {
@@ -79,7 +79,7 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
     static ContentBundleStaticData? BundleOf(HVQRCodeManager.ServerResponse response) =>
         StaticDataFinder.GetContentBundle(response.developerData!.Trim());
 
-    /// Why the player gets nothing, as a key. A code is only used up by a bundle that he can still get.
+    /// Why the player gets nothing, as a key. A code is only used up by a bundle that the player can still get.
     static string? ProblemOf(HVQRCodeManager.ServerResponse? response, string code) => response switch
     {
         null or { status: null or "" } => "Key_SERVER_ERR_INVALID_RESP",

@@ -90,7 +90,7 @@ partial class DailyRewardBonusPopUp
         }
     }
 
-    /// One line that the player should know. There always is one, so that nothing jumps when he claims.
+    /// One line that the player should know. There always is one, so that nothing jumps after a claim.
     void ShowRest(SceneObject contents, DailyRewardPage page)
     {
         var (icon, text) = page switch

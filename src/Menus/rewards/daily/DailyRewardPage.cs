@@ -10,7 +10,7 @@ public sealed record DailyRewardPage(DatedRewards Set, int Date, int Ahead, int 
 
     public bool HasAllClaimed => Claimed >= Days.Count;
 
-    /// The first that isn't there yet.
+    /// The first reward that can't be claimed yet.
     int Next => Claimed + (IsOpen ? 1 : 0);
 
     /// Rewards of days on which the player didn't come. They wait.

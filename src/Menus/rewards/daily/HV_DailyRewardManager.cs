@@ -46,6 +46,6 @@ public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, boo
         return page.Days[page.Claimed];
     }
 
-    /// Until the next date.
+    /// The time until the calendar's next day.
     public TimeSpan UntilNext => HV_DailyRewardConfig.Date(config.StartTime).AddSeconds((DateOf(Now) + 1) * Length) - Now;
 }

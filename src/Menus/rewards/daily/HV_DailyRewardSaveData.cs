@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What the player has claimed of the calendars, as his save holds it.
+/// What the player has claimed of the calendars, as the save holds it.
 public sealed class HV_DailyRewardSaveData
 {
     /// The first calendar, for older versions of the game, which know no other. 'm_HasUnlocked' is never set.

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// Rewards that are there for a while, a day each.
 public sealed class HV_RewardSetDataCollection
 {
-    /// Saves know it by this.
+    /// The set's name in saves.
     public string SetKey = "set_0";
 
     /// The player's own time, unless they name a zone. The end no longer belongs to it.

@@ -101,7 +101,7 @@ partial class D_Panel_InboxScreen
         (claim.Font, claim.Clicked) = (Font.PanelTitle, Claim);
     }
 
-    /// Its own, or always the same one of the places.
+    /// The item's own picture, or else one of the places, always the same for the same item.
     static string PictureOf(InboxRewardItem item)
     {
         var (places, entry) = (Resources.List("Places"), item.m_RewardInfo);

@@ -24,7 +24,7 @@ public sealed partial class D_Panel_InboxScreen : Q_Panel
         Listen(InboxSystemController.RewardDataFetchedSuccessEvent, SetupInboxRewards);
     }
 
-    /// What is known is there at once; the service may take its time.
+    /// Shows what is known at once; the service may take its time.
     protected override void OnStarted()
     {
         SetupInboxRewards(Inbox.ReadKnown());

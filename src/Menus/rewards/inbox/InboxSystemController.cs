@@ -2,7 +2,7 @@ using HVPlugins.InboxSystem;
 
 namespace Kestrova;
 
-/// Knows what waits for the player in the inbox, and gives it to him.
+/// Knows what waits for the player in the inbox, and hands it over.
 public sealed class InboxSystemController
 {
     /// As many as the service sends: another machine of the player still has them.

@@ -6,7 +6,7 @@ public interface IReward
     object? Amount { get; }
     string Type { get; }
 
-    /// It can be handed out now.
+    /// The reward can be handed out now.
     bool IsDeliverable { get; }
 
     void Attempt(string parameter);

@@ -29,7 +29,7 @@ static class GoodsViews
 
     public static GearStaticData? Gear(this ContentBundleItemStaticData item) => item.weapon ?? (GearStaticData?)item.rudid;
 
-    /// It brings something that the player keeps for ever.
+    /// True for a bundle with a drone or a weapon, which players keep for ever.
     public static bool HasGear(this ContentBundleStaticData bundle) => bundle.items.Exists(item => item.Gear() != null);
 
     public static string Name(this ContentBundleItemStaticData item) => item switch
@@ -63,7 +63,7 @@ static class GoodsViews
         }
     }
 
-    /// What it holds, and how much that is without the bonus.
+    /// Shows what a bundle holds, and how much that is without the bonus.
     public static void Contents(this SceneObject column, ContentBundleStaticData bundle, float gap, Font font)
     {
         var row = column.Row(gap).Named("Contents");

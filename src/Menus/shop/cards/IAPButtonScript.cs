@@ -5,7 +5,7 @@ sealed class IAPButtonScript : Component, IStoreCard
 {
     public const float Width = 351, Height = 396, Field = 166, Price = 60;
 
-    /// Where there is only one row of them.
+    /// Sizes for a shelf with only one row of cards.
     public const float TallHeight = 2 * Height + Look.Gap, TallField = 440;
 
     Button buy = null!;

@@ -8,6 +8,6 @@ interface IStoreCard
     /// The player has more or less money than before.
     void Refresh();
 
-    /// Shows the player why he is here.
+    /// Marks the card that the player was led to.
     void Mark();
 }

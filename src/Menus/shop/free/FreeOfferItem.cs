@@ -88,7 +88,7 @@ public sealed class FreeOfferItem : Q_Panel
         if (AdMediationManager.IsVideoAdAvailable(placement))
             WatchVideo(placement, _ => Pay());
         else
-            ShowNoVideo();   // mostly because he has seen today's: the game's own newsreels need no network
+            ShowNoVideo();   // mostly because the player has seen today's: the game's own newsreels need no network
     }
 
     void Pay()

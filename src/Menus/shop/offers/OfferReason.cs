@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Kestrova;
 
-/// Why somebody of the crew thinks of a bundle. He only says it while it is true.
+/// Why a member of the crew recommends a bundle. It is only said while it is true.
 public sealed class OfferReason
 {
     [JsonConverter(typeof(JsonStringEnumConverter<Moment>))]
@@ -16,14 +16,14 @@ public sealed class OfferReason
 
     public Moment Cause;
 
-    /// He comes with it by himself.
+    /// The recommendation opens by itself.
     public bool Comes;
 
     static List<OfferReason> All => HVJsonHelper.Deserialize<List<OfferReason>>(Resources.Text("offers.json")) ?? [];
 
     public static OfferReason? Of(string bundle) => All.Find(reason => reason.Bundle == bundle && reason.IsTrue);
 
-    /// What somebody has a reason for isn't advertised without it, unless it is offered for a while.
+    /// Removes bundles whose reason isn't true now. A timed offer needs no reason, but must be running.
     public static void KeepTrue(List<StructProductInfo> offers)
     {
         var all = All;

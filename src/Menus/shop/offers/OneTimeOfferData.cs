@@ -13,7 +13,7 @@ public sealed class OneTimeOfferData
     /// Percent.
     public float Probabilty;
 
-    /// These come first.
+    /// Weapons that are offered before all others.
     public List<string> WeaponList = [];
 
     /// Percent for the first place, the second and so on.

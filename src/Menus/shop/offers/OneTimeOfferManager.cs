@@ -57,7 +57,7 @@ public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>
             RUDID_PanelManager.ActivatePopUp(PVP_MultiplayerData.GetScreenName(eScreen.OTOScreen));
     }
 
-    /// The player has seen it.
+    /// Counts the offer as seen.
     public void HandlePopupConditions()
     {
         if (!IsWindowOpen)

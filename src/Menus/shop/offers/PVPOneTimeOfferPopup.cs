@@ -47,7 +47,7 @@ public sealed class PVPOneTimeOfferPopup : Q_Panel
         }
     }
 
-    /// It opens by itself: Enter must not buy it.
+    /// Shows the prices. The popup opens by itself, so the focus is on "Not now": Enter must not buy.
     void ShowPrices(SceneObject answers, SceneObject purse, WeaponStaticData weapon)
     {
         var no = answers.Button("Label_NotNow", key: Key.Escape);

@@ -24,7 +24,7 @@ sealed class PromotionBanner(PromotionData entry)
 
     string Label => entry.ButtonTextKey != "" ? entry.ButtonTextKey : kind == NewsFeedTypes.EVENT ? "Label_Events" : "Label_ToTheShop";
 
-    /// Fills a column. The way there closes what it stands on first.
+    /// Fills a column. Its button first calls 'close', then leads on.
     public void Build(SceneObject o, float height, Action close)
     {
         var field = o.Box("Picture").Height(height);

@@ -2,7 +2,7 @@ namespace Brevix;
 
 public static partial class Events
 {
-    /// The maps have whatever else the server tells, if anything.
+    /// The `JsonMap` of an event holds what else the server tells; null if nothing.
     public static class Gifts
     {
         public static readonly Outcome<List<BXGiftRequest>> OnListGiftsSuccess = new();

@@ -49,7 +49,7 @@ sealed class Breakage
         return broken.left.Bake(new(24, 4));
     }
 
-    /// How high it still stands there.
+    /// Height of what still stands at this place.
     float HeightAt(float x, float z)
     {
         var away = Vector2.Distance(new(x, z), corner);

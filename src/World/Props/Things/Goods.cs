@@ -100,7 +100,7 @@ static class Goods
             Plate(b, -.62f - i * .1f, .12f * i);
     });
 
-    /// One of each.
+    /// One of each kind of goods.
     public static MeshParts Field() => Build(b =>
     {
         Crate(b, 0, 0, 1.3f);

@@ -15,7 +15,7 @@ static class Ladder
         return ladder.Bake();
     }
 
-    /// One metre of them, up from a container's corners.
+    /// One metre of the ropes that lead up from a container's corners.
     public static MeshParts Ropes()
     {
         var ropes = new MeshBuilder().Paint(0x1f2022, Surface.Plain);

@@ -44,7 +44,7 @@ static class Airs
         return layers.Mix().Far(90, -12);
     }
 
-    /// It howls in the wires.
+    /// Frosty wind that howls in the wires.
     static float[] Frost(Synth synth, double seconds)
     {
         var wires = synth.Flutter(seconds, 0.5);

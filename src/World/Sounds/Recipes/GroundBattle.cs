@@ -63,7 +63,7 @@ static class GroundBattle
         return layers.Mix().Far(Distance, -9);
     }
 
-    /// One who calls his men.
+    /// A leader's call.
     static float[] Shout(Synth synth)
     {
         var (dice, layers) = (synth.Dice, new Layers());

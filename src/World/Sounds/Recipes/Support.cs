@@ -9,7 +9,7 @@ static class Support
         Recipe.Once("siren", 1, -23, 5.8, Siren),
     ];
 
-    /// Its pitch falls as it goes by.
+    /// A jet whose pitch falls as it goes by.
     static float[] JetPass(Synth synth)
     {
         const double seconds = 3.6, passes = 1.5;

@@ -17,7 +17,7 @@ static class Mastering
         return wave.Trim();
     }
 
-    /// Something that goes on.
+    /// Masters a sound that goes on, such as music or an ambience.
     public static float[][] MasterLoop(this float[][] channels, double loudness, double ceiling = Ceiling,
         bool isLoop = true)
     {

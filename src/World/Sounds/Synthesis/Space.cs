@@ -57,7 +57,7 @@ sealed class Space
 
     static float[] Even(float[] wave) => wave.Times(1 / Math.Sqrt(wave.Sum(sample => (double)sample * sample)));
 
-    /// What comes back of a sound.
+    /// The echo of a sound in this space.
     public float[] Answer(float[] wave) => Answer(wave, wave.Length + answer.Value.Length).Left;
 
     /// The same in 'frames' frames; what is longer goes on at the start, as in a loop.

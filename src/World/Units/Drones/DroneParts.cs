@@ -44,7 +44,7 @@ static class DroneParts
             .Hull(x, (z + .42f, y - .2f, .05f), (z - .42f, y - .2f, .05f), (z - .38f, y - .26f, .05f), (z + .38f, y - .26f, .05f));
     }
 
-    /// It pushes: the hub points back.
+    /// A propeller that pushes: its hub points back.
     public static void Propeller(this MeshBuilder drone, float y, float z, float radius, int blades, float turn)
     {
         drone.Paint(Dark, Surface.Plain).Cylinder(new(0, y, z), new(0, y, z - .34f), .15f, .02f, 18, caps: false, smooth: true);

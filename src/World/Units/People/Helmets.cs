@@ -36,7 +36,7 @@ static class Helmets
             .Pair(.115f, 1.64f, 0, .034f, .09f, .08f));
     }
 
-    /// And a scarf round the neck, against dust.
+    /// A helmet, and a scarf round the neck against dust.
     public static void WithScarf(MeshBuilder on, Outfit outfit)
     {
         Helmet(on, outfit);

@@ -65,7 +65,7 @@ static class Bombs
     static void Band(MeshBuilder bomb, float z, float width, float back, float front, uint colour) => bomb.Paint(colour, Surface.Plain)
         .Cylinder(new(0, 0, z), new(0, 0, z + width), back + .002f, front + .002f, 30, caps: false, smooth: true);
 
-    /// It hangs by them.
+    /// The lugs by which the bomb hangs.
     static void Lugs(MeshBuilder bomb, float radius)
     {
         foreach (var z in new[] { -.18f, .18f })

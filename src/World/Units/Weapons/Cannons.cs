@@ -112,7 +112,7 @@ static class Cannons
                 gun.Within(Matrix4x4.CreateRotationZ(i * MathF.Tau / 8), slit => slit.Box(0, radius - .004f, z, radius * .3f, .005f, .055f));
     }
 
-    /// Its open sides show the shells.
+    /// A drum whose open sides show the shells.
     static void Drum(MeshBuilder gun, Livery paint, Vector3 at, float radius, float width)
     {
         var half = new Vector3(width / 2, 0, 0);

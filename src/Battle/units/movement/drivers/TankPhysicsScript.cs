@@ -8,7 +8,7 @@ public sealed class TankPhysicsScript : Driver
     public List<SceneObject> m_WheelColliderRefList = [];
     public float m_WheelMotorFrontPower = 2500, m_WheelMotorRearPower = 2500;
 
-    /// Its heaviest point; low between the wheels unless set.
+    /// The vehicle's centre of mass; low between the wheels unless set.
     public SceneObject? m_CenterOfMassRef { get => field.Live(); set; }
 
     Wheel[] m_WheelList = [];

@@ -6,7 +6,7 @@ public sealed class PathScript : Component
     public EPathOffsetType m_OffsetType = EPathOffsetType.Randomized;
     public bool isChangingOffsetEachNode;
 
-    /// What the time is divided by for units that sway.
+    /// For `GlobalSineWave`: a unit sways by sin(time / value), with a value between these two.
     public float sineFrequencyMin, sineFrequencyMax;
 
     /// Where the first unit walks, and how far from it the next.

@@ -36,7 +36,7 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
         entries.Add(new(At(at) + (note.IsWide ? 0 : (int)(hand.Both() * 90) + 90), note, level, side));
     }
 
-    /// And twice more, softer each time and from side to side.
+    /// Plays a note and two echoes, softer each time and from side to side.
     public void PlayEchoed(string section, double at, Note note, double level, double side, double gap = 0.75)
     {
         Play(section, at, note, level, side);
@@ -44,7 +44,7 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
         Play(section, at + 2 * gap, note, level - 17, side);
     }
 
-    /// Others give way to it for a moment.
+    /// Adds a kick, for which the other sounds give way for a moment.
     public void Kick(double at, double strength = 1) => kicks.Add((At(at), strength));
 
     /// A bar of beats: 'X', 'x' and 'o' are strokes of falling strength.
