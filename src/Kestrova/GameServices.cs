@@ -16,7 +16,7 @@ sealed class GameServices : IDisposable
     readonly Game game;
     readonly CancellationTokenSource ending = new();
 
-    /// In the standard folder, unless another is named.
+    /// The services keep their data in the standard folder, unless another is named.
     public GameServices(Game game, string? folder)
     {
         this.game = game;

@@ -128,7 +128,7 @@ static class Start
         GC.KeepAlive(signals);
     }
 
-    /// Where the tour's own services keep their data. Only with them does it visit online screens, which '--level' asks for.
+    /// The folder of the tour's own services. Only with them does the tour visit online screens, which '--level' asks for.
     static string? OwnServices(Switches switches) =>
         switches.ServicesFolder == GameServices.Off ? null
         : switches.ServicesFolder ?? (switches.Level is null ? null : Path.Combine(switches.DataFolder, "services"));

@@ -54,7 +54,7 @@ partial class Tour
         game.Press(Key.Escape);
     }
 
-    /// From the briefing until the menu is back. A lost mission is flown again.
+    /// Flies a mission, from the briefing until the menu is back. A lost mission is flown again.
     void Fly(string name)
     {
         while (!Wins(name))
@@ -93,7 +93,7 @@ partial class Tour
         return hasWon;
     }
 
-    /// From the hangar into the next mission, or once more into the last one.
+    /// Starts the next mission from the hangar, or the last one once more.
     void GoOn()
     {
         OpenMap();

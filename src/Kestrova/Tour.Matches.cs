@@ -27,7 +27,7 @@ partial class Tour
         game.Press(Key.Escape);
     }
 
-    /// For a friend, who doesn't come.
+    /// Opens a room for a friend, who doesn't come.
     void OpenRoom()
     {
         game.Press(Key.F);
@@ -44,7 +44,7 @@ partial class Tour
         Await(LiveEventEntry.Matches);
     }
 
-    /// From the matches' home until all fly.
+    /// Starts a match, from the matches' home until all fly.
     void Meet()
     {
         Await(() => IsConnected, "the match service");

@@ -21,7 +21,7 @@ public sealed partial class PVP_MultiplayerData
             UpdateScores(PhotonManager.CurrentRoomProperties!);
     }
 
-    /// From 1; 0 for a number that nobody has.
+    /// The player's place, from 1; 0 for a number that nobody has.
     public int GetPlayerRank(int an) => 1 + Standings.Select(score => score.an).ToList().IndexOf(an);
 
     /// True only for the first place. Finishing all challenges isn't enough.

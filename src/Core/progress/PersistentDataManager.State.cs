@@ -79,7 +79,7 @@ public static partial class PersistentDataManager
     public static ref List<AnalystScript> achievementsToDisplay => ref state.Value.AchievementsToDisplay;
     public static ref bool IsShowNotification => ref state.Value.IsShowingNotification;
 
-    // The home screen's own notes. Only the first is in use.
+    // Notes of the home screen. Only `ingameLoadingScreenIndx` is in use.
     public static ref int ingameLoadingScreenIndx => ref state.Value.LoadingPicture;
     public static ref bool ISLaunchDone => ref state.Value.IsLaunchDone;
     public static ref bool ISApplicationFouse => ref state.Value.HasFocus;

@@ -60,7 +60,7 @@ sealed class Film : IDisposable
         return m;
     }
 
-    /// From three points of the land. None when the camera jumped.
+    /// How the picture has moved since the last frame, from three points of the land. Null when the camera jumped.
     (Vector4, Vector2)? FindMove(in View view)
     {
         view.PointsOfLand(points);

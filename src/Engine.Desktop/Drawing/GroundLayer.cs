@@ -36,7 +36,7 @@ sealed class GroundLayer(GL gl) : IDisposable
         DrawWater(air, thermal);
     }
 
-    /// Over the land that was drawn last, and over what stands in it.
+    /// Draws the water over the land that was drawn last, and over what stands in it.
     public void DrawWater(Atmosphere air, bool thermal)
     {
         if (wet.Count == 0)

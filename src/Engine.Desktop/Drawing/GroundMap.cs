@@ -87,7 +87,7 @@ sealed unsafe class GroundMap : IDisposable
         }
     }
 
-    /// With all that stands on it, within a square of the painting.
+    /// Paints the land and all strokes on it, within a square of the painting.
     void PaintLand(int x, int y, int size)
     {
         var half = Ground.Size / 2;

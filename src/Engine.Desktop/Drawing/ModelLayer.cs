@@ -77,7 +77,7 @@ sealed class ModelLayer(GL gl) : IDisposable
             });
     }
 
-    /// On a straight way between two turns, as a plain mean takes it, rotors would shrink.
+    /// A place between two frames. It keeps its size: rotors would shrink in a plain mean of two turns.
     static Matrix4x4 Between(in Matrix4x4 before, in Matrix4x4 now, float share)
     {
         var place = Matrix4x4.Lerp(before, now, share);

@@ -116,7 +116,7 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    /// As the button in the window's corner does; from any thread.
+    /// Closes the window, as its own button does. Call it from any thread.
     public static void Close()
     {
         var quit = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };

@@ -79,7 +79,7 @@ public sealed class Animator : Component
         if (body.Clip is null)
             Play(First, 0);
         else if (body.Clip.Loops)
-            body.At = stagger * body.Clip.Length;   // it was told before there was a stagger
+            body.At = stagger * body.Clip.Length;   // the clip began before `stagger` was known
         Show();
     }
 

@@ -42,7 +42,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
 
     public bool IsTyping => Focused is InputField;
 
-    /// To another of its neighbours. A screen that sets itself up does so as well: nobody has moved yet.
+    /// Moves the focus along with a choice. That doesn't count as a move of the player: a screen that sets itself up does it, too.
     public void Follow(Control chosen) => Focused = chosen;
 
     public void MoveTo(Control? control)
@@ -145,7 +145,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         return false;
     }
 
-    /// All that can be reached, in the order of reading.
+    /// Finds all controls that can be reached, in the order of reading.
     List<Place> Places()
     {
         var places = new List<Place>();
@@ -175,7 +175,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
             .MinBy(p => Vector2.Distance(p.Middle, last.At)).Control;
     }
 
-    /// Where the focus begins: never on a button that takes gold. Null if Enter already presses such a button.
+    /// Finds where the focus begins: never on a button that takes gold. Null if Enter already presses such a button.
     static Control? First(List<Place> places)
     {
         var main = places.Find(p => p.Control.TakesFocusFirst).Control

@@ -110,7 +110,7 @@ public sealed class CanvasList
     /// A popup stands in front of it.
     internal bool IsCovered(Canvas canvas) => TopModal is { } modal && all.IndexOf(canvas) < all.IndexOf(modal);
 
-    /// By insertion, since canvases are nearly always in order already.
+    /// Sorts by insertion, since canvases are nearly always in order already.
     void Sort()
     {
         for (var i = 1; i < all.Count; i++)

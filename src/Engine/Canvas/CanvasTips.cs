@@ -36,7 +36,7 @@ sealed class CanvasTips(CanvasList canvases)
         return screen;
     }
 
-    /// A point of it in canvas units, as the tip's own canvas counts them.
+    /// A point of the control, in the units of the tip's canvas.
     Vector2 Place(Control control, Vector2 at) =>
         Matrix3x2.Invert(canvases.Root, out var back) ? Vector2.Transform(control.Rect.ToWindow(at), back) : at;
 }

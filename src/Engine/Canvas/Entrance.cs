@@ -27,7 +27,7 @@ public sealed class Entrance : Component
                 Enter(child);
     }
 
-    /// From here on nothing on it can be used.
+    /// Lets the object leave the screen. From now on nothing on it can be used.
     public void Leave()
     {
         left = Owner.GetOrAdd<CanvasGroup>();

@@ -4,7 +4,7 @@ namespace Engine;
 /// Controls are found by the name of their object, by a path ("Popup/Close") or by the words on them.
 public static class Hand
 {
-    /// Of several controls in sight the one that is drawn last, which is the one that a player sees.
+    /// Finds a control in sight. Of several, that is the one drawn last, which the player sees.
     public static Control FindControl(this Game game, string name) =>
         game.Controls().LastOrDefault(c => c.Owner.IsAt(name) || Says(c, name)) ??
         throw new InvalidOperationException(

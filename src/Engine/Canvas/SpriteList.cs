@@ -29,7 +29,7 @@ public sealed class SpriteList
         }
     }
 
-    /// For a game that nobody looks at: when somebody asks.
+    /// Collects the sprites only when somebody asks for them, for a game that nobody looks at.
     internal void CollectLater(Action how) => collect = how;
 
     internal void Collect(CanvasList canvases, WindowState window, long now)

@@ -24,14 +24,14 @@ public abstract class Effect : Component, IPosed
 
     public abstract void Draw(Particles to, float age);
 
-    /// From the beginning.
+    /// Plays the effect from the beginning.
     public void Play()
     {
         (IsPlaying, startedAt, stoppedAt) = (true, Time.Now - HeadStart, float.MaxValue);
         owner?.game.Drawing.Moved(owner);
     }
 
-    /// Nothing new comes; what is there goes its way.
+    /// Ends the source: no new particles come, and the present ones go their way.
     public void Stop()
     {
         if (IsPlaying)
@@ -43,7 +43,7 @@ public abstract class Effect : Component, IPosed
 
     bool IsCleared => stoppedAt == float.MinValue;
 
-    /// For effects that last: whether the source ran when a particle of this age came out of it.
+    /// Whether the source of a lasting effect ran when a particle of this age came out of it.
     protected bool Ran(float age, float particleAge) =>
         particleAge <= age && startedAt + age - particleAge <= stoppedAt;
 

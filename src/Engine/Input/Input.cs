@@ -29,7 +29,7 @@ public sealed class Input
     /// Typed characters of this frame.
     public string Text { get; private set; } = "";
 
-    /// From any thread.
+    /// Takes an event from any thread.
     public void Post(InputEvent what)
     {
         lock (posting)
@@ -110,7 +110,7 @@ public sealed class Input
         return taken[(int)key] = true;
     }
 
-    /// Nobody sees this frame's presses.
+    /// Hides this frame's presses from everybody.
     internal void TakePresses() => taken.AsSpan().Fill(true);
 
     /// Keeps this frame's key presses from the rest of the game, while the player writes a text.

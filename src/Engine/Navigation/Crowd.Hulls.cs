@@ -11,7 +11,7 @@ sealed partial class Crowd
 
     readonly List<int> vehicles = [];
 
-    /// From its middle to that of its round bow.
+    /// The way from a long agent's middle to that of its round bow.
     static Vector2 HullOf(NavAgent agent) => agent.IsLong && agent.Owner.Forward is var forward
         ? new Vector2(forward.X, forward.Z) * (agent.Length / 2 - agent.Radius)
         : default;

@@ -17,8 +17,8 @@ sealed partial class Crowd(NavigationWorld world)
     public void Add(NavAgent agent) => agents.Add(agent);
     public void Remove(NavAgent agent) => agents.Remove(agent);
 
-    /// For a change of the map. Agents that want to pass there plan again, as do those that had found no way. An agent without room to
-    /// stand steps out.
+    /// Call it when the map has changed. Agents that want to pass there plan again, as do those that had found no way. An agent without
+    /// room to stand steps out.
     public void Replan(Bounds? place)
     {
         foreach (var agent in agents)

@@ -59,7 +59,7 @@ sealed class Land
         return new(corner, new(corner.X + Side * Cell, float.PositiveInfinity, corner.Z + Side * Cell));
     }
 
-    /// From a square of cells: squared, and as seen from above.
+    /// The squared distance between a square of cells and a point, as seen from above.
     public float DistanceTo(int x, int z, int endX, int endZ, Vector3 point)
     {
         var (column, row) = ((point.X - Left) / Cell, (point.Z - Near) / Cell);

@@ -51,7 +51,7 @@ public sealed partial class NavAgent
             isStale = true;
     }
 
-    /// Where the crowd is so dense that it gets nowhere, it squeezes through, or is content when it is nearly there.
+    /// Helps an agent that gets nowhere in a dense crowd: it squeezes through, or is content when it is nearly there.
     /// Drivers wait longer until they do, as there is another way but on narrow bridges.
     internal void Press(Vector2 wish, Vector2 way, float seconds)
     {

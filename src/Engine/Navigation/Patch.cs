@@ -15,7 +15,7 @@ readonly record struct Link(int To, byte Area, bool AlongX, float At, float Low,
 {
     public Vector2 Point(float along) => AlongX ? new(along, At) : new(At, along);
 
-    /// Where a straight way crosses it, or comes nearest.
+    /// The point where a straight way crosses this stretch, or comes nearest to it.
     public Vector2 Cross(Vector2 from, Vector2 to)
     {
         var (start, end, side, sideways) = AlongX

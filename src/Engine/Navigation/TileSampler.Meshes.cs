@@ -2,7 +2,7 @@ namespace Engine;
 
 sealed partial class TileSampler
 {
-    /// A triangle's part above a cell. Those of one cell hang together.
+    /// The part of a triangle above a cell. 'Next' is the next one above the same cell.
     readonly record struct Sheet(float Low, float High, float Facing, int Next);
 
     /// Up to this, a triangle counts as upright.
@@ -11,7 +11,7 @@ sealed partial class TileSampler
     readonly int[] top = new int[Side * Side];
     readonly List<Sheet> sheets = [];
 
-    /// Below what faces up, a mesh is solid down to what faces down, or else all the way.
+    /// Adds a mesh to the tile. Below what faces up, it is solid down to what faces down, or else all the way.
     void Stack(MeshShape mesh, bool isFloor)
     {
         Array.Fill(top, -1);
@@ -51,7 +51,7 @@ sealed partial class TileSampler
                 }
     }
 
-    /// Between which heights a triangle lies above a cell. One that can be walked on counts as high as in the middle.
+    /// Finds the heights between which a triangle lies above a cell. One that can be walked on counts as high as in the middle.
     static bool Reach(in Triangle triangle, float x, float z, out float low, out float high)
     {
         const float Half = Land.Cell / 2;

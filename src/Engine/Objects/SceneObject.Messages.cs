@@ -57,7 +57,7 @@ public sealed partial class SceneObject
         return number;
     }
 
-    /// To this object and all below it.
+    /// Sends a message to this object and all below it.
     public void SendBelow(string message)
     {
         Send(message);

@@ -15,7 +15,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     public Bounds With(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
-    /// Around what it holds, once that is scaled, turned and put somewhere.
+    /// The bounds of the same contents once they are scaled, turned and moved.
     public Bounds Placed(Vector3 at, Quaternion turn, Vector3 scale) => Around(
         at + Vector3.Transform(Centre * scale, turn),
         new Solid(SolidKind.Box, Vector3.Abs(Extents * scale)).Extents(turn));

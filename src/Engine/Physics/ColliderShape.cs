@@ -63,7 +63,7 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
         box = new(bounds.Min, bounds.Max);
     }
 
-    /// For what has no body and is moved by hand. False when it needed another room.
+    /// Moves a shape that has no body. False when it needs another room.
     public bool MovesInRoom(Vector3 at, Quaternion turn)
     {
         (At, Facing) = (at, turn);

@@ -79,7 +79,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
 
     static long KeyOf(Collider older, Collider younger) => (long)older.Age << 32 | (uint)younger.Age;
 
-    /// For pairs that the solver doesn't care for. How they touch is told only once.
+    /// Checks a pair that the solver doesn't care for. How the two touch is told only once.
     bool Compare(ColliderShape a, ColliderShape b)
     {
         var (x, y) = (a.RigidBody!, b.RigidBody!);
@@ -138,7 +138,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
         news.Clear();
     }
 
-    /// To the collider's object, and to that of its body.
+    /// Sends a message to the collider's object, and to that of its body.
     static void Send(Collider collider, string message, Contact contact)
     {
         var (owner, whole) = (collider.owner, collider.Whole);

@@ -25,7 +25,7 @@ public sealed partial class PhysicsWorld
             Leave((ShapeCollider)collider);
     }
 
-    /// For a collider whose form has changed.
+    /// Call it when a collider's form has changed.
     internal void Refit(Collider collider)
     {
         if (collider is SurfaceCollider surface)
@@ -70,7 +70,7 @@ public sealed partial class PhysicsWorld
         world.Remove(rigid);
     }
 
-    /// Each collider belongs to the nearest body above it.
+    /// Gives each collider to the nearest body above it.
     internal void Rejoin(SceneObject o)
     {
         for (var i = 0; i < o.count; i++)

@@ -48,7 +48,7 @@ readonly record struct Solid(SolidKind Kind, Vector3 Half)
         _ => MathF.Max(0, (point - Spine(point)).Length() - Half.X),
     };
 
-    /// Where a ball of that radius meets it on its way; a ray has none. What it starts in is not met.
+    /// Finds where a moving ball meets the shape; a ray has no radius. A ball that starts inside doesn't meet it.
     public bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float at, out Vector3 normal) =>
         Kind == SolidKind.Box
             ? CastBox(from, direction, radius, length, out at, out normal)

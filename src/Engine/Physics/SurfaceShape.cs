@@ -21,7 +21,7 @@ abstract class SurfaceShape(Collider collider) : IDynamicTreeProxy
     public abstract float DistanceTo(Vector3 point);
     public abstract bool Touches(Solid solid, Vector3 centre, Quaternion turn);
 
-    /// Where a ball of that radius lands; a ray has none.
+    /// Finds where a moving ball meets the surface; a ray has no radius.
     public abstract bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float at,
         out Vector3 normal);
 }

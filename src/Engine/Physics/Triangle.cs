@@ -24,7 +24,7 @@ readonly record struct Triangle(Vector3 Corner, Vector3 Edge1, Vector3 Edge2) : 
     /// The share of an edge by which a triangle reaches beyond it, or a ray would slip between two triangles.
     const float Seam = 1e-5f;
 
-    /// From either side.
+    /// Whether a ray meets the triangle, from either side.
     public bool Meets(Vector3 from, Vector3 direction, out float distance)
     {
         distance = 0;

@@ -36,7 +36,7 @@ public sealed class Scene
     public static SceneLoad Add(string name) => List.Ask(name, add: true);
     public static SceneLoad Load(string name, Action build) => List.Ask(name, build, add: false);
 
-    /// For the recipe of a scene: makes the objects of another one along with its own.
+    /// Call it in the recipe of a scene: makes the objects of another scene along with its own.
     public static void Include(string name) => List.Include(name);
 
     /// Look-ups see active objects only, in scene order.

@@ -114,7 +114,7 @@ public sealed class MixingDesk
         return voice;
     }
 
-    /// Where there are too many voices, or too many alike, the quietest yields, and of equals the oldest.
+    /// Finds a place for a voice. If there are too many voices, or too many alike, the quietest yields, and of equals the oldest.
     Voice? FindRoom(Sound sound, float loudness, bool loops)
     {
         Voice? free = null, least = null, leastAlike = null;

@@ -19,7 +19,7 @@ public sealed class SoundMixer
         }
     } = new();
 
-    /// From now on the game is heard, through this desk.
+    /// Makes the game heard, through this desk.
     public void Open(MixingDesk heard)
     {
         heard.Take(Plan);

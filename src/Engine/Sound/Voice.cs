@@ -93,7 +93,7 @@ sealed class Voice
         Age += mix.Length;
     }
 
-    /// While its volume glides to the next one.
+    /// Adds the next frames while the voice's volume glides to 'next'.
     void Add(Span<Vector2> mix, Vector2 next)
     {
         var samples = take.Samples.Span;

@@ -5,7 +5,7 @@ public sealed record GameFolders(string Data, string Player, bool KeepsNothing =
 {
     static readonly string shipped = Path.Combine(AppContext.BaseDirectory, "data");
 
-    /// For games that remember nothing: tests, benchmarks.
+    /// Folders for games that remember nothing: tests, benchmarks.
     public static GameFolders InMemory() =>
         new(shipped, Path.Combine(Path.GetTempPath(), "kestrova-" + Guid.NewGuid().ToString("N")), true);
 

@@ -109,7 +109,7 @@ public sealed class PrefStore : IDisposable
         where number > 0
         select number;
 
-    /// With 'whole' nothing of a damaged file counts.
+    /// Reads a file. With 'whole' nothing of a damaged file counts.
     bool TryRead(string path, bool whole)
     {
         if (!File.Exists(path))

@@ -6,7 +6,7 @@ public static class SafeFile
     const string Aside = ".new", Before = ".old";
     const int MostTries = 100, LookAgain = 50;
 
-    /// With 'keepBefore' the content before this one stays beside the file, for when the newest can't be read.
+    /// Writes a file. 'keepBefore' keeps the previous content beside it, for when the newest can't be read.
     public static void Write(string path, ReadOnlySpan<byte> content, bool keepBefore = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);

@@ -109,7 +109,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         SetState(HangerState.RudidSelect, false);
     }
 
-    /// Also from one slot to another.
+    /// Shows the weapons for a slot, also when another slot's are shown.
     public void SwitchToWaponSelectScreen(WeaponType weapon, WeaponStaticData data)
     {
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.ScreenTransition);

@@ -23,7 +23,7 @@ public sealed class ForceUpdatePopUp_UGUI : BootStripBase
     /// The installed version and the offered one: "1.4.2|1.5.0".
     public static string buildVersion => popup.Next.Versions;
 
-    /// For the next popup. The texts are keys.
+    /// Sets what the next popup says. The texts are keys.
     public static void SetPopUpInformation(string title, string body, Action yesResponse, Action noResponse, string noLabel,
         string yesLabel, string buildVersion) => popup.Next = new(new()
     {

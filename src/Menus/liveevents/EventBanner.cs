@@ -2,7 +2,7 @@ namespace Kestrova;
 
 static class EventBanner
 {
-    /// In place of the shipped picture, once it has come from the network.
+    /// Shows the event's banner in place of the shipped picture, once it has come from the network.
     public static void ShowBanner(this Image picture, EventData of)
     {
         if (of.modeData.EventBanerURL is { Length: > 0 } address)

@@ -28,7 +28,7 @@ public sealed class EventEntry : Component
 
     bool IsAbout(string? tag) => awaited?.league is { } league && (tag == league.type_id || tag == league.id);
 
-    /// As the player presses the button of a card.
+    /// Does what the button of an event's card does.
     public void Press(EventData of)
     {
         if (awaited != null || of is not { league: { } league, Status: HV_LeagueStatus.Started })

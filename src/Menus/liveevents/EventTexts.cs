@@ -23,7 +23,7 @@ static class EventTexts
 
     public static string NeedsRank(EventData of) => Say("Event_Needs", Say("Label_RankNumber", $"{of.eligibilityData.playerRank}"));
 
-    /// For which standing a prize is, after the one before it.
+    /// Which places, shares or points win a prize, after those of the better prize.
     public static string For(RwdData prize, RwdData? better)
     {
         var before = better?.conditions.FirstOrDefault() is { IsTopRanking: true } last ? last.Span.Last : 0;

@@ -7,7 +7,7 @@ sealed class NextPrize : Component
     HV_GameScore you = new();
     long place;
 
-    /// Nothing when there is none, or the event is over.
+    /// Builds the line; nothing when there is no next prize, or the event is over.
     public static void Build(SceneObject o, EventData of)
     {
         if (of is { Status: HV_LeagueStatus.Started, Place: { } you } && Find(of, you.rank) is > 0 and var place)

@@ -16,7 +16,7 @@ public sealed partial record Newsreel(string Key, string Place, string? Won = nu
 
     public string[] Sentences => Ends().Split(LocalizationPlatform.GetTranslatedText($"{Key}_Text"));
 
-    /// Also where no blank follows.
+    /// Finds the ends of sentences, also where no blank follows.
     [GeneratedRegex(@"(?<=[.!?]) +|(?<=[。！？]) *(?!$)")]
     private static partial Regex Ends();
 

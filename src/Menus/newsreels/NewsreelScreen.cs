@@ -47,7 +47,7 @@ public sealed partial class NewsreelScreen : Q_Panel
             Roll();
     }
 
-    /// In the menu the still gives way to the place itself, as soon as that is built. A mission keeps the machine to itself.
+    /// Starts the film. In the menu it replaces the still as soon as its scene is built; in a mission the still stays, to spare the machine.
     void Roll()
     {
         var share = MathF.Min(1, (Game.Current.Drawing.Detail == Detail.Light ? Small : Large) / (float)Screen.Width);
@@ -55,7 +55,7 @@ public sealed partial class NewsreelScreen : Q_Panel
         film.Picture = footage.Picture;
     }
 
-    /// Nobody sees the scene behind it, and what it takes to draw that is wanted elsewhere.
+    /// Switches off the cameras behind the screen: nobody sees their pictures, and the film needs the machine.
     void Cover()
     {
         covered = [.. Game.Current.Drawing.Cameras];

@@ -19,7 +19,8 @@ partial class IAPStoreManagerScript
         MessageManagerScript.ContentBundleStaticDataRefresh();
     }
 
-    /// Of each key the first of a bundle, a drone or a weapon. Prices that a record has taken over change when its terms are applied again.
+    /// Applies each row of an experiment to the first bundle, drone or weapon with its key. Prices that a record has taken over change
+    /// when its terms are applied again.
     public static void GOWAbTesting(List<AbTestingJson> experiment)
     {
         if (experiment.Count == 0)

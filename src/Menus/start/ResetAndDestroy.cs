@@ -91,7 +91,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
         PersistentDataManager.StopSaving();   // or what is still loaded would come back
     }
 
-    /// Only what stands under a root named after the plugins lives on.
+    /// Destroys all other roots, except those named after the plugins.
     void DestroyOthers()
     {
         foreach (var root in Game.Current.Roots.Reverse().ToArray())

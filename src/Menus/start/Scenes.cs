@@ -60,7 +60,7 @@ static class Scenes
         new SceneObject("Canvas").Add<TCanvas>(c => c.Details = panel.Add<TDetails>(details => details.Build()));
     }
 
-    /// With the place where drones and weapons are shown.
+    /// Builds the hangar, with the place where drones and weapons are shown.
     static SceneObject? Hangar()
     {
         var hangar = Resources.Template("Places/Hangar")?.New();

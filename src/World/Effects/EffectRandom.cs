@@ -15,7 +15,7 @@ struct EffectRandom(int seed)
 
     public float Between(float from, float to) => from + (to - from) * Next();
 
-    /// Around 0, half a unit to both sides.
+    /// A random number around 0, up to half a unit to both sides.
     public float Off() => Next() - .5f;
 
     /// 'lowest' is the least height of the unit vector: -1 gives all directions, 0 those above the ground.

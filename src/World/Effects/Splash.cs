@@ -10,7 +10,7 @@ public sealed class Splash : Effect
 
     public float Size = 1;
 
-    /// At the level of the sea; what hits a boat throws up none.
+    /// Whether a hit at this place throws up water: at the level of the sea, not on a boat.
     public static bool IsWet(Vector3 place) => Game.Current.Drawing.Ground is { } ground
         && place.Y < ground.Water + Above && ground.IsSeaAt(place.X, place.Z);
 

@@ -30,7 +30,7 @@ sealed class TrailWay
         (other.next, other.Count) = (next, Count);
     }
 
-    /// From the tail of the rocket backwards, puffs at even distances.
+    /// Draws puffs at even distances, from the tail of the rocket backwards.
     public void Draw(Particles to, float size, int seed, float now, Vector3? head = null)
     {
         var chance = new EffectRandom(seed);

@@ -35,7 +35,7 @@ public static class Battlefield
         Stand.Camera(Game.Current.Drawing.Ground!.On(0, 2), 430, 430, 205, 5).Thermal = thermal;
     }
 
-    /// Up the road in one lane and down in the other, evenly apart.
+    /// The ways of a convoy: up the road in one lane and down in the other, evenly apart.
     static Vector2[][] Convoy(int vehicles)
     {
         Vector2[] road = [.. Sadir.Road.Where(point => MathF.Abs(point.X) < Turning)];

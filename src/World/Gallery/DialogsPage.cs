@@ -32,7 +32,7 @@ static class DialogsPage
         new SceneObject("Dialog").Add<Opener>(o => o.Open = dialog.Open);
     }))];
 
-    /// Opens it once everything else stands.
+    /// Opens a dialog once everything else stands.
     sealed class Opener : Component
     {
         public Action Open = null!;

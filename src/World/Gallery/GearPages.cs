@@ -12,7 +12,7 @@ static class GearPages
         Weapons = new("Gallery/weapons", () => ShowWeapons("")),
         Gilded = new("Gallery/weapons-gilded", () => ShowWeapons(GearMeshes.Gilded));
 
-    /// As it stands behind the menu.
+    /// Shows a drone as it stands behind the menu.
     public static void Show(string drone)
     {
         HangarStage.Build(new("Hangar"));

@@ -41,7 +41,7 @@ static class Exhibits
         return o;
     }
 
-    /// With the weapons that it carries in the present mode.
+    /// Shows a drone with the weapons that it carries in the present mode.
     public static SceneObject ShowDrone(this SceneObject o, string name)
     {
         var drone = name.Replace(GearMeshes.Gilded, "");

@@ -41,7 +41,7 @@ public sealed class Crash : Component
             Position = Position with { Y = machine.Position.Y };
     }
 
-    /// Below, or beside houses and, where there is room, other wrecks.
+    /// Finds a place for the wreck: below, or beside houses and, where there is room, other wrecks.
     Vector3 FindPlace(Vector3 below)
     {
         var others = Scene.GetAll<Relic>().FindAll(other => other.Owner != Owner);

@@ -21,7 +21,7 @@ partial class Newsreels
         Flight.Along(new(0, -46, 0, 40, 90, 262, 22), new(6, -28, 4, 22, 44, 285, 17), new(8.5f, -22, 4, 22, 46, 280, 17), new(15, 2, 2, 34, 74, 256, 22));
     }
 
-    /// Over ruins and lamps to the one window behind which somebody works.
+    /// The camera flies over ruins and lamps to the one window behind which somebody works.
     static void ShowLamp()
     {
         Karvel.Place.Show(Daytime.Night);

@@ -23,7 +23,7 @@ partial class Newsreels
         }
     }
 
-    /// From the empty quay to the sea, where three boats come in side by side.
+    /// The camera flies from the empty quay to the sea, where three boats come in side by side.
     static void ShowBoats()
     {
         Velga.Place.Show(Daytime.Dawn);

@@ -2,7 +2,7 @@ namespace Kestrova.World;
 
 partial class Newsreels
 {
-    /// After a truck through falling snow, past the tower to two huts. Those with shovels step aside.
+    /// The camera follows a truck through falling snow, past the tower to two huts. People with shovels step aside.
     static void ShowPass()
     {
         Oster.Place.Show(Daytime.Dawn, Weather.Snowfall);

@@ -2,7 +2,7 @@ namespace Kestrova.World;
 
 partial class Newsreels
 {
-    /// Over the bridge and the fields to the granary, which eight marines and a farmer guard.
+    /// The camera flies over the bridge and the fields to the granary, which eight marines and a farmer guard.
     static void ShowGranary()
     {
         Lomna.Place.Show(Daytime.Day);
@@ -18,7 +18,7 @@ partial class Newsreels
         Flight.Along(new(0, 1, 1, 44, 100, 190, 22), new(7, 54, 3, 36, 84, 196, 22), new(15, 68, 3, 26, 56, 190, 20));
     }
 
-    /// From the river to the green, where carpenters are at work on the tower.
+    /// The camera flies from the river to the green, where carpenters are at work on the tower.
     static void ShowBell()
     {
         Lomna.Place.Show(Daytime.Dusk);

@@ -20,7 +20,7 @@ static partial class Newsreels
 
     static SceneObject Stands(string name, float x, float z, float yaw, string? clip = null) => Troops.Unit(name, x, z, yaw, clip: clip);
 
-    /// Of the place, while the scene is still being built.
+    /// Things of one kind that the place has, found while the scene is still being built.
     static List<SceneObject> Things(string kind) => [.. Game.Current.Roots.Where(o => o.Name.EndsWith(kind))];
 
     static void Chimney(float x, float z, float height) =>

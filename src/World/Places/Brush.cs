@@ -30,7 +30,7 @@ public static class Brush
     public static void Paving(this Ground ground, Spot at, uint colour, float slab = 2) =>
         ground.Stamp(Kind.Paving, at, colour, 1, new(at.HalfWidth, at.HalfDepth, slab), Worn);
 
-    /// With a sharp edge: lines on a street, rugs, rails.
+    /// Paints a rectangle with a sharp edge: lines on a street, rugs, rails.
     public static void Mark(this Ground ground, Spot at, uint colour, float cover) => ground.Shade(at, colour, cover, width: .2f, Asphalt);
 
     /// Painted along a way.

@@ -220,7 +220,7 @@ static class Karvel
         site.KeepFree(plot);
     }
 
-    /// Along the avenue, and at the corners of the side streets.
+    /// Places lamps along the avenue, and at the corners of the side streets.
     static void Lamps(Site site, bool areOn)
     {
         foreach (var (i, x) in new float[] { -128, -100, -66, -36, -14, 22, 46, 76, 104, 132 }.Index())

@@ -144,7 +144,7 @@ static class Lomna
             }
     }
 
-    /// As long as there is room for: it ends where a way, a house, a wood or the river begins.
+    /// Sows a strip of a field, as long as there is room: it ends where a way, a house, a wood or the river begins.
     static void Strip(Site site, Spot whole)
     {
         var (colour, rows) = site.Pick(crops);

@@ -65,7 +65,7 @@ static class Oster
         site.KeepFree(gully);
     }
 
-    /// Of skis and sledges, over the open fields and from wood to wood; and the frozen brook.
+    /// Traces of skis and sledges, over the open fields and from wood to wood; and the frozen brook.
     static void Traces(Site site)
     {
         Vector2[][] trails =
@@ -103,7 +103,7 @@ static class Oster
             site.Lamp(x, z, yaw, areLampsOn);
     }
 
-    /// Along the road, from pole to pole.
+    /// Poles and their wires along the road.
     static void Wires(Site site)
     {
         const float Apart = 24, Beside = 10;

@@ -52,7 +52,7 @@ static class Sadir
             Lamps(site);
     }
 
-    /// In the lanes. The road is dark, as those who drive there like it.
+    /// Places lamps in the lanes. The road is dark, as those who drive there like it.
     static void Lamps(Site site)
     {
         foreach (var lane in lanes)
@@ -175,7 +175,7 @@ static class Sadir
         }
     }
 
-    /// As far as the drone can look.
+    /// Plants palms as far as the drone can look.
     static void Plant(Site site)
     {
         Vector2 middle = new(-25, 0);

@@ -134,7 +134,7 @@ sealed class Site
     public float SlopeAt(float x, float z) => new Vector2(
         Ground.HeightAt(x + 2, z) - Ground.HeightAt(x - 2, z), Ground.HeightAt(x, z + 2) - Ground.HeightAt(x, z - 2)).Length() / 4;
 
-    /// Only where an alley is left all around it.
+    /// Places a house only where an alley is left all around it.
     public void TryHouse(string name, float x, float z, float yaw, float alley)
     {
         if (IsFree(x, z, alley + 3) && Solids.Of(name).All(block => IsFree(block.At(x, z, yaw), alley)))

@@ -58,7 +58,7 @@ static class Velga
         Age(site);
     }
 
-    /// Along the quay, between the stacks and on both sides of the road.
+    /// Places lamps along the quay, between the stacks and on both sides of the road.
     static void Lamps(Site site, bool areOn)
     {
         for (var i = 0; i < 9; i++)
@@ -96,7 +96,7 @@ static class Velga
             ground.Stain(new(site.Any(-110, 110), site.Any(-10, 80), site.Any(1, 5), site.Any(1, 4), site.Any(0, 180)), 0x35322e, .4f);
     }
 
-    /// Where the dockers play on Sundays.
+    /// The pitch where the dockers play on Sundays.
     static void Pitch(Ground ground, Spot pitch)
     {
         ground.Shade(pitch with { HalfWidth = pitch.HalfWidth + 4, HalfDepth = pitch.HalfDepth + 4 }, Grass, 1, width: 2, softness: 1);
@@ -193,7 +193,7 @@ static class Velga
         site.Ground.Shade(new(at.X, at.Y, 1.2f, 6, yaw), 0x1c1a18, .5f, width: 1.4f);
     }
 
-    /// Where the dockers live, beyond the last street, and sheds on both sides of the harbour.
+    /// The houses of the dockers, beyond the last street, and sheds on both sides of the harbour.
     static void Town(Site site)
     {
         foreach (var side in Shapes.Sides.Both)

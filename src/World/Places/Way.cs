@@ -47,6 +47,6 @@ public static class Way
         }
     }
 
-    /// Where the way passes this x.
+    /// The z at which the way passes this x.
     public static float ZAt(this Vector2[] way, float x) => way.MinBy(point => MathF.Abs(point.X - x)).Y;
 }

@@ -14,7 +14,7 @@ static class ClimbingOut
         return Pose.Through(at, (0, edge), (.3f, edge), (.5f, leap), (.66f, Landing(hips: .42f, lean: 30)), (1, ready));
     }
 
-    /// Out of a door, one hand on its frame.
+    /// Climbs out of a door, one hand on its frame.
     public static Pose StepOut(float at)
     {
         var seat = Landing(hips: .4f, lean: 10).Holding(left: 0);

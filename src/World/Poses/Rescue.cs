@@ -16,7 +16,7 @@ static class Rescue
         return pose;
     }
 
-    /// On the back, head and shoulders up, heels on the ground.
+    /// Lies on the back, head and shoulders up, heels on the ground.
     public static Pose Dragged(float at)
     {
         var (sin, heave) = (MathF.Sin(at * MathF.Tau), MathF.Sin(at * MathF.Tau * 2));

@@ -98,7 +98,7 @@ public sealed partial class MeshBuilder
     static Vector3 At(Ring ring, Vector2 point) =>
         new(ring.X + point.X * ring.HalfWidth, ring.Y, ring.Z + point.Y * ring.HalfDepth);
 
-    /// Between the ring that begins at this corner and the one above it.
+    /// Adds the faces between the ring that begins at this corner and the one above it.
     void Band(int first, int sides)
     {
         for (var i = 0; i < sides; i++)
@@ -109,7 +109,7 @@ public sealed partial class MeshBuilder
         }
     }
 
-    /// Over the ring that begins at this corner.
+    /// Closes the ring that begins at this corner.
     void Lid(int first, Ring ring, Vector2[] outline, bool isRound, bool up)
     {
         if (!isRound)

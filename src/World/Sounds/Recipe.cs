@@ -11,7 +11,7 @@ sealed class Recipe
     /// It has no beginning and no end.
     public bool IsLoop { get; init; }
 
-    /// With a seed for each take; the result is one channel, or left and right.
+    /// 'make' gets a seed for each take, and returns one channel, or left and right.
     public Recipe(string path, double seconds, Func<uint, float[][]> make, int takes = 1, Recipe? afar = null) =>
         (Sound, Takes, this.make) = (new(path, (float)seconds) { FromAfar = afar?.Sound }, takes, make);
 

@@ -30,7 +30,7 @@ static class Drone
         drone.Child("FLIRStatus", build: o => o.Add<FLIRStatusCheck>());
     });
 
-    /// With the points from which shots leave. +X is on the left of the picture.
+    /// Builds the camera, and the points from which shots leave. +X is on the left of the picture.
     static void BuildEye(SceneObject eye)
     {
         eye.Add<Camera>(camera => camera.FieldOfView = 5);

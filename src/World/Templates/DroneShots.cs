@@ -6,7 +6,7 @@ static class DroneShots
     const int Looks = 3;
     const float MoreDamage = 1.5f, LongestFlight = 8, Grows = 0.2f;
 
-    /// For the weapon of that name.
+    /// Makes the shot of a weapon.
     public static Template Make(WeaponType type)
     {
         var name = $"{type}";

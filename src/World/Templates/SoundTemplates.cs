@@ -77,10 +77,10 @@ static class SoundTemplates
         o.Get<SoundSource>()!.Loops = true;
     }
 
-    /// Once for each time that its object is switched on.
+    /// Adds a sound that is heard each time its object is switched on.
     public static void Peal(this SceneObject o, string clip) => o.Noise<GameSoundScript>(clip, 0, Others).m_PlayOnAwake = true;
 
-    /// Each time that somebody plays it.
+    /// Adds a sound that is heard each time somebody plays it.
     public static GameSoundScript Creak(this SceneObject o, string clip) => o.Noise<GameSoundScript>(clip, GunVaries, Others);
 
     /// Sounds in the cockpit as long as it is switched on.

@@ -117,7 +117,7 @@ static class Units
         });
     }
 
-    /// Where the shots of a unit leave that fires out of a slit.
+    /// The point where shots leave a unit that fires out of a slit.
     static Vector3 SlitOf(SceneObject unit) =>
         unit.Get<BoxCollider>() is { } box ? new(0, box.Size.Y * 0.6f, box.Size.Z / 2 + 0.2f) : new(0, 1.4f, 1);
 

@@ -28,7 +28,7 @@ static class Gunboat
         return boat.Bake(new(30, 2, OnGround: false));
     }
 
-    /// Also for others, from bow to stern.
+    /// A boat's hull from bow to stern, also for other boats.
     public static MeshBuilder Hull((float Z, float HalfWidth)[] frames, uint colour)
     {
         var boat = new MeshBuilder();

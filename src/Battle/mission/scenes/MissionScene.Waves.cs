@@ -67,7 +67,7 @@ public sealed partial class MissionScene
         }
     }
 
-    /// For each wave the units of some letters.
+    /// Lists, for each wave of a timetable, the units that these letters stand for.
     List<Template>[] Units(Timetable table, HashSet<string> of)
     {
         var turn = 0;

@@ -16,7 +16,7 @@ public sealed partial class RudidStaticData
 
     public int GetStatValue(ERudidStatType statType, int level) => GetUpgradeStatForLevel(statType, level)?.statValue ?? 0;
 
-    /// From 0 to 100.
+    /// The length of the stat's bar, from 0 to 100.
     public float GetStatBarPercentage(ERudidStatType statType, int level)
     {
         if (statType != ERudidStatType.WeaponSlots)

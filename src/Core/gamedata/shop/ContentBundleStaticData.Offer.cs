@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public sealed partial class ContentBundleStaticData
 {
-    /// The timed offer that is built on it.
+    /// The timed offer that is built on the bundle.
     public OfferItem? PackOffer;
 
     /// When its offer runs, in seconds since 1970; -1 for never.

@@ -18,7 +18,7 @@ public sealed partial class WeaponStaticData
 
     public float GetBaseStatVale(WeaponStatType statType) => GetWeaponStatValue(statType, 0);
 
-    /// From 0 to 100.
+    /// The length of the stat's bar, from 0 to 100.
     public float GetWeaponStatBarPercentage(WeaponStatType statType, int level) =>
         GetUpgradeStatForLevel(statType, level)?.barPercentage ?? 0;
 

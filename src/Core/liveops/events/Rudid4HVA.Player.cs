@@ -43,7 +43,7 @@ public static partial class Rudid4HVA
     public static void ChangeDisplayName(string name) => Param_21_25(name).Send();
     public static void FTUEHVA(string step) => Param_21_25(step).Send();
 
-    /// For steps before the progress is loaded.
+    /// Reports a step of the lessons before the progress is loaded.
     public static void FTUEHVAWithOut(string step) => GetStruct(step).Send();
 
     /// Tells with which progress the player goes on.

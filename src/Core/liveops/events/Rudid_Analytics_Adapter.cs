@@ -60,7 +60,7 @@ public static class Rudid_Analytics_Adapter
 
     public static void TrackAchievementUnlocked(AchievementStaticData achievement) => TrackParamaterizedEvent("Achievement_Unlock", achievement.pk);
 
-    /// What a bundle of money has brought.
+    /// Reports the money that a purchased bundle has brought.
     public static void TrackPurchaseInformation(ContentBundleStaticData bundle) => TrackParamaterizedEvent("Store", [bundle.pk, ..
         from item in bundle.items
         let currency = Utility.convertCurrencyToContent(item.type)

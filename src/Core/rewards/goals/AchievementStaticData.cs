@@ -39,7 +39,7 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     public string achievementRewardsPk = "";
     public RewardStaticData achievmentRewards = new() { price = new() };
 
-    /// The key of what it costs to skip it.
+    /// The key of the price for skipping the challenge.
     public string skipCostPk = "";
     public CurrencyCostStaticData challengeSkipCost = new();
 

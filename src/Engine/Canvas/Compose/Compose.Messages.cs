@@ -7,7 +7,7 @@ public static partial class Compose
     public static Plate Plate(this SceneObject o, PlateKind kind, SKColor? colour = null) =>
         New(o, "Plate").Add<Plate>(p => (p.Kind, p.Colour) = (kind, colour));
 
-    /// From one colour to another, down or across.
+    /// Shades from one colour to another, down or across.
     public static Shade Shade(this SceneObject o, SKColor from, SKColor to, bool across = false) =>
         New(o, "Shade").Add<Shade>(s => (s.From, s.To, s.Across) = (from, to, across));
 

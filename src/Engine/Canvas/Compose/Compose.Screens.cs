@@ -12,7 +12,7 @@ public static partial class Compose
         return o.Fill();
     }
 
-    /// Where the contents of a menu stand: 1920 wide in the middle of any window.
+    /// Holds the contents of a menu: 1920 wide, in the middle of any window.
     public static SceneObject Page(this SceneObject o) => New(o, "Page").Top(0).Bottom(0).Width(1920);
 
     /// A plate with a title; what is added to it stands in a column.

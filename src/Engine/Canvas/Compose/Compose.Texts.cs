@@ -9,7 +9,7 @@ public static partial class Compose
         Align align = Align.Start) => New(o, text).Add<Text>(t =>
             (t.Font, t.Colour, t.Align, t.Value) = (font ?? Font.Label, colour ?? Look.Text, align, text));
 
-    /// As many lines as it needs. On popups it is a little larger.
+    /// A text of as many lines as it needs. On popups it is a little larger.
     public static Text Paragraph(this SceneObject o, string text, SKColor? colour = null, Align align = Align.Start)
     {
         var isAsked = o.GetAbove<Plate>() is { Kind: PlateKind.Popup };
@@ -36,7 +36,7 @@ public static partial class Compose
         return photo;
     }
 
-    /// In the upper right corner of a photo. Gives its text.
+    /// A remark in the upper right corner of a photo. Returns its text.
     public static Text Remark(this SceneObject photo, string icon, string text)
     {
         var row = photo.Row(10).Named("Remark").Right(16).Top(16).Height(32);

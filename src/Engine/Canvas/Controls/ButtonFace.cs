@@ -151,7 +151,7 @@ static class ButtonFace
     public static float LeastWidth(Button button, TextShaper texts, string label) =>
         MathF.Ceiling(Width(button, texts, "") - KeyWidth(button, texts) + TextBlock.FoldedWidth(texts, label, button.Font)) + 2 * Margin;
 
-    /// Where the words have no room beside the key, the key goes.
+    /// Sets the label. Where the words have no room beside the key, the key is left out.
     public static (TextBlock Block, float Others, string Key) SetLabel(Button button, TextShaper texts, Vector2 size, string label)
     {
         var (others, key) = (Width(button, texts, ""), KeyOf(button));

@@ -68,7 +68,7 @@ public abstract class Control : Graphic
     public void Pose(bool hovered = false, bool pressed = false, bool focused = false) =>
         (IsHovered, IsPressed, IsFocused) = (hovered, pressed, focused);
 
-    /// As a click of the player.
+    /// Does what a player's click does.
     public void Click()
     {
         if (!IsRunning)

@@ -50,7 +50,7 @@ public sealed class SideMark : Graphic, ISized
         _ => Look.Infected,
     };
 
-    /// Over a point of the world, or at the edge of the window, pointing to where it is. Tells whether it is in view.
+    /// Places the mark over a point of the world, or at the edge of the window, pointing to it. True when the point is in view.
     public bool StandOver(Camera camera, Vector3 point)
     {
         var (screen, size) = (camera.ToScreen(point), new Vector2(Screen.Width, Screen.Height));

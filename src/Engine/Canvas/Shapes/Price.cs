@@ -22,7 +22,7 @@ public sealed class Price : Graphic, ISized
 
     float ISized.LeastWidth => Width;
 
-    /// Where there isn't room for all digits they are smaller, but all there.
+    /// Draws the price. Where there isn't room for all digits, they are smaller.
     protected internal override void Paint(Pen pen)
     {
         var share = MathF.Min(1, (pen.Size.X + 1) / Width);

@@ -154,7 +154,7 @@ partial class CanvasMissionScreen
         isGameModeChanged = true;
     }
 
-    /// Once for each opening of the screen. A mission of the next tier waits until this one is done.
+    /// Chooses the mission, once for each opening of the screen. A mission of the next tier waits until this one is done.
     void NextMissionSelected(List<string> missionPk)
     {
         if (isMissionSelectDone || StaticDataFinder.GetMission(missionPk[0]) is not { } mission

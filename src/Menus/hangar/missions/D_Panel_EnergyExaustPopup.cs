@@ -5,7 +5,7 @@ public sealed partial class D_Panel_EnergyExaustPopup : DialogPanel
 {
     public const string Name = "EnergyExaustNoPopup_UGUI";
 
-    /// For the next popup. The texts are keys; 'yes' leads to more energy.
+    /// Sets the texts of the next popup, as keys. 'yes' leads to more energy.
     public static void SetPopUpInformation(string inTitle, string inBody, Action? inYesResponse, Action? inNoResponse = null,
         string inNoLabel = "", string inYesLabel = "", bool useBackInput = false) => popup.Next = new()
     {

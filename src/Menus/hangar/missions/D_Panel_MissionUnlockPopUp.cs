@@ -21,7 +21,7 @@ public sealed class D_Panel_MissionUnlockPopUp : Q_Panel
         panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.Place(mission), Look.Amber, colour: Look.Text);
     });
 
-    /// For the next popup.
+    /// Sets the mission that the next popup announces.
     public static void SetPopUpInformation(MissionStaticData mission) => popup.Next = mission;
 
     protected override void OnStarted()

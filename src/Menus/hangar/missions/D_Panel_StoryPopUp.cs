@@ -7,7 +7,7 @@ public sealed partial class D_Panel_StoryPopUp : Q_Panel
 
     Button start = null!;
 
-    /// For the next popup. Without a mission it is about the current one.
+    /// Sets the mission that the next popup is about; null for the current one.
     public static void SetMissionData(MissionStaticData? data) => popup.Next = popup.Next with { Mission = data };
     public static void SetLeEvent(EventData? _event) => popup.Next = popup.Next with { Event = _event };
 
@@ -15,7 +15,7 @@ public sealed partial class D_Panel_StoryPopUp : Q_Panel
     static bool IsOfDay =>
         PersistentDataManager.gameMode == GameMode.DailyMissionMode && HVGameVariable.Instance.isDailyMissionEnable;
 
-    /// For players who only want to read.
+    /// Hides the button that starts the mission, for players who only want to read.
     public void DisableContinueBtn() => start.Owner.Active = false;
 
     void Continue()

@@ -15,7 +15,7 @@ partial class MissionCampaign
     Text closedText = null!;
     Button missing = null!;
 
-    /// Once both stories have ended well, the land lies there in the morning sun.
+    /// The map of a tier. Once both stories have ended well, the land lies there in the morning sun.
     public static string MapOf(eCampaignType tier) => $"Maps/{tier}{(IsFree ? "_Free" : "")}";
 
     static bool IsFree => CampaignProgress.Missions.GroupBy(mission => mission.missionMode)

@@ -32,7 +32,7 @@ public sealed partial class MissionCampaign : Component
         ChallengeModeMissions = CampaignProgress.Series(tier, GameMode.ChallengMode);
     }
 
-    /// When the page comes to the middle.
+    /// Called when the page comes to the middle.
     public void ShowDefaultData(bool isCheckTierLock)
     {
         if (isCheckTierLock)

@@ -58,7 +58,7 @@ public sealed partial class MissionRightPanel : Component
         play.Usable = !isTierLocked && missionData != null && missionData.IsOpen() && missionData.IsShipped();
     }
 
-    /// From there a button leads back.
+    /// Leads to the hangar, from where a button leads back.
     static void ToHangar() => RUDID_PanelManager.GoToState(CanvasMenuHanger.Name);
 
     void PlayTextAnim()

@@ -54,7 +54,7 @@ public sealed class MissionRoute : Graphic
         pen.Canvas.DrawPath(path, paint);
     }
 
-    /// On that side of its mark where it covers least. Gives the room it takes.
+    /// Writes a name on that side of its mark where it covers least. Returns the room that it takes.
     SKRect Name(Pen pen, Vector2[] places, int index, List<SKRect> taken)
     {
         var (words, isChosen) = (Words(Names[index]), index == Chosen);

@@ -14,7 +14,7 @@ public sealed class D_Panel_RudidFullyRepairInfoPopup : NotePanel
         it.BuildAnswer(panel, says.YesLabel);
     });
 
-    /// For the next popup. Texts are keys or the words themselves.
+    /// Sets what the next popup says. Texts are keys or the words themselves.
     public static void SetPopUpInformation(string inTitle, string inBody, Action? inOkResponse = null, bool useBackInput = false,
         string _OkLabel = "Label_Ok") => popup.Next = new()
     {

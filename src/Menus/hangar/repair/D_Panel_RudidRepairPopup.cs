@@ -23,7 +23,7 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
     Button pay = null!, clip = null!;
     bool isWhole;
 
-    /// For the next popup. In front of an event's mission and of the mission of the day the player may fly anyway.
+    /// Sets the drone of the next popup. Before an event's mission and the mission of the day the player may fly anyway.
     public static void Init(RudidStaticData _rudid, bool _isComingFromEvents, bool _iscomingFromDailyMission) =>
         popup.Next = new(_rudid, _isComingFromEvents, _iscomingFromDailyMission, popup.Next.GoOn);
 
@@ -72,7 +72,7 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
             StartTask(Finish());
     }
 
-    /// When another popup has stood in front of it meanwhile.
+    /// Shows the end of the repair again if another popup has interrupted it.
     protected override void OnEnabled()
     {
         if (isWhole)

@@ -7,7 +7,7 @@ partial class RudidRepairPanel
     Text time = null!;
     Button button = null!;
 
-    /// With a key, the button also has its word.
+    /// Builds the panel. With a key, its button also has its word.
     public static RudidRepairPanel Build(SceneObject o, Key key = Key.None)
     {
         var it = o.Add<RudidRepairPanel>();

@@ -41,7 +41,7 @@ public sealed class AccountInvitation : PopUpBase
         next();
     }
 
-    /// For each visit of the menu. False when it isn't time.
+    /// Counts a visit of the menu, and invites when it is time. False when it isn't.
     public static bool Offer()
     {
         if (PersistentDataManager.PlayerConnectedToFacebook() || Prefs.Has(IsDone) || Prefs.Has(AccountConnection.Known) || OnlineServices.Url == "")

@@ -34,7 +34,7 @@ public sealed class AccountOptions : PopUpBase
             });
     }
 
-    /// Only the player can go on from there.
+    /// True when the account needs an answer first. Opens the popup that asks for it.
     static bool HasQuestion()
     {
         if (CloudSave.Instance?.Difference is { } difference)

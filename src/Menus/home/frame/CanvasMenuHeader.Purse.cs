@@ -52,14 +52,14 @@ partial class CanvasMenuHeader
 
     static void Show(Button counter, string amount) => counter.Price = (counter.Owner.Name, amount);
 
-    /// As something that was just given finds its way into the purse.
+    /// Lets something that was just given fly into the purse.
     public static void Fly(CurrencyType currency)
     {
         if (instance.It is { } header && currencies.IndexOf(currency) is >= 0 and var at)
             CurrencyTween.Play(currency, header.counters[at].Rect.FromCentre);
     }
 
-    /// With the time until the next unit, unless it is full.
+    /// Shows the energy, with the time until the next unit unless it is full.
     void ShowEnergy()
     {
         if (PlayerEnergyController.Instance.GetEnergyData(PersistentDataManager.gameMode) is not { m_energyInfo: { } info } pool)

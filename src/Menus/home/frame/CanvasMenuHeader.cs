@@ -48,7 +48,7 @@ public sealed partial class CanvasMenuHeader : Q_Panel
 
     void ShowInboxCount(int count) => inboxCount.Value = count < 1 ? "" : $"{count}";
 
-    /// Also offline: what is known can be read, and what the game itself has put there can be claimed.
+    /// Opens the inbox, also offline: what is known can be read, and what the game itself has put there can be claimed.
     static void OpenInbox()
     {
         RudidFireBaseEvent.HomeHUDPanelButonAction("Inbox");
@@ -74,7 +74,7 @@ public sealed partial class CanvasMenuHeader : Q_Panel
     /// Some screens show only the way back.
     public static void HudAction(bool flag) => instance.It?.m_TOPRight.Active = flag;
 
-    /// Also for the back key.
+    /// Does what the back button and the back key do.
     public static void BackButtonUIConstants()
     {
         if (Q_StateManager.self?.ActiveScreen?.GoBack() == false)

@@ -45,7 +45,7 @@ public sealed partial class CanvasMenuMain : Component
 
     void PrepareMaps() => CanvasMissionScreen.PrepareMaps();
 
-    /// On the server, where there is one. The menu goes on whatever becomes of it.
+    /// Saves on the server, if there is one. A failure doesn't stop the menu.
     public static void SaveGame()
     {
         if (!PluginKeyMaster.Instance.OnlineMode)

@@ -13,7 +13,7 @@ public sealed class D_Panel_Toast : Q_Panel
         o.Hud(order: 100).ToastPlate(text, isGood: true).Top(Look.HeaderHeight + Look.Gap);
     });
 
-    /// For the next one, as the player reads it.
+    /// Sets the text of the next toast, as the player reads it.
     public static void SetText(string text) => popup.Next = text;
 
     protected override void OnStarted() => After(Look.ToastTime, nameof(ClosePop));

@@ -65,7 +65,7 @@ public sealed class Homecoming : Component
         return true;
     }
 
-    /// Once, where missions are chosen.
+    /// Announces live events, once, where missions are chosen.
     static bool ExplainEvents()
     {
         if (PersistentDataManager.playerData is not { IsLeEventUnlock: false } player || !RUDID_PanelManager.HasPopUp(LiveEventEntry.Events)
@@ -89,7 +89,7 @@ public sealed class Homecoming : Component
         return true;
     }
 
-    /// Once for each visit of the menu; the settings keep the way open.
+    /// Asks once for each visit of the menu; the settings keep the way open.
     bool AskToSignIn()
     {
         if (hasBeenAsked || !CloudSave.IsSignedOut)
@@ -100,7 +100,7 @@ public sealed class Homecoming : Component
 
     bool Greet() => HV_DailyReward.Instance.OpenOnce() || D_Panel_DailyMissionPopUp.ExplainFirst() || ShowOffer() || ShowNews() || Invite();
 
-    /// Once after each flight.
+    /// Shows an offer, once after each flight.
     bool ShowOffer()
     {
         if (hasSeenOffer || !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_ImminentThreat))
@@ -111,7 +111,7 @@ public sealed class Homecoming : Component
         return hasSeenOffer = true;
     }
 
-    /// Once for each visit of the menu.
+    /// Invites to connect an account, at most once for each visit of the menu.
     bool Invite()
     {
         if (hasBeenInvited || OnlineServices.Url == "")
@@ -120,7 +120,7 @@ public sealed class Homecoming : Component
         return AccountInvitation.Offer();
     }
 
-    /// Once in a session, after the first lessons.
+    /// Shows the news, once in a session, after the first lessons.
     static bool ShowNews()
     {
         if (PersistentDataManager.IsGameSession || !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.ImminentThreat)

@@ -28,7 +28,7 @@ public static class MissionLaunch
         && Enumerable.Range(0, PersistentDataManager.rudidSoltCount)
             .Any(slot => PersistentDataManager.GetWeaponInSlot(drone, slot) != WeaponType.None);
 
-    /// As the player presses "Start": it takes energy, a whole drone and a weapon.
+    /// Does what the button "Start" does: the mission takes energy, a whole drone and a weapon.
     public static void Fly()
     {
         var mode = PersistentDataManager.gameMode;
@@ -57,7 +57,7 @@ public static class MissionLaunch
         RUDID_PanelManager.ActivatePopUp(D_Panel_EnergyExaustPopup.Name);
     }
 
-    /// From the menu: the drone must be whole enough and carry a weapon. 'pay' is asked last and may still refuse.
+    /// Starts from the menu: the drone must be whole enough and carry a weapon. 'pay' is asked last and may still refuse.
     public static void PlayMission(Func<bool>? pay = null)
     {
         if (D_Panel_RudidRepairPopup.OpenWhenNeeded())

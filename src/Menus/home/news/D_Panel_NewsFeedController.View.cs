@@ -9,7 +9,7 @@ partial class D_Panel_NewsFeedController
     Text? time, place;
     SceneObject? front { get => field.Live(); set; }
 
-    /// Nothing when there are no news.
+    /// Builds the news; nothing when there are none.
     public static void Build(SceneObject column)
     {
         if (UIFeed.Now.Count == 0)

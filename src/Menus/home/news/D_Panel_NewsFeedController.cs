@@ -27,7 +27,7 @@ public sealed partial class D_Panel_NewsFeedController : Component
 
     void Turn() => Move(1);
 
-    /// When something has come or gone since the last time, the cards begin anew.
+    /// Shows another card. When news has come or gone since the last time, the cards begin anew.
     void Move(int by)
     {
         var now = UIFeed.Now;

@@ -5,7 +5,7 @@ static class HomeGoals
 {
     const int Shown = 3;
 
-    /// With room to the end of the column, they spread.
+    /// Builds the panel. With 'fills' it spreads to the end of the column.
     public static void Build(SceneObject o, bool fills)
     {
         var all = AchievementSeries.All;

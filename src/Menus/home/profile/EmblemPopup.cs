@@ -29,7 +29,7 @@ public sealed class EmblemPopup : PopUpBase
         panel.Answers().Button("Label_Close", key: Key.Escape).Grow().Clicked = () => it.OnExit();
     });
 
-    /// Each has its own colours.
+    /// Shows an emblem, each in its own colours.
     public static void Show(PlayerPatch on, string emblem) => (on.Icon, on.Colours) = (emblem, emblems.IndexOf(emblem));
 
     void Choose(string emblem)

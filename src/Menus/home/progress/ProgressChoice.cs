@@ -24,7 +24,7 @@ public static class ProgressChoice
         D_Panel_SimpleOk.Open("Label_SyncSuccessful", "Label_SyncSuccessfulDesc", ResetAndDestroy.Instance.LoadAndDestroy, useBackInput: true);
     });
 
-    /// Where the chosen progress belongs to another player, what events owe the present one is settled first.
+    /// Leaves the present progress. If the chosen one belongs to another player, what events owe the present player is settled first.
     static void Leave(ProgressDifference difference, Action<Action, Action> settle, Action goOn)
     {
         if (difference.Login.UserId == PersistentDataManager.currentPlayerId)
@@ -41,7 +41,7 @@ public static class ProgressChoice
         var login = difference.Login;
         if (other != null)
             chosen.TakePrizes(other);
-        (chosen.pk, chosen.versionToken) = (login.UserId, difference.Token);   // it goes on from what it replaces
+        (chosen.pk, chosen.versionToken) = (login.UserId, difference.Token);   // it counts as the successor of the progress that it replaces
         if (difference.Account != "")
             (chosen.facebookId, chosen.DBFBConnected) = (difference.Account, true);
         Prefs.Set(Key, JsonSerializer.Serialize(

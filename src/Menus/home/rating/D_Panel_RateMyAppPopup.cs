@@ -13,7 +13,7 @@ public sealed class D_Panel_RateMyAppPopup : DialogPanel
         answers.Button("Label_RateThisAppRateButton", kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked = () => it.ExitPanel("1");
     }, new() { NoLabel = "Label_Later" });
 
-    /// Without 'refuse' the second answer only puts it off.
+    /// Opens the popup. Without 'refuse' the second answer only puts the rating off.
     public static void Open(Action rate, Action? refuse) => popup.Open(new()
     {
         Yes = rate, No = refuse, BackInput = true,

@@ -9,7 +9,7 @@ public static class CalendarTexts
             ? text.Fill(Utility.Amount(item._quantity))
             : UGUI.GetRewardName(item._type, item._itemName)));
 
-    /// For little room: the amount, or the name of what isn't counted.
+    /// A short text for a reward: the amount, or the name of what isn't counted.
     public static string Short(RewardItem item) => item is CurrencyRewardItem or EnergyRewardItem
         ? Utility.Amount(item._quantity)
         : LocalizationPlatform.GetTranslatedText($"Short_{item._itemName}", UGUI.GetRewardName(item._type, item._itemName));

@@ -17,7 +17,7 @@ public sealed class D_Panel_DailyMissionPopUp : NotePanel
         answers.Button(says.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Ok").Grow().Clicked = () => it.ExitPanel("1");
     }, new() { YesLabel = "Label_Ok" });
 
-    /// For the next one. The body is shown as it is.
+    /// Sets what the next popup says. The body is shown as it is.
     public static void SetPopUpInformation(string title, string body, Action? okResponse, bool useBackInput = false, string buttonLabel = "Label_Ok") =>
         popup.Next = new() { Title = title, Body = body, Yes = okResponse, BackInput = useBackInput, YesLabel = buttonLabel };
 

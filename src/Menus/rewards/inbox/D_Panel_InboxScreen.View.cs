@@ -56,7 +56,7 @@ partial class D_Panel_InboxScreen
         Choose(next);
     }
 
-    /// With the keyboard on it, Enter claims it.
+    /// Adds an item's row. With the keyboard on the row, Enter claims the item.
     void AddRow(InboxRewardItem item)
     {
         var row = UIInboxRewardItem.Build(list, item);

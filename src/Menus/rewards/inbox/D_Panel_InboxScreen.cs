@@ -54,7 +54,7 @@ public sealed partial class D_Panel_InboxScreen : Q_Panel
 
     void Claim() => Claim([chosen!]);
 
-    /// Then the next one is chosen. What couldn't be claimed stays and says why.
+    /// Claims items, then chooses the next one. An item that couldn't be claimed stays and says why.
     void Claim(IReadOnlyCollection<InboxRewardItem> some)
     {
         var at = items.IndexOf(chosen!);

@@ -27,7 +27,7 @@ public sealed class UIInboxRewardItem : Component
         return tile.Owner.Add<UIInboxRewardItem>(it => it.Item = item);
     }
 
-    /// As it was written, but for a key of the game's own texts.
+    /// The translation if the text is a key of the game, else the text as it was written.
     public static string Words(string text, int longest) =>
         LocalizationPlatform.GetTranslatedText(text, Markup.AsTyped(text.Length > longest ? text[..longest] + "…" : text));
 

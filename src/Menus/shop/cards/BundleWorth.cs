@@ -3,15 +3,15 @@ namespace Kestrova;
 /// What a pack saves: its price beside what its contents cost one by one today.
 public static class BundleWorth
 {
-    /// In the money that the pack is paid with; 0 where the shop sells nothing of it alone.
+    /// What the contents cost alone, in the money that the pack is paid with; 0 where the shop sells nothing of it alone.
     public static int Worth(this ContentBundleStaticData bundle) =>
         bundle.items.Sum(item => item.Worth(bundle.GetCurrencyType(), bundle));
 
-    /// In percent; 0 for less than one in twenty.
+    /// What a pack saves, in percent; 0 for less than one in twenty.
     public static int Saving(this ContentBundleStaticData bundle) =>
         bundle.Worth() is > 0 and var worth && (int)MathF.Round(100 * (1 - bundle.price / worth)) is >= 5 and var percent ? percent : 0;
 
-    /// In this money, wherever it can be had alone.
+    /// What an item costs alone, in this money.
     public static int Worth(this ContentBundleItemStaticData item, CurrencyType currency, ContentBundleStaticData? pack = null)
     {
         if ((item.Gear()?.price ?? item.gift?.price) is not { } price)

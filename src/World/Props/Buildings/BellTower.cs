@@ -27,7 +27,7 @@ static class BellTower
         return chapel.Bake(new(36, 5));
     }
 
-    /// Between four pillars, over a dark floor.
+    /// The bells, between four pillars and over a dark floor.
     static void Bells(MeshBuilder tower)
     {
         tower.Paint(0x2b2622, Surface.Plain, heat: .4f).Box(0, Belfry, 0, Width - .6f, .06f, Width - .6f);

@@ -93,7 +93,7 @@ sealed class Breakage
 
     float SootAt(Vector3 at) => Math.Clamp(.3f + (HeightAt(at.X, at.Z) - at.Y) / Blackened, .3f, 1);
 
-    /// In upright strips, each as high as it stands.
+    /// Cuts a wall into upright strips, each as high as it still stands.
     void CutWall(in Vertex a, in Vertex b, in Vertex c)
     {
         var outwards = Packed.Normal(a.Normal);
@@ -139,7 +139,7 @@ sealed class Breakage
 
     Vector3 Lowered(Vector3 top) => top with { Y = MathF.Min(top.Y, HeightAt(top.X, top.Z)) };
 
-    /// In small triangles, which stay or fall.
+    /// Cuts a roof into small triangles, which stay or fall.
     void CutRoof(in Vertex a, in Vertex b, in Vertex c)
     {
         var longest = MathF.Max(Vector3.Distance(a.Position, b.Position),

@@ -36,7 +36,7 @@ static class CityBlock
         return house.Bake(new(24, 4));
     }
 
-    /// Of the old capital: coloured plaster, a cornice, and chimneys on a pitched roof.
+    /// A house of the old capital: coloured plaster, a cornice, and chimneys on a pitched roof.
     public static MeshParts Tenement(int seed, uint walls, uint roof, Surface cover)
     {
         var block = new MeshBuilder();

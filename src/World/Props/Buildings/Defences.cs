@@ -14,7 +14,7 @@ static class Defences
         return bunker.Bake(new(30, 3));
     }
 
-    /// Of steel, before the slit of the bunker.
+    /// A steel lid before the slit of the bunker.
     public static MeshParts Lid()
     {
         var lid = new MeshBuilder();

@@ -12,7 +12,7 @@ static class Loudness
     /// The loudest 400 ms.
     public static double Loudest(params float[][] channels) => Level(Windows(channels).Max()) + Extra(channels);
 
-    /// On average, without pauses.
+    /// The average loudness, without pauses.
     public static double Average(params float[][] channels)
     {
         var heard = Windows(channels).Where(power => Level(power) > Silence).ToArray();
@@ -40,7 +40,7 @@ static class Loudness
         }
     }
 
-    /// After the two filters that stand for head and ear.
+    /// Adds the power of the sound after the two filters that stand for head and ear.
     static void AddPower(float[] wave, double[] hops)
     {
         var head = new Step(1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585);

@@ -64,7 +64,7 @@ static class Mastering
     public static float[] Cut(this float[] wave, double seconds) =>
         wave.Length <= Wave.Frames(seconds) ? wave : wave[..Wave.Frames(seconds)].Fade(0, seconds / 10);
 
-    /// With silence.
+    /// Pads the sound with silence to this length.
     public static float[] Fill(this float[] wave, double seconds)
     {
         Array.Resize(ref wave, Wave.Frames(seconds));

@@ -26,7 +26,7 @@ static class Shaping
     public static float[] ToPeak(this float[] wave, double decibels = 0) =>
         wave.Times(Wave.Gain(decibels) / Math.Max(1e-9, wave.Peak()));
 
-    /// With a curve of gains: flutter, for one. 'depth' is how much of it counts.
+    /// Multiplies a sound by a curve of gains, such as flutter. 'depth' is how much of the curve counts.
     public static float[] Times(this float[] wave, float[] curve, double depth = 1)
     {
         for (var i = 0; i < wave.Length; i++)
@@ -34,7 +34,7 @@ static class Shaping
         return wave;
     }
 
-    /// With a gain for each moment.
+    /// Multiplies a sound by a gain for each moment.
     public static float[] Times(this float[] wave, Func<double, double> gain)
     {
         const int every = 16;
@@ -76,7 +76,7 @@ static class Shaping
         return wave;
     }
 
-    /// Through points of seconds and decibels.
+    /// Changes the level along points of seconds and decibels.
     public static float[] Levels(this float[] wave, params (double At, double Level)[] points) => wave.Times(time =>
     {
         var i = 0;

@@ -20,7 +20,7 @@ sealed class Space
 
     static Stereo Alike(float[] wave) => new(wave, wave);
 
-    /// With the time that bass, middle and treble take to die away, and that the first echo takes to arrive.
+    /// An echo: the time that bass, middle and treble take to die away, and that the first echo takes to arrive.
     static float[] Tail(uint seed, double seconds, double bass, double middle, double treble, double delay = 0)
     {
         var synth = new Synth(seed);
@@ -104,7 +104,7 @@ sealed class Space
 
 static class Spaces
 {
-    /// With the space's answer, peak against peak.
+    /// Adds the space's echo to a sound, at a level that compares their peaks.
     public static float[] In(this float[] wave, Space space, double level) =>
         new Layers { { 0, wave }, { level, space.Answer(wave) } }.Mix();
 

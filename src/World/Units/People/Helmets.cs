@@ -24,7 +24,7 @@ static class Helmets
         .Trim(band => band.Paint(Tint.Of(outfit.Vest, .62f), Surface.Fabric, heat: .7f)
             .Column(8, .1f, [new(.03f, .1145f, .1375f), new(.056f, .1135f, .1365f)]));
 
-    /// With goggles pushed up, ear cups, and a mount for night sights.
+    /// A helmet with goggles pushed up, ear cups, and a mount for night sights.
     public static void WithGoggles(MeshBuilder on, Outfit outfit)
     {
         Helmet(on, outfit);

@@ -41,7 +41,7 @@ static class Vests
         .Box(x, 1.26f, .165f, .05f, .12f, .035f)
         .Cylinder(new(x + .015f, 1.38f, .16f), new(x + .025f, 1.56f, .14f), .007f, .005f, sides: 3);
 
-    /// With a bottle, a holster and pads for the knees.
+    /// A belt with a bottle and a holster, and pads for the knees.
     static void AddBelt(MeshBuilder on, Outfit outfit)
     {
         var width = outfit.Width;

@@ -103,7 +103,7 @@ static class Cannons
         }
     }
 
-    /// Around the barrel, with slits that let the heat out.
+    /// A jacket around the barrel, with slits that let the heat out.
     static void Jacket(MeshBuilder gun, float from, float to, float radius)
     {
         gun.Paint(Steel, Surface.Plain).Cylinder(new(0, 0, from), new(0, 0, to), radius, radius, 20, smooth: true).Paint(Bore, Surface.Plain);
@@ -145,7 +145,7 @@ static class Cannons
     static void Ring(MeshBuilder gun, float z, float radius, float width) => gun.Paint(Steel, Surface.Plain)
         .Cylinder(new(0, 0, z - width / 2), new(0, 0, z + width / 2), radius, radius, 20, smooth: true);
 
-    /// At the muzzle; its slots send the gas aside.
+    /// A brake at the muzzle; its slots send the gas aside.
     static void Brake(MeshBuilder gun, float at, float radius, int slots)
     {
         var length = .05f + slots * .07f;

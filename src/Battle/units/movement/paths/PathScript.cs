@@ -38,7 +38,7 @@ public sealed class PathScript : Component
         return now;
     }
 
-    /// To and fro between both sides.
+    /// The next unit's offset, which goes to and fro between both sides.
     float Spread(float now)
     {
         if (MathF.Abs(now + spreadChangeNormalizedAmount) > 1)

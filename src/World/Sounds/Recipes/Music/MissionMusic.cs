@@ -56,7 +56,7 @@ sealed class MissionMusic
                 new("drums", -24, -9), new("top", -37, -12), new("effects", -31, -4));
     }
 
-    /// In threes and twos.
+    /// A bar of pulses, grouped in threes and twos.
     void Pulse(int bar, Chord chord)
     {
         var root = Chord.From(isHard ? 26 : 29, chord.Root);

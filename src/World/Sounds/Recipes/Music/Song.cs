@@ -28,7 +28,7 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
     public double Seconds(double beats) => beats * beat / Wave.Rate;
     int At(double beats) => (int)Math.Round(beats * beat);
 
-    /// Nobody plays quite in time.
+    /// Adds a note, a little late or early, as people play.
     public void Play(string section, double at, Note note, double level, double side = 0)
     {
         if (!sections.TryGetValue(section, out var entries))
