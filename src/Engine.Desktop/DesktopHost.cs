@@ -112,7 +112,7 @@ public sealed partial class DesktopHost : IDisposable
         Window.Show();
     }
 
-    /// The frame that the next picture will want, while the driver is busy with this one.
+    /// Steps the game for the next picture, while the driver is busy with this one.
     void StepAhead()
     {
         events.Read();

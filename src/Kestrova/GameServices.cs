@@ -96,7 +96,7 @@ sealed class GameServices : IDisposable
         return hasMet;
     }
 
-    /// False when somebody else does so at this moment.
+    /// Starts the services. False when somebody else does so at this moment, or when they fail.
     async Task<bool> Launch(string folder)
     {
         var start = OwnProgram.With(ServiceProgram.Switch, "--for-games", "--folder", folder);

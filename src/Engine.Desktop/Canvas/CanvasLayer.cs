@@ -34,7 +34,7 @@ public sealed unsafe class CanvasLayer : IOverlay
         gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)16);
     }
 
-    /// No photo is on its way any more.
+    /// True when no photo is still being read.
     public bool IsComplete { get; private set; }
 
     public void Prepare(Game game, float share)
@@ -89,7 +89,7 @@ public sealed unsafe class CanvasLayer : IOverlay
             down * (at.Height - 1), new(at.X + .5f, at.Y + .5f), new(at.Width - 1, at.Height - 1), [white, white, white, white]);
     }
 
-    /// What has one colour in each corner needs no picture.
+    /// Adds a sprite that has one colour in each corner, and so needs no picture.
     void AddPlain(in Sprite sprite, in Matrix3x2 place, ReadOnlySpan<uint> colours)
     {
         var (from, to) = (Round(Vector2.Transform(Vector2.Zero, place)), Round(Vector2.Transform(sprite.Size, place)));

@@ -43,7 +43,7 @@ sealed class SpriteCache(GL gl) : IDisposable
             NewSheet(SheetSize, SheetSize).AddDot();
     }
 
-    /// One core reads them in turn, so that the others are free to draw.
+    /// The reading of the last photo. One core reads photos in turn, so that the others are free to draw.
     Task LastPhoto => photos.Count > 0 ? photos[^1].Picture : Task.CompletedTask;
 
     public void NextPicture(Game game)
@@ -99,7 +99,7 @@ sealed class SpriteCache(GL gl) : IDisposable
         return pictures[sprite.Graphic] = made;
     }
 
-    /// Notes its strokes. It goes to the graphics card with the next Upload, or as soon as the photo is read.
+    /// Notes a sprite's strokes. Its picture goes to the graphics card with the next Upload, or as soon as the photo is read.
     public void Paint(in Sprite sprite, PaintedSprite to, Func<SKImage>? behind = null)
     {
         using var notes = new SKPictureRecorder();

@@ -72,7 +72,7 @@ sealed unsafe class GroundMap : IDisposable
         gl.VertexAttribPointer(3, 4, VertexAttribPointerType.Float, false, size, (void*)32);
     }
 
-    /// The pieces that come into view.
+    /// Paints the pieces that come into view.
     public void PaintSeen(in View view)
     {
         var edge = Ground.Size / Pieces;

@@ -11,7 +11,7 @@ public sealed record Quality(string Name, float Size, float Particles, int Shado
         new("card", 1, 1, 2048, 4),
     ];
 
-    /// In large windows the picture grows no further.
+    /// The most pixels of a picture, however large the window is.
     public float MostPixels { get; init; } = float.MaxValue;
 
     /// Shadows move with the frames of the game, not with each picture.

@@ -187,7 +187,7 @@ public sealed class Renderer : IDisposable
         Tools.Models.Draw(moment, view.Frustum, ModelMotion.Still, shader, sharpness);
         if (ground != null)
             Outdoors.Land.Draw(ground, view, sharpness, thermal);
-        gl.Flush();   // a driver without a card fills in these while it takes the others
+        gl.Flush();   // lets a driver without a card draw these while it takes the others
         gl.Enable(EnableCap.CullFace);
         Tools.Models.Draw(moment, view.Frustum, ModelMotion.Moving, shader, sharpness);
         if (ground != null)

@@ -74,7 +74,7 @@ sealed unsafe class Texture : IDisposable
     void FillLayers(int level, int size, int layers, ReadOnlySpan<byte> pixels) => gl.TexImage3D(kind, level, InternalFormat.Rgba8,
         (uint)size, (uint)size, (uint)layers, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
 
-    /// Half as large each time. A driver without a card takes many times longer for it.
+    /// Adds smaller sizes, each half as large as the one before. A driver without a card takes many times longer for them.
     void AddSizes(ReadOnlySpan<byte> pixels, int layers = 0)
     {
         for (var (level, width, height) = (1, Width, Height); width > 1 && height > 1; level++)

@@ -9,7 +9,7 @@ public sealed class Animator : Component
         public float At;
         public bool Backwards;
 
-        /// False once a clip that doesn't loop has run through.
+        /// Moves on in the clip. False once a clip that doesn't loop has run through.
         public bool Advance(float seconds)
         {
             if (Clip is null)
@@ -41,7 +41,7 @@ public sealed class Animator : Component
 
     public string Current => body.Clip?.Name ?? "";
 
-    /// Seconds; 0 for a clip that there is not.
+    /// The clip's length in seconds; 0 if there is no such clip.
     public float Length(string clip) => Find(clip)?.Length ?? 0;
 
     public void Add(Clip clip) => own[clip.Name] = clip;

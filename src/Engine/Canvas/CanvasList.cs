@@ -68,7 +68,7 @@ public sealed class CanvasList
     /// Whether the pointer is over something solid, so that the battlefield must not react.
     public bool IsPointerTaken => pointer.IsTaken;
 
-    /// What the pointer would find there.
+    /// The graphic that the pointer would find at a point of the window.
     internal Graphic? At(Vector2 window) => pointer.Hit(window).Graphic;
 
     internal Matrix3x2 Root => IsMirrored
@@ -107,7 +107,7 @@ public sealed class CanvasList
     /// The front popup that the player sees coming in, unlike a canvas that only covers those below.
     internal Canvas? TopPopup => all.FindLast(c => c.IsModal && c.Get<Entrance>() != null);
 
-    /// A popup stands in front of it.
+    /// True when a popup stands in front of the canvas.
     internal bool IsCovered(Canvas canvas) => TopModal is { } modal && all.IndexOf(canvas) < all.IndexOf(modal);
 
     /// Sorts by insertion, since canvases are nearly always in order already.
@@ -121,7 +121,7 @@ public sealed class CanvasList
     /// Presses don't count at the moment.
     internal bool IsGuarded => guard.IsOn;
 
-    /// A popup may have come since the last frame.
+    /// Checks whether a popup has come or gone since the last frame.
     internal void LookForPopup() => guard.Look();
 
     internal void Clicked(Control control)
@@ -142,7 +142,7 @@ public sealed class CanvasList
 
     internal void LayoutChanged() => changed = true;
 
-    /// Marks over the open view change all the time, and move nothing around them.
+    /// Notes that the layout must be done anew. Marks over the open view change all the time, and move nothing around them.
     internal void LayoutChanged(SceneObject at)
     {
         for (var o = at; !changed && o != null; o = o.parent)

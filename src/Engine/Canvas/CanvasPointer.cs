@@ -102,7 +102,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
         dragged = null;
     }
 
-    /// The first on the way up that takes the event.
+    /// Passes an event up from a graphic. Returns the first that takes it.
     Graphic? Tell(Graphic from, PointerEvent what)
     {
         for (var o = from.Owner; o != null; o = o.parent)

@@ -9,7 +9,7 @@ public sealed partial class DrawList
     /// Off for a game that nobody looks at: it needs no places for pictures.
     public bool IsSeen = true;
 
-    /// Something on this object is drawn, wherever it and those above it go.
+    /// Follows an object on which something is drawn, wherever it and those above it go.
     internal void Follow(SceneObject o)
     {
         for (var above = o; above != null; above = above.parent)

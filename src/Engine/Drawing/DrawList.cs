@@ -92,7 +92,7 @@ public sealed partial class DrawList
         effect.drawnAt = -1;
     }
 
-    /// Answers where in its loops it starts, so that people don't march in step.
+    /// Adds an animator. Returns where in its loops it starts, so that people don't march in step.
     internal float Add(Animator animator)
     {
         animators.Add(animator);

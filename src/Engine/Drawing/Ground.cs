@@ -29,7 +29,7 @@ public sealed class Ground(float size = 1024)
     public readonly List<Stroke> Strokes = [];
     public float Water = -100;
 
-    /// So deep it is sea: boats float there, and nobody wades.
+    /// Metres of water from which it is sea: boats float there, and nobody wades.
     internal const float Draught = 1.5f;
 
     public bool IsSeaAt(float x, float z) => HeightAt(x, z) < Water - Draught;

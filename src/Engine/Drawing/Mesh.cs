@@ -55,7 +55,7 @@ public sealed class Mesh
 
     void Make() => _ = (Radius, PlainParts);
 
-    /// So that no later picture has to wait for one. Its scheduler holds the work to one core.
+    /// Makes all meshes, so that no later picture has to wait for one. The scheduler holds the work to one core.
     public static Task MakeAllAside() => new TaskFactory(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler).StartNew(() =>
     {
         foreach (var mesh in All)

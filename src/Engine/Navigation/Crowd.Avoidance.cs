@@ -55,7 +55,7 @@ sealed partial class Crowd
         }
     }
 
-    /// The nearest ones that matter at least as much.
+    /// Finds the nearest walkers that matter at least as much as this one.
     Neighbours Look(int index)
     {
         ref var self = ref walkers[index];

@@ -3,7 +3,7 @@ namespace Engine;
 /// Moves all agents of a game, so that they don't walk through each other.
 sealed partial class Crowd(NavigationWorld world)
 {
-    /// Metres: something at the edge of a place takes room away beyond it.
+    /// Metres around a changed place: things at its edge take room away there, too.
     const float Beside = 1;
 
     readonly List<NavAgent> agents = [];

@@ -41,7 +41,7 @@ sealed class CrowdGrid
         int square, at, end;
         uint close;   // of the eight before 'at', a bit each
 
-        /// May shrink on the way.
+        /// The square of the distance within which to search. It may shrink during the search.
         public float Reach = reach;
         public int Walker { get; private set; }
 

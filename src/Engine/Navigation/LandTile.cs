@@ -17,7 +17,7 @@ sealed class LandTile
     /// How far it is to where one can't stand, in half cells.
     public byte[] Room = [];
 
-    /// One area as far as one sees.
+    /// A tile of one area and one height.
     public static LandTile Flat(float height, byte area)
     {
         const int Cells = Land.Side * Land.Side;

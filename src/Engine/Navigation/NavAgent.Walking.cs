@@ -5,7 +5,7 @@ public sealed partial class NavAgent
     /// Metres beyond its stopping distance at which an agent that others have pushed away goes back.
     const float PushedOff = 0.3f;
 
-    /// The velocity that it would like to have.
+    /// The velocity that the agent would like to have.
     internal Vector2 Wish(NavMesh mesh, bool looksAhead)
     {
         var corners = path.corners;
@@ -30,7 +30,7 @@ public sealed partial class NavAgent
         return distance > 1e-4f ? way * MathF.Min(speed / distance, 1 / Time.Frame) : default;
     }
 
-    /// It needn't touch a corner, but one that turns too early runs into the wall behind it.
+    /// Whether the agent can turn already. It needn't touch the corner, but if it turns too early it runs into the wall behind.
     bool CanTurn(NavMesh mesh, Vector2 way, Vector3 after)
     {
         const float Touch = 0.02f, Ahead = 1;
@@ -39,7 +39,7 @@ public sealed partial class NavAgent
             || mesh.IsClear(place, place + turn * MathF.Min(1, Ahead / turn.Length()));
     }
 
-    /// Others may have pushed it off its way, or past a corner. It looks a few metres ahead.
+    /// Looks a few metres ahead, as others may have pushed the agent off its way, or past a corner.
     void LookAhead(NavMesh mesh)
     {
         const float Sight = 6;

@@ -63,7 +63,7 @@ public sealed partial class NavAgent : Component
     /// The agent stands near its destination, as others crowd there.
     public bool IsContent => HasPath && isContent;
 
-    /// How often it has looked for a way. Where the land changes it does so by itself.
+    /// How often the agent has looked for a way. It does so by itself where the land changes.
     public int Plans { get; private set; }
 
     /// A goal that moves calls for a new way only when it has moved far for its distance.

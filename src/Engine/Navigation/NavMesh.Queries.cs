@@ -49,7 +49,7 @@ sealed partial class NavMesh
         return nearest;
     }
 
-    /// Squared, and as the crow sees it from above.
+    /// The squared distance to a patch, as seen from above.
     public float DistanceTo(int patch, Vector3 point)
     {
         ref var p = ref Patches[patch];

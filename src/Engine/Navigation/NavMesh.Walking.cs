@@ -2,7 +2,7 @@ namespace Engine;
 
 sealed partial class NavMesh
 {
-    /// Whether one can go straight there.
+    /// Whether the straight way between two points is free.
     public bool IsClear(Vector3 from, Vector3 to)
     {
         var (x, z, endX, endZ) = (land.CellX(from.X), land.CellZ(from.Z), land.CellX(to.X), land.CellZ(to.Z));

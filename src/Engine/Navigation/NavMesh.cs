@@ -40,7 +40,7 @@ sealed partial class NavMesh(Land land, int berth)
         }, _ => { });
     }
 
-    /// The land has changed in some tiles.
+    /// Makes the patches anew in tiles where the land has changed.
     public void Recut(IReadOnlyCollection<int> changed)
     {
         var touched = new SortedSet<int>();

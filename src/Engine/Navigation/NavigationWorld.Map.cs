@@ -11,7 +11,7 @@ public sealed partial class NavigationWorld
     Land? land;
     TileSampler? sampler;
 
-    /// A standing collider has come or was changed. It is mapped once it rests.
+    /// Notes a standing collider that has come or was changed. It is mapped once it rests.
     internal void Notice(Collider part)
     {
         if (Layers.FootingOf(part.owner.Layer) == Footing.None && !part.IsWall)

@@ -13,7 +13,7 @@ readonly struct Neighbours
     readonly Vector256<float> x, z, gap;         // the way to them; the square of it beyond touching
     readonly Vector256<float> share, awayX, awayZ;   // how a velocity becomes that of their meeting
 
-    /// Each takes as many numbers as a row has; rows of nobody are all 0 but for the gap.
+    /// Takes six rows of eight numbers, one for each neighbour. Where there is no neighbour, all are 0 but the gap.
     public Neighbours(ReadOnlySpan<float> rows)
     {
         (x, z, gap) = (Row(rows, 0), Row(rows, 1), Row(rows, 2));
@@ -22,7 +22,7 @@ readonly struct Neighbours
         static Vector256<float> Row(ReadOnlySpan<float> rows, int at) => Vector256.Create(rows.Slice(at * Most, Most));
     }
 
-    /// High when it leads to a collision soon.
+    /// How dangerous a velocity is: high when it leads to a collision soon.
     public float Danger(Vector2 velocity)
     {
         var (meetX, meetZ) = (share * velocity.X - awayX, share * velocity.Y - awayZ);

@@ -46,7 +46,7 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
         return Cut();
     }
 
-    /// Dry and nowhere too steep. Between its points the ground is never steeper than between two of them.
+    /// Whether the ground is dry and nowhere too steep. Between its points it is never steeper than between two of them.
     bool IsOpen(Bounds around)
     {
         if (land.Ground is not { } ground)
@@ -117,7 +117,7 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
         link = count++;
     }
 
-    /// The tops with enough height above them.
+    /// Finds the tops with enough height above them.
     void FindSurfaces()
     {
         var found = 0;

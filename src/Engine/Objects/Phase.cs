@@ -25,7 +25,7 @@ sealed class Phase(PhaseKind kind)
         at = -1;
     }
 
-    /// The next run ends with what is here now.
+    /// Ends the next run with the components that are here now.
     public void Mark()
     {
         if (holes > 64 && holes * 4 > count)

@@ -61,7 +61,7 @@ public sealed partial class SceneObject
         game.Drawing.Moved(this);
     }
 
-    /// Goes where its body went.
+    /// Moves the object to where its body went.
     internal void Follow(Vector3 place, Quaternion turn)
     {
         position = parent is null ? place : parent.ToLocal(place);

@@ -24,7 +24,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// On this object or the nearest below it.
+    /// The first component on this object or the nearest below it.
     public T? GetBelow<T>(bool inactiveToo = false) where T : class
     {
         if (!inScene && !inactiveToo && !building)
@@ -47,7 +47,7 @@ public sealed partial class SceneObject
 
     public List<T> GetAll<T>() where T : class => Collect<T>([], own: true, below: false, inactiveToo: true);
 
-    /// On this object and all below it, in scene order.
+    /// All components of a class on this object and all below it, in scene order.
     public List<T> GetAllBelow<T>(bool inactiveToo = false) where T : class =>
         Collect<T>([], own: true, below: true, inactiveToo);
 

@@ -22,7 +22,7 @@ public static class Turn
         return Quaternion.Normalize(new(yaw.Cos * pitch.Sin, yaw.Sin * pitch.Cos, -yaw.Sin * pitch.Sin, yaw.Cos * pitch.Cos));
     }
 
-    /// The way at half the angle of another, at any length: rotations are made of these, and angles are dear.
+    /// The direction at half an angle, without computing the angle, which takes long. Rotations are made of these.
     static (float Cos, float Sin) Half(float ahead, float aside, float length) => length < 1e-6f ? (1, 0)
         : ahead >= 0 ? (ahead + length, aside)
         : (MathF.Abs(aside), MathF.CopySign(length - ahead, aside));
@@ -35,7 +35,7 @@ public static class Turn
         return new(a * MathF.Sin(first), a * MathF.Cos(first), b * MathF.Sin(second), b * MathF.Cos(second));
     }
 
-    /// What Euler made it from: pitch, yaw and roll.
+    /// The pitch, yaw and roll from which Euler makes this rotation.
     public static Vector3 AnglesOf(Quaternion rotation)
     {
         var (right, up) = (Vector3.Transform(Vector3.UnitX, rotation), Vector3.Transform(Vector3.UnitY, rotation));

@@ -21,7 +21,7 @@ public sealed class Body : Component
 
     public float Mass { get => mass; set => Change(ref mass, MathF.Max(value, 1e-3f)); }
 
-    /// Switched on, it stops.
+    /// Switching this on stops the body.
     public bool IsKinematic
     {
         get => isKinematic;
@@ -169,7 +169,7 @@ public sealed class Body : Component
         TakePlace();
     }
 
-    /// Goes where its object has been put.
+    /// Moves the body to where its object has been put.
     internal void TakePlace()
     {
         JVector at = WorldCentreOfMass;
@@ -180,7 +180,7 @@ public sealed class Body : Component
         rigid.Position = at;   // tells the world of both
     }
 
-    /// Takes its object along to where it has moved.
+    /// Moves the object to where its body has gone.
     internal void GivePlace()
     {
         Quaternion turn = rigid!.Orientation;

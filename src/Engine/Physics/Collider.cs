@@ -39,7 +39,7 @@ public abstract class Collider : Component
     /// The obstacle that walkers see; null for what isn't in their way.
     internal virtual Obstacle? Outline => null;
 
-    /// Goes where its object has been put.
+    /// Moves the collider to where its object has been put.
     internal virtual void TakePlace() { }
 
     internal SceneObject Whole => body is null ? owner : body.owner;

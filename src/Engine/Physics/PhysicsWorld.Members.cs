@@ -84,7 +84,7 @@ public sealed partial class PhysicsWorld
                 Rejoin(child);
     }
 
-    /// The physics engine learns that a shape has changed.
+    /// Tells the physics engine that a shape has changed.
     internal void Touch(ColliderShape shape)
     {
         if (shape.RigidBody is not { } rigid)

@@ -5,7 +5,7 @@ namespace Engine;
 /// The bodies and colliders of one game. Game code asks it through the class Physics.
 public sealed partial class PhysicsWorld : IDisposable
 {
-    /// The physics engine itself has a body that stands for the world.
+    /// Bodies in an empty world: the physics engine has one that stands for the world itself.
     const int Nobody = 1;
 
     readonly Game game;
@@ -50,7 +50,7 @@ public sealed partial class PhysicsWorld : IDisposable
         contacts.Send();
     }
 
-    /// Something was put elsewhere by hand.
+    /// Notes that an object was put elsewhere by hand.
     internal void Moved(SceneObject o)
     {
         if (o.hasMoved)

@@ -52,7 +52,7 @@ public abstract class ShapeCollider : Collider
             owner.game.Physics.Touch(shape);
     }
 
-    /// The world needs to hear of it only when it leaves the room that was kept for it.
+    /// Places the shape. The physics engine only hears of it when the shape leaves the room that was kept for it.
     void Put(RigidBody stand, Vector3 at, Quaternion turn)
     {
         stand.Data.Orientation = turn;

@@ -9,7 +9,7 @@ public sealed class MixingDesk
     /// Voices at once, and those of one sound: more can't be told apart.
     const int Most = 48, MostAlike = 6;
 
-    /// With room for voices that fade out.
+    /// Places for voices, with room for those that fade out.
     const int Places = Most + 16;
 
     /// How many times louder a loop must be to replace another voice, or engines would take turns all the time.
@@ -37,7 +37,7 @@ public sealed class MixingDesk
             groups.FadeTo(snapshot, seconds);
     }
 
-    /// Everything stands still, or goes on where it was.
+    /// Pauses all voices, or lets them go on where they were.
     internal void Hold(bool held)
     {
         lock (turn)

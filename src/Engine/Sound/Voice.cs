@@ -25,7 +25,7 @@ sealed class Voice
     public Sound? Sound { get; private set; }
     public SoundSource Source { get; private set; } = null!;
 
-    /// It is what its source plays now, and follows it. Others ring out as they are.
+    /// True for the voice that its source plays now, which follows the source. Others ring out as they are.
     public bool IsOwn;
 
     public bool IsPaused, Ends;

@@ -11,7 +11,7 @@ public sealed record GameFolders(string Data, string Player, bool KeepsNothing =
 
     public static GameFolders In(string player) => new(shipped, Path.GetFullPath(player));
 
-    /// Throws away what a game wrote that remembers nothing.
+    /// Deletes what was written by a game that remembers nothing.
     internal void Forget()
     {
         if (KeepsNothing && Directory.Exists(Player))

@@ -85,7 +85,7 @@ public static class SafeFile
         }
     }
 
-    /// Together with the content before.
+    /// Deletes the file and its previous content.
     public static void Delete(string path)
     {
         File.Delete(path);

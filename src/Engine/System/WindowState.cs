@@ -73,6 +73,6 @@ public static class Screen
     /// Whether the screen stays lit while nobody touches anything.
     public static void StayLit(bool on) => Window.WantLight(on);
 
-    /// What the player sees next. Without a window there is nothing to see.
+    /// Takes a picture of what the player sees next. Without a window there is none.
     public static void TakePicture(Action<SKImage> taken) => Window.PictureWanted += taken;
 }

@@ -70,7 +70,7 @@ public sealed class MissionPayout(MissionStaticData? mission, MissionState end, 
             : null;
     }
 
-    /// A mission counts as just completed until the player sees the next one, so also when it is flown again at once.
+    /// Whether an earlier victory was paid in full. `IsJustCompleted` can't tell: it stays true when the mission is flown again at once.
     static bool WasPaidBefore(MissionStaticData mission) => mission.objective is { } objective
         ? PersistentDataManager.IsCompletedObjective(mission.pk, objective.pk)
         : PersistentDataManager.playerData!.selectedMission is { noOfWins: > 1 };

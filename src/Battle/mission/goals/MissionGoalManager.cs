@@ -41,7 +41,7 @@ public abstract class MissionGoalManager<T> : AchievementManager<T> where T : Mi
         string missionPK) =>
         (analystToReturn = Of(missionPK)?.Find(analyst => analyst.m_AchievementPK == achievementPK)) != null;
 
-    /// Passes a change of a statistic on to a goal. True if the goal looks at that. Set to 0, it lets the whole goal begin anew.
+    /// Passes a change of a statistic on to a goal. True if the goal counts this statistic. Setting it to 0 starts the whole goal anew.
     protected bool Update(AnalystScript analyst, StatsKey stat, float amount, StatChangeType changeType)
     {
         var looks = false;

@@ -42,7 +42,7 @@ static class SpriteSheet
     /// -1 to 1 within a sprite.
     static float Place(int pixel) => (pixel % Half + .5f) / Half * 2 - 1;
 
-    /// A neighbour within the same sprite.
+    /// The place of a pixel's neighbour, which never lies in another sprite.
     static int Near(int x, int dx, int y, int dy) =>
         (y / Half * Half + Math.Clamp(y % Half + dy, 0, Half - 1)) * Size
         + x / Half * Half + Math.Clamp(x % Half + dx, 0, Half - 1);

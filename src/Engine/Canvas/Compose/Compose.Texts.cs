@@ -4,7 +4,7 @@ namespace Engine;
 
 public static partial class Compose
 {
-    /// One line.
+    /// A text of one line.
     public static Text Text(this SceneObject o, string text, Font? font = null, SKColor? colour = null,
         Align align = Align.Start) => New(o, text).Add<Text>(t =>
             (t.Font, t.Colour, t.Align, t.Value) = (font ?? Font.Label, colour ?? Look.Text, align, text));

@@ -76,7 +76,7 @@ public sealed class Button : Control, ISized
     /// The label in the room it has; code may ask whether it was cut.
     public TextBlock Block => ButtonFace.SetLabel(this, Texts, Rect.Size, Shown).Block;
 
-    /// With its words in two lines, and without its key.
+    /// The button's width with its words in two lines, and without its key.
     public float LeastWidth => HasFace ? ButtonFace.LeastWidth(this, Texts, Shown) : 0;
 
     Vector2 ISized.Measure(float width)

@@ -14,7 +14,7 @@ public sealed class Choice : Component
         set => Show(Buttons.ElementAtOrDefault(value));
     }
 
-    /// The keyboard's place goes along.
+    /// Marks a button as chosen. If another button of the choice has the keyboard, that moves along.
     public void Show(Button? chosen)
     {
         if (chosen != null && Buttons.Any(button => button.IsFocused))

@@ -3,10 +3,10 @@ namespace Engine;
 /// Something on a canvas object that has a size of its own.
 interface ISized
 {
-    /// The size it would like, no wider than the width given.
+    /// The preferred size, no wider than 'width'.
     Vector2 Measure(float width);
 
-    /// The width that its words need.
+    /// The width that the words need.
     float LeastWidth => 0;
 }
 

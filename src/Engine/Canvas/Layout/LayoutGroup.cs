@@ -4,7 +4,7 @@ public enum Align { Start, Centre, End, Stretch }
 
 static class AlignExtensions
 {
-    /// The part of the free room that goes before.
+    /// The share of free space before the items.
     public static float Share(this Align align) => align == Align.Centre ? .5f : align == Align.End ? 1 : 0;
 }
 

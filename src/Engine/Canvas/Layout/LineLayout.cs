@@ -111,7 +111,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
         return missing - share * spare;
     }
 
-    /// A price would lose digits.
+    /// How much shorter an item can get. Prices never do: they would lose digits.
     static float Spare(Rectangle item, float length, Func<Rectangle, float> least) =>
         item.Width != null || item.Owner.Get<Price>() != null ? 0 : MathF.Max(0, length - least(item));
 

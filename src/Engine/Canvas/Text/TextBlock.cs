@@ -235,7 +235,7 @@ public sealed class TextBlock
         return null;
     }
 
-    /// From the highest level down, each stretch of that level or above is turned round.
+    /// Orders a line as it is seen: from the highest level down, each stretch of that level or above is turned round.
     static void PutInOrder(List<Item> line)
     {
         for (var level = line.Count == 0 ? 0 : line.Max(i => i.Level); level > 0; level--)

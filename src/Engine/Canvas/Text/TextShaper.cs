@@ -13,7 +13,7 @@ public sealed class TextShaper
 
     readonly record struct Key(string Text, Font Font, string Language, bool Backwards);
 
-    /// When the young ones are full they become the old ones, and what nobody asked for since is forgotten.
+    /// Shaped texts. When `young` is full it becomes `old`, and texts that nobody has asked for since are forgotten.
     Dictionary<Key, GlyphRun> young = [], old = [];
 
     readonly HarfBuzzSharp.Buffer buffer = new();

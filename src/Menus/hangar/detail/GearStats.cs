@@ -43,7 +43,7 @@ static class GearStats
             var share = weapon.GetWeaponStatBarPercentage(stat, now) / 100;
             var nextShare = weapon.GetWeaponStatBarPercentage(stat, next) / 100;
             var gain = Shown(next) - Shown(now);
-            var ownLabel = LocalizationPlatform.GetTranslatedText($"Label_{stat}_{weapon.pk}", "");   // it counts something else here
+            var ownLabel = LocalizationPlatform.GetTranslatedText($"Label_{stat}_{weapon.pk}", "");   // for this weapon the stat counts something else
             yield return Row(Utility.GetSpriteType(stat), ownLabel == "" ? Label(weapon, stat, toTop) : ownLabel,
                 Amount(Shown(now), ownLabel == "" ? UnitOf(stat) : null),
                 weapon.IsOwned && PersistentDataManager.IsWeaponStatMaxedOut(weapon.pk, stat), share, nextShare,

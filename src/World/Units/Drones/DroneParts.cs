@@ -36,7 +36,7 @@ static class DroneParts
         }
     }
 
-    /// Hangs from a wing. Weapons go to its lower edge, which is .26 below.
+    /// A pylon that hangs from a wing. Weapons go to its lower edge, which is .26 below.
     public static void Pylon(this MeshBuilder drone, float x, float y, float z, uint colour)
     {
         drone.Paint(colour).Hull(x, (z + .45f, y, .035f), (z - .4f, y, .035f), (z - .3f, y - .2f, .03f), (z + .3f, y - .2f, .03f));
