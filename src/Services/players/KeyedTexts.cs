@@ -23,10 +23,10 @@ static class KeyedTexts
     {
         to.Get(address + "/keys", access, call => new { version, keys = Keys(call, owner(call)) });
         to.Get(address, access, call => new { version, states = Show(call, owner(call), call.Fields.Json<HashSet<string>>("keys")) });
-        to.Post(address, access, call =>
+        to.PostMuch(address, access, Sent, call =>
         {
             var of = owner(call);
-            return new { version, updated_states = Show(call, of, Merge(call, of)) };
+            return new { version, updated_states = Show(call, of, Merge(call, of, (State[])call.Prepared!)) };
         });
     }
 
@@ -42,13 +42,14 @@ static class KeyedTexts
     static List<(string Name, string Value, long Modified)> Read(Call call, string owner, string which = "", string name = "") =>
         call.Db.All<(string, string, long)>($"SELECT name, value, modified FROM state WHERE owner = @owner {which}", new { owner, name });
 
-    /// Writes the keys that the request names, and returns them. Others stay as they are, unless the field 'replace' is set.
-    static HashSet<string> Merge(Call call, string owner)
+    static State[] Sent(Fields fields) =>
+        fields["checksum"] == Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(fields.Text("states"))))
+            ? fields.Json<State[]>("states", longest: int.MaxValue) ?? []
+            : throw Refusal.BadRequest("'checksum' must be the SHA-1 hash of 'states', in small hexadecimal digits.");
+
+    /// Writes the texts that were sent, and returns their keys. Others stay as they are, unless the field 'replace' is set.
+    static HashSet<string> Merge(Call call, string owner, State[] changed)
     {
-        var states = call.Fields.Text("states");
-        if (call.Fields["checksum"] != Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(states))))
-            throw Refusal.BadRequest("'checksum' must be the SHA-1 hash of 'states', in small hexadecimal digits.");
-        var changed = call.Fields.Json<State[]>("states", longest: int.MaxValue) ?? [];
         if (call.Fields.Flag("replace"))
             call.Db.Do("DELETE FROM state WHERE owner = @owner", new { owner });
         foreach (var (name, value) in changed)
