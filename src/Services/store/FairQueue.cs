@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Services;
 
 /// The work that waits for the store. The address that has used the least time comes first, so nobody waits for a stranger's queue, only for the
-/// work that runs. Of changes, logins that ask for much (Effort.IsMuch) come after the others behind their address, and rest together for twice as
-/// long as their work took.
+/// work that runs. Logins whose last change was much (Effort.IsMuch) share a clock of their own, so the others behind their address don't pay for
+/// them, and rest together for twice as long as their work took.
 sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
 {
     /// Milliseconds that an address may have used more or less than the one that came last: beyond that, neither a debt nor an absence counts.
@@ -21,7 +21,7 @@ sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
     sealed class Address(double used)
     {
         public readonly HashSet<string> Greedy = [];   // logins whose last work was much
-        public double Used = used;   // milliseconds
+        public double Used = used, UsedByGreedy = used;   // milliseconds
         public int Waiting, Running;
         public long RestsUntil;
     }
@@ -101,7 +101,8 @@ sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
             var (job, address) = waiting[i];
             if (job.Sender.IsStranger && address.Running >= mostOfOne)
                 continue;
-            var order = (Used: Clock(address), IsGreedy: address.Greedy.Contains(job.Sender.Login));
+            var isGreedy = address.Greedy.Contains(job.Sender.Login);
+            var order = (Used: Clock(isGreedy ? Math.Max(address.UsedByGreedy, address.Used) : address.Used), IsGreedy: isGreedy);
             if (order.IsGreedy && (isTogether || address.RestsUntil > now && !isClosed))
             {
                 var left = Stopwatch.GetElapsedTime(now, address.RestsUntil) + TimeSpan.FromMilliseconds(1);
@@ -120,7 +121,7 @@ sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
         return taken.Job;
     }
 
-    double Clock(Address address) => Math.Max(address.Used, last - MostApart);
+    double Clock(double used) => Math.Max(used, last - MostApart);
 
     /// Ends work that was taken.
     public void Finish(Job job)
@@ -155,7 +156,8 @@ sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
     void Count(Address address, Job job)
     {
         address.Running--;
-        address.Used = Math.Min(Clock(address) + job.Took.TotalMilliseconds, last + MostApart);
+        ref var used = ref address.Greedy.Contains(job.Sender.Login) ? ref address.UsedByGreedy : ref address.Used;
+        used = Math.Min(Clock(used) + job.Took.TotalMilliseconds, last + MostApart);
         if (!job.WasMuch || !isOfChanges)
         {
             address.Greedy.Remove(job.Sender.Login);
