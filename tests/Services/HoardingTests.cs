@@ -116,7 +116,7 @@ public sealed class HoardingTests : IDisposable
             {
                 using var guest = await Caller.Guest(services.Url);
                 return await Save(guest);
-            })).Any(reply => Caller.Reason(reply).StartsWith("Too often"));
+            })).Any(reply => Caller.Reason(reply).StartsWith("Your address has stored too much"));
             Assert.False(refused && school < 3);
         }
         Caller.Ok(await Save(ada));

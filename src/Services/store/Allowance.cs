@@ -1,6 +1,6 @@
 namespace Services;
 
-/// So much at once for each name, and then so much a minute.
+/// A budget for each name: it holds 'atOnce' at most, and 'aMinute' comes back each minute.
 sealed class Allowance(TimeProvider time, double atOnce, double aMinute)
 {
     readonly Dictionary<string, (double Left, long At)> all = [];   // names that have everything left aren't kept
@@ -10,7 +10,7 @@ sealed class Allowance(TimeProvider time, double atOnce, double aMinute)
 
     double Left((double Left, long At) known) => Math.Min(atOnce, known.Left + time.GetElapsedTime(known.At).TotalMinutes * aMinute);
 
-    /// Less than nothing gives back.
+    /// Takes an amount from the budget; a negative one is given back.
     public void Take(string name, double amount)
     {
         all[name] = (Math.Min(atOnce, Left(name) - amount), time.GetTimestamp());

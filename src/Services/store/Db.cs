@@ -12,15 +12,15 @@ public sealed class Db(DbConnection connection, Effort effort, DbTransaction? tr
         return connection;
     }
 
-    /// Nothing, or zero, when no row fits.
+    /// The first row. Null, or zero, when no row fits.
     public T? One<T>(string sql, object? values = null) => Ask(sql, values).QueryFirstOrDefault<T>(sql, values, transaction);
 
     public List<T> All<T>(string sql, object? values = null) => Ask(sql, values).Query<T>(sql, values, transaction).AsList();
 
-    /// Row by row, for those of which few are kept. Nothing else can be asked before the last one.
+    /// Reads row by row, for callers that keep few of the rows. No other statement can run before the last row is read.
     public IEnumerable<T> Each<T>(string sql, object? values = null) => Ask(sql, values).Query<T>(sql, values, transaction, buffered: false);
 
-    /// Many rows of our own at once, which are texts and whole numbers. What is there already stays, or changes as said.
+    /// Adds many rows of texts and whole numbers at once. Existing rows stay as they are, unless 'conflict' says otherwise.
     public void Fill(string into, IEnumerable<object[]> rows, string conflict = "ON CONFLICT DO NOTHING")
     {
         static string Literal(object value) => value is string text ? $"'{text.Replace("'", "''")}'" : $"{value}";
@@ -28,6 +28,6 @@ public sealed class Db(DbConnection connection, Effort effort, DbTransaction? tr
             connection.Execute($"INSERT INTO {into} VALUES {string.Join(',', part.Select(row => $"({string.Join(',', row.Select(Literal))})"))} {conflict}", null, transaction);
     }
 
-    /// How many rows were changed.
+    /// Runs a statement, and returns how many rows it changed.
     public int Do(string sql, object? values = null) => Ask(sql, values).Execute(sql, values, transaction);
 }

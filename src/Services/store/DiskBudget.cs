@@ -1,16 +1,18 @@
 namespace Services;
 
-/// What strangers may add to the disk. Logins cost nothing, so an address counts, whoever they say that they are. But first each login has
-/// a little of its own: it is enough to log in, to be paid and to save, also behind the address of somebody who has filled all the rest.
+/// Limits what strangers add to the disk. Logins cost nothing, so all logins of an address share its budget. Before that, each login uses a small
+/// budget of its own: players can log in, be paid and save, even if somebody behind their address has used up the shared budget.
 sealed class DiskBudget(TimeProvider time)
 {
     const int Megabyte = 1 << 20;
 
     readonly Lock gate = new();
+
+    /// Bytes: the small budget of each login, what all small budgets of an address may take together, and the budget that its logins share.
     readonly Allowance ofLogin = new(time, Megabyte / 16, Megabyte / 64), ofLogins = new(time, 16 * Megabyte, 8 * Megabyte),
         ofAddress = new(time, 64 * Megabyte, 4 * Megabyte);
 
-    /// Throws when it is too much. What was removed counts back.
+    /// Counts the bytes that a job has added; removed ones are negative and given back. Throws a Refusal when no budget has enough left.
     public void Count(Job job, long bytes)
     {
         if (!job.Sender.IsStranger || job.IsCounted || bytes == 0)
@@ -25,7 +27,7 @@ sealed class DiskBudget(TimeProvider time)
             else if (ofAddress.Left(address) >= bytes)
                 ofAddress.Take(address, bytes);
             else
-                throw Refusal.Limit("Too often. Wait a minute.");
+                throw Refusal.Limit("Your address has stored too much. Wait a minute.");
         job.IsCounted = true;
     }
 }

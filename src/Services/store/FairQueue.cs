@@ -2,26 +2,27 @@ using System.Diagnostics;
 
 namespace Services;
 
-/// The work that waits for the store. The address that has used the least time comes first, so nobody waits for a stranger's queue, only for the
-/// work that runs. Logins whose last change was much (Effort.IsMuch) share a clock of their own, so the others behind their address don't pay for
-/// them, and rest together for twice as long as their work took.
+/// The work that waits for the store, in a fair order: the address that has used the least of the store's time comes first. So nobody waits for a
+/// stranger's whole queue, only for the work that runs.
+/// A login is greedy while its last change was expensive ('Effort.IsMuch'). After such a change all greedy logins of its address rest for twice as
+/// long as the change took. Their time is counted apart, so the others behind the address don't pay for it.
 sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
 {
-    /// Milliseconds that an address may have used more or less than the one that came last: beyond that, neither a debt nor an absence counts.
+    /// Milliseconds by which the time of an address may differ from that of the address served last: beyond that, neither a debt nor an absence counts.
     const double MostApart = 100;
 
-    /// Milliseconds that a new address seems to have used more, so that twenty that come at once don't overtake all who are here.
+    /// Milliseconds that a new address counts as having used beyond the address served last: twenty new ones at once would otherwise overtake the rest.
     const double Newcomer = 20;
 
-    /// So many pieces of work may wait for the greedy of an address.
+    /// Changes that may wait for all greedy logins of an address together. Further ones are refused.
     const int MostOfGreedy = 3;
 
     static readonly TimeSpan betweenCleanings = TimeSpan.FromMinutes(1);
 
     sealed class Address(double used)
     {
-        public readonly HashSet<string> Greedy = [];   // logins whose last work was much
-        public double Used = used, UsedByGreedy = used;   // milliseconds
+        public readonly HashSet<string> Greedy = [];   // logins whose last change was expensive
+        public double Used = used, UsedByGreedy = used;   // milliseconds of the store's time
         public int Waiting, Running;
         public long RestsUntil;
     }
@@ -29,7 +30,7 @@ sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
     readonly object gate = new();
     readonly List<(Job Job, Address Address)> waiting = [];
     readonly Dictionary<string, Address> addresses = [];
-    double last;   // time used by the address that came last
+    double last;   // time used by the address served last
     long cleaned = Stopwatch.GetTimestamp();
     bool isClosed;
 
@@ -59,7 +60,7 @@ sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
         return address;
     }
 
-    /// Forgets the addresses of those who have gone.
+    /// Forgets addresses that have no work and needn't rest.
     void Clean()
     {
         var now = Stopwatch.GetTimestamp();
@@ -71,7 +72,7 @@ sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
                 addresses.Remove(name);
     }
 
-    /// Waits for work, and takes it. Nothing once the queue is closed and empty.
+    /// Waits for the next work, and takes it. Null once the queue is closed and empty.
     public Job? Take()
     {
         lock (gate)
@@ -85,13 +86,14 @@ sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
             }
     }
 
-    /// Takes work that others can wait for: none of a greedy login. Nothing when there is none.
+    /// Takes the next change that may join a batch, in which others wait for it: none of a greedy login. Null when there is none.
     public Job? TryTake()
     {
         lock (gate)
             return Next(out _, isTogether: true);
     }
 
+    /// Takes the next work in the fair order. Null when none may run now; 'rest' is then how long greedy logins still rest.
     Job? Next(out TimeSpan rest, bool isTogether = false)
     {
         rest = Timeout.InfiniteTimeSpan;
@@ -123,7 +125,7 @@ sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
 
     double Clock(double used) => Math.Max(used, last - MostApart);
 
-    /// Ends work that was taken.
+    /// Counts the time of work that was taken, and tells its sender how it went.
     public void Finish(Job job)
     {
         List<Job> refused = [];
@@ -134,13 +136,13 @@ sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
             if (job.WasMuch)
                 refused = Refuse(address);
             if (isClosed)
-                Monitor.PulseAll(gate);   // nobody else would wake those who waited for this
+                Monitor.PulseAll(gate);   // threads may wait until this address may run its next work
         }
         refused.Add(job);
         refused.ForEach(ended => ended.End());
     }
 
-    /// Refuses what the greedy want beside that: they would take all turns of the others behind their address.
+    /// Refuses changes of greedy logins beyond 'MostOfGreedy': while they wait, they take turns ('Realm.Turns') from the others behind their address.
     List<Job> Refuse(Address of)
     {
         var refused = waiting.Where(other => other.Address == of && of.Greedy.Contains(other.Job.Sender.Login)).Skip(MostOfGreedy).ToList();

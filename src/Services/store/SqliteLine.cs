@@ -3,13 +3,13 @@ using SQLitePCL;
 
 namespace Services;
 
-/// A connection to a file of SQLite, on which no stranger's work goes on for ever.
+/// A connection to an SQLite file. It stops a stranger's work that takes too much ('Effort').
 sealed class SqliteLine : IDisposable
 {
     const int BytesOfPage = 4096;
 
     readonly SqliteConnection connection;
-    readonly Dictionary<string, SqliteCommand> known = [];   // SQLite reads the text of each but once
+    readonly Dictionary<string, SqliteCommand> known = [];   // SQLite parses each statement only once
     Effort? effort;   // of the work that runs
 
     public SqliteLine(string path)
@@ -19,7 +19,7 @@ sealed class SqliteLine : IDisposable
         raw.sqlite3_progress_handler(connection.Handle, Effort.StepsAtOnce, _ => effort?.CountSteps() == false ? 1 : 0, null);
     }
 
-    /// What the file holds, with all that this connection has changed already.
+    /// What the file holds, including all that this connection has changed so far.
     public long Bytes => ((long)Known("PRAGMA page_count").ExecuteScalar()! - (long)Known("PRAGMA freelist_count").ExecuteScalar()!) * BytesOfPage;
 
     public bool IsInTransaction => raw.sqlite3_get_autocommit(connection.Handle) == 0;
@@ -28,7 +28,7 @@ sealed class SqliteLine : IDisposable
 
     public void Do(string sql) => Known(sql).ExecuteNonQuery();
 
-    /// Throws a Refusal when the work was too much, also when it has caught that itself. SQLite may have ended the transaction then.
+    /// Does a job. Throws a Refusal when its work was stopped, even if the work has caught that itself. SQLite may have ended the transaction then.
     public void Do(Job job)
     {
         var own = effort = new(job.Sender.IsStranger);
@@ -38,7 +38,7 @@ sealed class SqliteLine : IDisposable
         }
         catch (Exception) when (own.IsTooMuch)
         {
-            // told below
+            // refused below
         }
         finally
         {

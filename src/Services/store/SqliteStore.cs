@@ -3,14 +3,14 @@ using Microsoft.Data.Sqlite;
 
 namespace Services;
 
-/// SQLite has one writer, and waiting for the disk is what costs. So one thread does all changes, and takes those that
-/// have gathered meanwhile to the disk together.
+/// SQLite has one writer, and waiting for the disk is what costs. So one thread does all changes, in batches: those that have gathered meanwhile
+/// go to the disk together.
 sealed class SqliteStore : SharedStore
 {
-    /// Nobody's change waits longer for others that go to the disk with it.
+    /// For how long further changes may join a batch: the first ones wait for them.
     static readonly TimeSpan longestBatch = TimeSpan.FromMilliseconds(10);
 
-    /// On half of the cores at most: those who are paid need the others.
+    /// Threads that read. They leave half of the cores to changes, such as payments.
     static readonly int readers = Math.Max(2, Environment.ProcessorCount / 2);
 
     readonly string connection;
@@ -31,15 +31,15 @@ sealed class SqliteStore : SharedStore
         Start(readers, "reader", Read);
     }
 
-    /// To other users of this machine. SQLite gives the files that it puts beside it the same rights.
+    /// Closes the store's file to other users of this machine. SQLite gives the files that it puts beside it the same rights.
     static void Close(string file)
     {
         if (OperatingSystem.IsWindows())
-            return;   // a user's folders are his own there
+            return;   // there, other users can't open a user's folders
         const UnixFileMode own = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         foreach (var old in new[] { file, file + "-wal", file + "-shm" }.Where(File.Exists))
             File.SetUnixFileMode(old, own);
-        if (!File.Exists(file))   // else it stays closed: that would end the locks of others in this process
+        if (!File.Exists(file))   // an existing file isn't opened: closing it would end the locks that others in this process have on it
             new FileStream(file, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = own }).Dispose();
     }
 
@@ -72,7 +72,7 @@ sealed class SqliteStore : SharedStore
         }
     }
 
-    /// Takes changes to the disk together. While they are new, others may join them.
+    /// Runs a batch of changes in one transaction. Further changes may join a new batch, but not one that runs again.
     void Write(SqliteLine own, List<Job> batch, bool isNew)
     {
         try
@@ -86,7 +86,8 @@ sealed class SqliteStore : SharedStore
                 job.Took = Stopwatch.GetElapsedTime(from);
                 if (!own.IsInTransaction)
                 {
-                    // SQLite has stopped this one and taken back the others with it. They run again, and none joins them: else that might go on for long
+                    // SQLite has stopped this change and undone the whole batch with it. The other changes run again. No further ones join them:
+                    // SQLite might stop those, too
                     batch.RemoveAt(i);
                     Changes.Finish(job);
                     Write(own, batch, isNew: false);
@@ -106,6 +107,7 @@ sealed class SqliteStore : SharedStore
         batch.ForEach(Changes.Finish);
     }
 
+    /// Runs one change of a batch. If it fails, only this change is undone, unless SQLite has ended the transaction.
     void Change(SqliteLine own, Job job, ref long bytes)
     {
         own.Do("SAVEPOINT change");

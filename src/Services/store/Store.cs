@@ -18,11 +18,11 @@ public abstract class Store : IDisposable
         return connection.Contains("Host=", StringComparison.OrdinalIgnoreCase) ? new PostgresStore(connection, disk) : new SqliteStore(connection, disk);
     }
 
-    /// All that the work reads is of one moment.
+    /// Runs work that changes nothing. All that it reads is of one moment.
     public abstract Task<T> Read<T>(Func<Db, T> work, Sender? sender = null);
 
-    /// All of the work or nothing, on disk before this ends, as if nobody else changed anything meanwhile. The work may run
-    /// more than once, so it changes nothing but the store. Throws a Refusal when it takes more than its sender may take from others.
+    /// Does all of the work or nothing, as if nobody else changed anything meanwhile, and ends once that is on disk. The work may run more than
+    /// once, so it must change nothing but the store. Throws a Refusal when the work takes more than its sender may ('Effort', 'DiskBudget').
     public abstract Task<T> Write<T>(Func<Db, T> work, Sender? sender = null);
 
     public abstract void Dispose();
