@@ -21,7 +21,7 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     public RequestMemory RequestMemory { get; } = new();
 
     /// Limits the requests of each address that are being answered.
-    public AddressLimiter Turns { get; } = new(atOnce: 32, mostWaiting: 1000);
+    public AddressLimiter Turns { get; } = new(atOnce: 128, mostWaiting: 1000);
 
     /// Limits the requests of each login: others behind the same address need the rest.
     public AddressLimiter LoginTurns { get; } = new(atOnce: 8, mostWaiting: 1000);

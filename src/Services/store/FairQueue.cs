@@ -3,26 +3,31 @@ using System.Diagnostics;
 namespace Services;
 
 /// The work that waits for the store, in a fair order: the address that has used the least of the store's time comes first. So nobody waits for a
-/// stranger's whole queue, only for the work that runs.
+/// stranger's whole queue, only for the work that runs. Behind one address, the login that has used the least comes first.
 /// A login is greedy while its last change was expensive ('Effort.IsMuch'). After such a change all greedy logins of its address rest for twice as
 /// long as the change took. Their time is counted apart, so the others behind the address don't pay for it.
 sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
 {
     /// Milliseconds by which the time of an address may differ from that of the address served last: beyond that, neither a debt nor an absence counts.
-    const double MostApart = 100;
+    /// It is short, as twenty strangers who begin together use twenty times this before an honest player comes first.
+    const double MostApart = 25;
 
     /// Milliseconds that a new address counts as having used beyond the address served last: twenty new ones at once would otherwise overtake the rest.
-    const double Newcomer = 20;
+    const double Newcomer = 5;
 
     /// Changes that may wait for all greedy logins of an address together. Further ones are refused.
     const int MostOfGreedy = 3;
+
+    /// Logins of an address whose time is remembered.
+    const int MostLogins = 1000;
 
     static readonly TimeSpan betweenCleanings = TimeSpan.FromMinutes(1);
 
     sealed class Address(double used)
     {
         public readonly HashSet<string> Greedy = [];   // logins whose last change was expensive
-        public double Used = used, UsedByGreedy = used;   // milliseconds of the store's time
+        public readonly Dictionary<string, double> UsedByLogin = [];   // like the next two, milliseconds of the store's time
+        public double Used = used, UsedByGreedy = used;
         public int Waiting, Running;
         public long RestsUntil;
     }
@@ -97,14 +102,15 @@ sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
     Job? Next(out TimeSpan rest, bool isTogether = false)
     {
         rest = Timeout.InfiniteTimeSpan;
-        var (now, next, least) = (Stopwatch.GetTimestamp(), -1, (Used: 0.0, IsGreedy: false));
+        var (now, next, least) = (Stopwatch.GetTimestamp(), -1, (Used: 0.0, IsGreedy: false, OfLogin: 0.0));
         for (var i = 0; i < waiting.Count; i++)
         {
             var (job, address) = waiting[i];
             if (job.Sender.IsStranger && address.Running >= mostOfOne)
                 continue;
             var isGreedy = address.Greedy.Contains(job.Sender.Login);
-            var order = (Used: Clock(isGreedy ? Math.Max(address.UsedByGreedy, address.Used) : address.Used), IsGreedy: isGreedy);
+            var order = (Used: Clock(isGreedy ? Math.Max(address.UsedByGreedy, address.Used) : address.Used), IsGreedy: isGreedy,
+                OfLogin: address.UsedByLogin.GetValueOrDefault(job.Sender.Login));
             if (order.IsGreedy && (isTogether || address.RestsUntil > now && !isClosed))
             {
                 var left = Stopwatch.GetElapsedTime(now, address.RestsUntil) + TimeSpan.FromMilliseconds(1);
@@ -158,6 +164,10 @@ sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
     void Count(Address address, Job job)
     {
         address.Running--;
+        if (address.UsedByLogin.Count >= MostLogins)
+            address.UsedByLogin.Clear();
+        if (job.Sender.Login != "")   // everybody behind the address sends requests without a login
+            address.UsedByLogin[job.Sender.Login] = address.UsedByLogin.GetValueOrDefault(job.Sender.Login) + job.Took.TotalMilliseconds;
         ref var used = ref address.Greedy.Contains(job.Sender.Login) ? ref address.UsedByGreedy : ref address.Used;
         used = Math.Min(Clock(used) + job.Took.TotalMilliseconds, last + MostApart);
         if (!job.WasMuch || !isOfChanges)
