@@ -3,7 +3,7 @@ namespace Brevix;
 /// An entry in an activity feed, posted by a player or the game.
 public sealed class BXActivityRecord
 {
-    /// Who may see the entry.
+    /// The players who may see the entry.
     public enum Scopes { ALL, APP, FRIENDS, USER }
 
     public string? id, activity_type, source;

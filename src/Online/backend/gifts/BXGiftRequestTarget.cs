@@ -1,4 +1,4 @@
 namespace Brevix;
 
-/// Who is asked for a gift.
+/// The players who are asked for a gift.
 public enum BXGiftRequestTarget { FRIENDS, USERS, FACTION, CLAN, TEAM }
