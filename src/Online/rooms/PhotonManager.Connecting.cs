@@ -116,7 +116,7 @@ public sealed partial class PhotonManager
 
     void Part(bool bManually, bool bReconnect)
     {
-        if (State == eState.DISCONNECTING)
+        if (State == eState.DISCONNECTING && !bManually)   // a player who leaves as the connection is lost must not be brought back
             return;
         IsReadyToPlay = false;
         if (bManually)

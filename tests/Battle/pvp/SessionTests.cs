@@ -134,6 +134,23 @@ public sealed class SessionTests : Meeting
     }
 
     [Fact]
+    public void A_player_who_leaves_just_as_the_connection_is_lost_stays_at_home()
+    {
+        var ada = Come("Ada");
+        Search(ada);
+        Until(ada, () => PhotonManager.IsUserRoomFull, "the others");
+        GoOn(eScreen.PreFight);
+        Stake(ada);
+        ada.Do(() =>
+        {
+            PhotonManager.Disconnect(false, false);
+            ada.Session.GiveUp();
+        });
+        Let(5);
+        Assert.Equal((false, 10, 10_500), ada.Ask(() => (PhotonManager.IsUserConnectedToRoom, Tickets, Cash)));
+    }
+
+    [Fact]
     public void A_stake_is_in_the_pot_as_long_as_its_owner_is_there_and_for_good_once_he_flies()
     {
         var (ada, ben) = (Come("Ada"), Come("Ben"));
