@@ -6,8 +6,8 @@ namespace Services;
 /// cut off: others behind the address have smaller ones and go on.
 public sealed class RequestMemory
 {
-    /// Bytes of one address, as they travel. A hundred saves of 300 KB at once take half of it.
-    const int Most = 64 << 20;
+    /// Bytes of one address, as they travel. A hundred saves of 300 KB at once take two thirds of it.
+    const int Most = 48 << 20;
 
     readonly Lock gate = new();
     readonly Dictionary<string, HashSet<Share>> addresses = [];
