@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Friends whom the player can ask to a match: those among the pilots, and those of the Zuvez account.
+/// Nothing in the game uses this. Friends whom the player can ask to a match: those among the pilots, and those of the Zuvez account.
 public sealed class PVP_BuddyHandler
 {
     static readonly PerGame<PVP_BuddyHandler> self = new();

@@ -1,6 +1,7 @@
 namespace Kestrova;
 
-/// A figure for one member of the room. Its player clicks where it should go, the master walks it, and all see whose it is. No scene has one.
+/// Nothing in the game uses this. A figure for one member of the room. Its player clicks where it should go, the master walks it, and all see whose
+/// it is.
 public sealed class PlayerController : Component
 {
     const int Appearance = 1, MoveRequest = 2, CallByName = 10, ViewsOfEach = 1000;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What a mission that teaches gives the drone to carry, and where it leads the player.
+/// Nothing in the game uses this. What a mission that teaches gives the drone to carry, and where it leads the player.
 public sealed class PlayerRudidTutorialScript : Component
 {
     public WeaponType[] m_InitialTutorialLoadout = [];

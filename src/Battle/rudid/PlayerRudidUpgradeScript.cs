@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Gives its object the armour of the player's drone.
+/// Nothing in the game uses this. Gives its object the armour of the player's drone.
 public sealed class PlayerRudidUpgradeScript : Component
 {
     protected override void OnCreated()

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// For a button that switches the thermal view.
+/// Nothing in the game uses this. For a button that switches the thermal view.
 public sealed class PlayerToggleFLIRButtonScript : Component
 {
     [Message] public void OnPlayerToggleFLIR() => MessageManagerScript.PlayerToggleFLIREvent();

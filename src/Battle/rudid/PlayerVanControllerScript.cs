@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Marks the van that the player protects.
+/// Nothing in the game uses this. Marks the van that the player protects.
 public sealed class PlayerVanControllerScript : Component
 {
     static readonly CurrentInstance<PlayerVanControllerScript> instance = new();

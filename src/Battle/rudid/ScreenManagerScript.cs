@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Shows the HUD while a mission runs, and then how it ended.
+/// Nothing in the game uses this. Shows the HUD while a mission runs, and then how it ended.
 public sealed class ScreenManagerScript : Component
 {
     public SceneObject? m_MissionHUDPanel { get => field.Live(); set; }

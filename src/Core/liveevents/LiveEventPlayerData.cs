@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How far a player has come in live events.
+/// Nothing in the game uses this. How far a player has come in live events.
 public sealed class LiveEventPlayerData
 {
     public int Version;

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// Game files that come separately from the program. This build has everything in one.
+/// Nothing in the game uses this. Game files that come separately from the program. This build has everything in one.
 public static class OBBDownloader
 {
     public static bool StartOBBDownload() => false;

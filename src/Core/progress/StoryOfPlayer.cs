@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How far this player has come in the story.
+/// Nothing in the game uses this. How far this player has come in the story.
 public static class StoryOfPlayer
 {
     extension(StaticDataFinder)

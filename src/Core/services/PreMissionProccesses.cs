@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Brings the progress to the services before a mission. The mission begins whatever they answer.
+/// Nothing in the game uses this. Brings the progress to the services before a mission. The mission begins whatever they answer.
 public sealed class PreMissionProccesses
 {
     Action? finishedCallback;

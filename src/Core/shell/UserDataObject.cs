@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// A player's line in a list of scores.
+/// Nothing in the game uses this. A player's line in a list of scores.
 public sealed record UserDataObject(string username, int score, string key);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Reports what statistics say about the platform's achievements, one after the other.
+/// Nothing in the game uses this. Reports what statistics say about the platform's achievements, one after the other.
 public sealed class Rudid_ExternalAchievementTracker : Component
 {
     const int LongestQueue = 100;

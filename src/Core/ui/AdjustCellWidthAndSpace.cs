@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Sizes the square cells of its grid so that a row of them fits a panel.
+/// Nothing in the game uses this. Sizes the square cells of its grid so that a row of them fits a panel.
 public sealed class AdjustCellWidthAndSpace : Component
 {
     const int SmallGap = 10;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Spreads the cells of its row over the width of a panel.
+/// Nothing in the game uses this. Spreads the cells of its row over the width of a panel.
 public sealed class AdjustHorizontalLayoutSpacing : Component
 {
     /// The panel; without one, the component's own rectangle.

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// Paints all canvases onto a Skia surface; works without a window.
+/// Nothing in the game uses this. Paints all canvases onto a Skia surface; works without a window.
 public static class CanvasPainter
 {
     /// What the window shows of the canvases, on a ground of one colour.

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Moves its object as a person goes: along walls instead of through them, over low steps, down to the floor. It is a
+/// Nothing in the game uses this. Moves its object as a person goes: along walls instead of through them, over low steps, down to the floor. It is a
 /// capsule that stands on its object's place.
 public sealed class CharacterMover : Component
 {

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
-/// On a button that praises a victory to friends: it is there after victories only, and goes once a player who is signed in
-/// has used it.
+/// Nothing in the game uses this. On a button that praises a victory to friends: it is there after victories only, and goes once a player who is
+/// signed in has used it.
 public sealed class LoggedIntoFacebook : Component
 {
     public bool RequireMissionSuccess = true, DisableOnUse = true;

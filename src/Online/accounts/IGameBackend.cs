@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A server as the game's tools see it. Every reply is JSON text.
+/// Nothing in the game uses this. A server as the game's tools see it. Every reply is JSON text.
 public interface IGameBackend
 {
     string Login(string uid);

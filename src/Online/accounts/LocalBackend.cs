@@ -2,7 +2,8 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
-/// Answers without a network, like a server that lets everybody log in and has no saves. Daily rewards and mystery boxes throw.
+/// Nothing in the game uses this. Answers without a network, like a server that lets everybody log in and has no saves. Daily rewards and mystery
+/// boxes throw.
 public class LocalBackend : IGameBackend
 {
     public string Login(string uid) => new JsonObject { ["user_id"] = uid, ["skey"] = "nobodychecksthiskey" }.ToJsonString();

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// The settings of an event that is flown in matches.
+/// Nothing in the game uses this. The settings of an event that is flown in matches.
 public sealed class PVPModeData : BaseModeData;

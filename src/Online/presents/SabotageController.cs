@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Sabotage that players send each other, named by its type. Each is handed out once.
+/// Nothing in the game uses this. Sabotage that players send each other, named by its type. Each is handed out once.
 public sealed class SabotageController
 {
     readonly PresentPost post = new(new("sabotage", "sabotage_type"));

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Short messages from one player to another. They are fetched once; a failed fetch gives an empty list.
+/// Nothing in the game uses this. Short messages from one player to another. They are fetched once; a failed fetch gives an empty list.
 public sealed class TauntsController
 {
     readonly PresentPost post = new(new("taunt", "taunt"));

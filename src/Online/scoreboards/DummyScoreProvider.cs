@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Scoreboards in memory, the lowest score first.
+/// Nothing in the game uses this. Scoreboards in memory, the lowest score first.
 public sealed class DummyScoreProvider : IScoreProvider
 {
     readonly Dictionary<string, List<Score>> boards = [];

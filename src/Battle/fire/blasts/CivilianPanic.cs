@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A civilian runs when soldiers come near.
+/// Nothing in the game uses this. A civilian runs when soldiers come near.
 public sealed class CivilianPanic : Component
 {
     [Message] void OnTriggerEnter(Contact contact)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// An explosion that goes on burning units that stand in it.
+/// Nothing in the game uses this. An explosion that goes on burning units that stand in it.
 public sealed class ExplosionIncendiaryScript : RingExplosion
 {
     const float BurnRhythm = 1, ShortestBurn = 2;

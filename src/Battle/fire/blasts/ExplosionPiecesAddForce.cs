@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Throws pieces about when its object comes from the pool.
+/// Nothing in the game uses this. Throws pieces about when its object comes from the pool.
 public sealed class ExplosionPiecesAddForce : Component
 {
     public Template? Piece;

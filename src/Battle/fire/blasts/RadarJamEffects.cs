@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Shows and sounds an alarm again and again while the radar is jammed.
+/// Nothing in the game uses this. Shows and sounds an alarm again and again while the radar is jammed.
 public sealed class RadarJamEffects : Component
 {
     /// Seconds between two alarms; 0: never.

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Plays the effects of a pooled object. When it is returned, what is in the air may fade before it is idle.
+/// Nothing in the game uses this. Plays the effects of a pooled object. When it is returned, what is in the air may fade before it is idle.
 public sealed class PooledFXScript : Component
 {
     public float m_ForceDeactivateTime = 2.5f;

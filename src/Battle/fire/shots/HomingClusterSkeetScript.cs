@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A bomblet that picks an enemy of its own among those ahead.
+/// Nothing in the game uses this. A bomblet that picks an enemy of its own among those ahead.
 public sealed class HomingClusterSkeetScript : Bomblet
 {
     const float Reach = 2500, Scatter = 15;

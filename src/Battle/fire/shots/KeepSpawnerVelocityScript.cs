@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Adds the velocity of what exploded to its debris.
+/// Nothing in the game uses this. Adds the velocity of what exploded to its debris.
 public sealed class KeepSpawnerVelocityScript : Component
 {
     [Message] void OnSpawnedBy(SceneObject spawner)

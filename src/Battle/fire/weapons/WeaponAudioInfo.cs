@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A sound of a weapon.
+/// Nothing in the game uses this. A sound of a weapon.
 public sealed class WeaponAudioInfo
 {
     public WeaponAudioState m_State;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How a weapon sounds from the first shot of a burst to its end.
+/// Nothing in the game uses this. How a weapon sounds from the first shot of a burst to its end.
 public sealed class WeaponAudioScipt : Component
 {
     public List<WeaponAudioInfo> m_WeaponAudioList = [];

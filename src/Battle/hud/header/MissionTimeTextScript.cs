@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A clock whose minutes, tens of seconds and seconds stand apart. No screen has one.
+/// Nothing in the game uses this. A clock whose minutes, tens of seconds and seconds stand apart.
 public sealed class MissionTimeTextScript : Component
 {
     public Text? m_MinuteTextMesh, m_TenSecondsTextMesh, m_SecondsTextMesh;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Points at a button of the HUD when a lesson calls its number. No button has one.
+/// Nothing in the game uses this. Points at a button of the HUD when a lesson calls its number.
 public sealed class InGameButtonMarker : Component
 {
     /// The sign that is moved to the button then.

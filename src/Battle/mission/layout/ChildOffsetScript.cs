@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
-/// Marks a part of a unit that layout files may shift, turn or stretch.
+/// Nothing in the game uses this. Marks a part of a unit that layout files may shift, turn or stretch.
 public sealed class ChildOffsetScript : Component
 {
     /// Null when nothing is shifted, turned or stretched.

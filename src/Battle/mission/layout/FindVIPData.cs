@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
-/// Reads and writes whom the player has to find.
+/// Nothing in the game uses this. Reads and writes whom the player has to find.
 public static class FindVIPData
 {
     public static JsonObject Pack(FindVIP vip) => new()

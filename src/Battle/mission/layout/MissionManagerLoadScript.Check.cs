@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Checks a scene, for tools that write layouts.
+/// Nothing in the game uses this. Checks a scene, for tools that write layouts.
 public sealed partial class MissionManagerLoadScript
 {
     /// True if the scene can be played; else 'errorMsg' has a line for each fault.

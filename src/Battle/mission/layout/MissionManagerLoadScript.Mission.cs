@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// The mission itself: its rules, its markers and where its camera is.
+/// Nothing in the game uses this. The mission itself: its rules, its markers and where its camera is.
 public sealed partial class MissionManagerLoadScript
 {
     public void LoadMissionManager(MissionManagerScript manager, JsonElement? section)

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Paths and their points. All points of a side are numbered in one list, and may refer to later ones.
+/// Nothing in the game uses this. Paths and their points. All points of a side are numbered in one list, and may refer to later ones.
 public sealed partial class MissionManagerLoadScript
 {
     static void LoadPaths(SceneObject holder, JsonElement side, List<SceneObject> nodes)

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// The player's drone: where it circles, what the player sees, and what it carries.
+/// Nothing in the game uses this. The player's drone: where it circles, what the player sees, and what it carries.
 public sealed partial class MissionManagerLoadScript
 {
     public void LoadPlayer(MissionManagerScript manager, JsonElement? section)

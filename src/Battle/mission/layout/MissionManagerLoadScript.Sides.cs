@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// A side: where it comes from, its paths, its units and what they set off.
+/// Nothing in the game uses this. A side: where it comes from, its paths, its units and what they set off.
 public sealed partial class MissionManagerLoadScript
 {
     /// One side's objects; its records refer to them by index.

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Builds a mission from a layout file in place of what stands in its scene. It sits beside the mission's manager.
+/// Nothing in the game uses this. Builds a mission from a layout file in place of what stands in its scene. It sits beside the mission's manager.
 public sealed partial class MissionManagerLoadScript : Component
 {
     sealed class Choice

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Reads what a volume does, and for whom.
+/// Nothing in the game uses this. Reads what a volume does, and for whom.
 public static class MissionTriggerData
 {
     public static void Load(SceneObject obj, JsonElement data, List<SceneObject> spawners, List<SceneObject> prefabs)

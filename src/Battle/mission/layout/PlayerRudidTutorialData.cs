@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
-/// Reads and writes what a mission that teaches gives the drone.
+/// Nothing in the game uses this. Reads and writes what a mission that teaches gives the drone.
 public static class PlayerRudidTutorialData
 {
     public static JsonArray Pack(PlayerRudidTutorialScript lesson) =>

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Keeps a camera's lens like that of the camera above it.
+/// Nothing in the game uses this. Keeps a camera's lens like that of the camera above it.
 public sealed class MimicParentCameraScript : Component
 {
     protected override void OnAfterFrame()

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Knows whether its object is held.
+/// Nothing in the game uses this. Knows whether its object is held.
 public sealed class Q_CarouselCollider : Component
 {
     public bool isDown { get; private set; }

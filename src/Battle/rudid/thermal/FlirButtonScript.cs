@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Shows on its button whether the thermal sight is on, and sounds when that changes.
+/// Nothing in the game uses this. Shows on its button whether the thermal sight is on, and sounds when that changes.
 public sealed class FlirButtonScript : Component
 {
     public GameSoundScript? m_FlirOnSoundRef, m_FlirOffSoundRef;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Covers what the player can look at, and a little around it.
+/// Nothing in the game uses this. Covers what the player can look at, and a little around it.
 public sealed class FOWScript : Component
 {
     public bool setBasedOnRadius = true;

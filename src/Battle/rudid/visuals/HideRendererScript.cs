@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Hides things that only the designer sees.
+/// Nothing in the game uses this. Hides things that only the designer sees.
 public sealed class HideRendererScript : Component
 {
     protected override void OnStarted()

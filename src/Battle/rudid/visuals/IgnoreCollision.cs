@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Lets two things pass through each other.
+/// Nothing in the game uses this. Lets two things pass through each other.
 public sealed class IgnoreCollision : Component
 {
     public Collider? m_colliderDynamic { get => field.Live(); set; }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Shifts a picture about from frame to frame, as static does.
+/// Nothing in the game uses this. Shifts a picture about from frame to frame, as static does.
 public sealed class ImageAnimUV : Component
 {
     /// The smallest and the largest shift, as shares of the picture.

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Marks where a shot will strike.
+/// Nothing in the game uses this. Marks where a shot will strike.
 public sealed class ImpactParticlePosition : Component
 {
     public Template? ParticleEffect;

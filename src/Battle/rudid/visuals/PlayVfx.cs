@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Effects on parts of a body that others switch on and off.
+/// Nothing in the game uses this. Effects on parts of a body that others switch on and off.
 public sealed class PlayVfx : Component
 {
     public sealed class structParticleEffet

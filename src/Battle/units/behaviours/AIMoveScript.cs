@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Marks a unit that moves by itself.
+/// Nothing in the game uses this. Marks a unit that moves by itself.
 public sealed class AIMoveScript : Component;

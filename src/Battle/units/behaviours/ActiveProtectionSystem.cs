@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Destroys the missiles that come too near to its vehicle.
+/// Nothing in the game uses this. Destroys the missiles that come too near to its vehicle.
 public sealed class ActiveProtectionSystem : Component
 {
     public Template? MissileDetonationFX, SFX;

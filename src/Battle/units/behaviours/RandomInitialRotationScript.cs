@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Turns its object, and the way that it flies, in any direction. The speed stays.
+/// Nothing in the game uses this. Turns its object, and the way that it flies, in any direction. The speed stays.
 public sealed class RandomInitialRotationScript : Component
 {
     protected override void OnEnabled()

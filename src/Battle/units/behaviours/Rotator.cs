@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Turns its object by these degrees in every physics step.
+/// Nothing in the game uses this. Turns its object by these degrees in every physics step.
 public sealed class Rotator : Component
 {
     public float rotationX, rotationY, rotationZ;

@@ -1,6 +1,7 @@
 namespace Kestrova;
 
-/// Turns its object by 'RotateAmount' degrees in every frame. It may slow down, and starts anew when it is switched on.
+/// Nothing in the game uses this. Turns its object by 'RotateAmount' degrees in every frame. It may slow down, and starts anew when it is switched
+/// on.
 public sealed class RotatorScript : Component
 {
     public Vector3 RotateAmount;

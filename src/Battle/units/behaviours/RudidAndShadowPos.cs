@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The picture of a drone and its shadow.
+/// Nothing in the game uses this. The picture of a drone and its shadow.
 public sealed class RudidAndShadowPos : Component
 {
     public SceneObject? RudidSprite { get => field.Live(); set; }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Takes its object away on weak devices.
+/// Nothing in the game uses this. Takes its object away on weak devices.
 public sealed class SingleOptimizer : Component
 {
     public DeviceOptimizer.OptimizeLevel optimizeLevel = DeviceOptimizer.OptimizeLevel.High;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Kills its own unit when that touches a target, or when its time is up.
+/// Nothing in the game uses this. Kills its own unit when that touches a target, or when its time is up.
 public sealed class SuicideScript : Component
 {
     /// Seconds; 0: no limit.

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// An enemy who can be won over, once.
+/// Nothing in the game uses this. An enemy who can be won over, once.
 public sealed class ToggleAlly : Component
 {
     public bool canTurn;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Moves its object by 'translateTo' in every frame, until it is 'distanceThreshold' above or below its start.
+/// Nothing in the game uses this. Moves its object by 'translateTo' in every frame, until it is 'distanceThreshold' above or below its start.
 public sealed class TranslateScript : Component
 {
     public Vector3 translateTo;

@@ -1,6 +1,7 @@
 namespace Kestrova;
 
-/// Takes the hits on all parts of something large. Parts that belong to a body are left out: their hits reach it by themselves.
+/// Nothing in the game uses this. Takes the hits on all parts of something large. Parts that belong to a body are left out: their hits reach it by
+/// themselves.
 public sealed class CompoundColliderParentScript : Component
 {
     protected override void OnStarted()

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Hands on what happens to a part of something large.
+/// Nothing in the game uses this. Hands on what happens to a part of something large.
 public sealed class CompoundColliderScript : Component
 {
     SceneObject? m_InstigatorRef { get => field.Live(); set; }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A piece of debris.
+/// Nothing in the game uses this. A piece of debris.
 public sealed class ShrapInfo(SceneObject piece)
 {
     public readonly SceneObject m_ShrapRef = piece;

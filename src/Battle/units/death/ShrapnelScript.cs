@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The debris of something destroyed: it flies apart, lies about for a while and sinks into the ground.
+/// Nothing in the game uses this. The debris of something destroyed: it flies apart, lies about for a while and sinks into the ground.
 public sealed class ShrapnelScript : Component
 {
     const float LiesAbout = 6, Sinks = 2.5f;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Wears down a vehicle that lies on its roof, or has fallen off the world.
+/// Nothing in the game uses this. Wears down a vehicle that lies on its roof, or has fallen off the world.
 public sealed class ToppleDamageScript : Component
 {
     const float Abyss = -100;

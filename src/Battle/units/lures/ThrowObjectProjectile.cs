@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A lure that flies in an arc, and wails where it lands.
+/// Nothing in the game uses this. A lure that flies in an arc, and wails where it lands.
 public sealed class ThrowObjectProjectile : Component, IOrdinanceScript
 {
     const float Lift = 0.01f, Settles = 0.5f;

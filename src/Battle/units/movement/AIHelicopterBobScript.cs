@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Lets something that hovers bob.
+/// Nothing in the game uses this. Lets something that hovers bob.
 public sealed class AIHelicopterBobScript : Component
 {
     public float m_BobOffset = 1, m_BobRate = 2.5f;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Sends its agent to a target, and lets it stop a step or two before.
+/// Nothing in the game uses this. Sends its agent to a target, and lets it stop a step or two before.
 public sealed class AgentMovement : Component
 {
     public SceneObject? target { get => field.Live(); set; }

@@ -3,7 +3,8 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
-/// Reads and writes how a placed unit walks, in a layout file. Values that the file lacks are those of the unit's template.
+/// Nothing in the game uses this. Reads and writes how a placed unit walks, in a layout file. Values that the file lacks are those of the unit's
+/// template.
 public static class AgentPathFollowData
 {
     public const string DATA_ENABLED = "E", DATA_MODE = "M", DATA_DEST = "D", DATA_MODE_PANIC = "MP", DATA_DEST_PANIC = "DP";

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A place whose people stand still until a shot or a blast comes near.
+/// Nothing in the game uses this. A place whose people stand still until a shot or a blast comes near.
 public sealed class AIPanicArea : PanicTrigger
 {
     public bool deactivateTargetSelection;

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Reads a spawner from a layout file, which refers to points by their numbers in three lists.
+/// Nothing in the game uses this. Reads a spawner from a layout file, which refers to points by their numbers in three lists.
 public static class AgentWaveSpawnerData
 {
     public const string DATA_ENABLED = "E", DATA_ACTIVE = "A", DATA_PROX = "P", DATA_DEST_MODE = "M", DATA_DEST = "D",

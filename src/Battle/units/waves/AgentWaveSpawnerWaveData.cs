@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Reads a wave of a spawner.
+/// Nothing in the game uses this. Reads a wave of a spawner.
 public static class AgentWaveSpawnerWaveData
 {
     public const string DATA_ACTIVE = "A", DATA_TIMER = "T", DATA_TIMER_RAND = "TR", DATA_LOOP = "L", DATA_LOOP_WAIT = "LW",

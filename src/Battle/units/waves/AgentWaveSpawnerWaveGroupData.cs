@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Reads a group of a wave.
+/// Nothing in the game uses this. Reads a group of a wave.
 public static class AgentWaveSpawnerWaveGroupData
 {
     public const string DATA_POINT = "P", DATA_POINT_FIND = "PF", DATA_POINT_RAND = "PR", DATA_POINT_LIST = "PRL",

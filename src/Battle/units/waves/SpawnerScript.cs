@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Keeps a number of units alive around a place while the player is far away.
+/// Nothing in the game uses this. Keeps a number of units alive around a place while the player is far away.
 public sealed class SpawnerScript : Component
 {
     const float KeepFree = 10;

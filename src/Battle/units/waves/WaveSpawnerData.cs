@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Reads a spawner whose units follow paths from a layout file.
+/// Nothing in the game uses this. Reads a spawner whose units follow paths from a layout file.
 public static class WaveSpawnerData
 {
     const float Room = 10;

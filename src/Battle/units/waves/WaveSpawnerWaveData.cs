@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Reads a wave of a 'WaveSpawnerScript'.
+/// Nothing in the game uses this. Reads a wave of a 'WaveSpawnerScript'.
 public static class WaveSpawnerWaveData
 {
     public static WaveSpawnerScript.WaveSpawnInfo Load(SceneObject obj, JsonElement data, List<SceneObject> dests,

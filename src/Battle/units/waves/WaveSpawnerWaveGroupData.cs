@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Reads a group of a 'WaveSpawnerScript'.
+/// Nothing in the game uses this. Reads a group of a 'WaveSpawnerScript'.
 public static class WaveSpawnerWaveGroupData
 {
     public static WaveSpawnerScript.GroupSpawnInfo Load(SceneObject obj, JsonElement data, List<SceneObject> dests,

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Lets a unit run up to a vehicle, hold it and smash it.
+/// Nothing in the game uses this. Lets a unit run up to a vehicle, hold it and smash it.
 public sealed class AIVehicleDestroyerScript : Component
 {
     public float m_TargetLockDistance;

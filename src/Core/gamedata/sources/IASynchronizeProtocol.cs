@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A storage that takes its time, like the web. Each task calls back with the object.
+/// Nothing in the game uses this. A storage that takes its time, like the web. Each task calls back with the object.
 public interface IASynchronizeProtocol
 {
     Steps GetObjectAsync(string path, Type type, Action<object?> callBack);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A storage that objects are read from and written to. Scenes name the class of the one they use.
+/// Nothing in the game uses this. A storage that objects are read from and written to. Scenes name the class of the one they use.
 public interface ISynchronizeProtocol
 {
     /// Null when there is nothing at the path.

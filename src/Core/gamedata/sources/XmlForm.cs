@@ -4,7 +4,7 @@ using System.Xml.Serialization;
 
 namespace Kestrova;
 
-/// Objects as XML, by their public fields and properties.
+/// Nothing in the game uses this. Objects as XML, by their public fields and properties.
 public static class XmlForm
 {
     /// Throws an InvalidOperationException for a text that is no such object.

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Objects that may be lost, in the player's cache folder.
+/// Nothing in the game uses this. Objects that may be lost, in the player's cache folder.
 public sealed class iCache : ISynchronizeProtocol
 {
     static string FileOf(string path) => $"{Game.Current.Folders.Player}/cache/{path}";

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What is shipped with the game: pictures, templates, sounds, and other objects as XML.
+/// Nothing in the game uses this. What is shipped with the game: pictures, templates, sounds, and other objects as XML.
 public sealed class iResource : ISynchronizeProtocol
 {
     public object? GetObject(string path, Type type)

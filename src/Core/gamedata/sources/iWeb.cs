@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Objects as XML on the web.
+/// Nothing in the game uses this. Objects as XML on the web.
 public class iWeb : IASynchronizeProtocol
 {
     /// The callback gets null when nothing came. A reply that isn't such an object ends the task with an error.

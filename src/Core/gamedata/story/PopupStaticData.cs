@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A message of a story. Nothing makes such records yet.
+/// Nothing in the game uses this. A message of a story.
 public sealed class PopupStaticData
 {
     public enum EPopupType { None, Ok, OkWithCharacter, YesNo, OkCancel, Count }

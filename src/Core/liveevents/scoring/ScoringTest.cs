@@ -1,6 +1,6 @@
 namespace ScoringSystem;
 
-/// Tells the log how a live event's text changes the shipped rules.
+/// Nothing in the game uses this. Tells the log how a live event's text changes the shipped rules.
 public sealed class ScoringTest : Component
 {
     const string Changes = "1*10,34.2;1;1|1,5.2;2;3|";

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// What the progress was found by.
+/// Nothing in the game uses this. What the progress was found by.
 public enum HVALoginType { Device_ID_Progression = 1, FB_ID_Progression }

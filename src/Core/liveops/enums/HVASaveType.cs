@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Which progress a player went on with.
+/// Nothing in the game uses this. Which progress a player went on with.
 public enum HVASaveType { Local = 1, Cloud }

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// The parts of the shop.
+/// Nothing in the game uses this. The parts of the shop.
 public enum A_ShopStages { Store, Boosters, Upgrades }

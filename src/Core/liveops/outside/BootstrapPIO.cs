@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Goes on to a scene once the player is connected to its rooms.
+/// Nothing in the game uses this. Goes on to a scene once the player is connected to its rooms.
 public sealed class BootstrapPIO : Component
 {
     public string levelToLoad = "";

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Tells the platform's analytics class what players do, each event with its own parameters.
+/// Nothing in the game uses this. Tells the platform's analytics class what players do, each event with its own parameters.
 public sealed class FirebaseAnalyticsManager : SingletonManager<FirebaseAnalyticsManager>
 {
     static readonly string[] lessons = ["1_Jump", "2_Skid", "3_Left", "4_Right"];

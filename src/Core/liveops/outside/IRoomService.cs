@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// An outside service with rooms where players meet. Nothing here speaks to one: the game brings its own rooms.
+/// Nothing in the game uses this. An outside service with rooms where players meet. The game brings its own rooms.
 public interface IRoomService
 {
     /// Connects. The service's work runs on the host's tasks.

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Recurring reminders that a scene may hold. Nothing schedules them: the game's reminders come from `LocalPNManager`.
+/// Nothing in the game uses this. Recurring reminders that a scene may hold. The game's reminders come from `LocalPNManager`.
 public sealed class LocalNotificationsManager : Component
 {
     /// In seconds; a month has 30 days, a year twelve of these months.

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A note that comes again and again, each time with one of its texts.
+/// Nothing in the game uses this. A note that comes again and again, each time with one of its texts.
 public sealed class NotificationEvent
 {
     public enum Unit { Minute, Hour, Day, Week, Month, Year }

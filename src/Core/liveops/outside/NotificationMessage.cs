@@ -1,3 +1,4 @@
 namespace Kestrova;
 
+/// Nothing in the game uses this.
 public sealed record NotificationMessage(string NotificationTitleText, string NotificationBodyText);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A player's connection to the rooms of an outside service.
+/// Nothing in the game uses this. A player's connection to the rooms of an outside service.
 public sealed class PlayerIOManager(IRoomService? service = null) : NetworkManager
 {
     const string Room = "demo", RoomType = "Lobby", Chat = "Chat";

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// A clock that is set once by the network's time servers. Until then it shows the device's time.
+/// Nothing in the game uses this. A clock that is set once by the network's time servers. Until then it shows the device's time.
 public static class HVDateTimeUtility
 {
     static readonly PerGame<Internet.Timer> clock = new();

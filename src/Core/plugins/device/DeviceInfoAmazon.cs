@@ -1,5 +1,6 @@
 namespace HVPlugins;
 
+/// Nothing in the game uses this.
 public sealed class DeviceInfoAmazon : DeviceInfoAndroid
 {
     /// Takes the place of a device that is known already.

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// The player's account of the platform's game services. A server trades the code for the player's tokens, once.
+/// Nothing in the game uses this. The player's account of the platform's game services. A server trades the code for the player's tokens, once.
 public sealed record GPGSUserInfo(string DisplayName, string Email, string FamilyName, string GivenName, string Id,
     string Title, string ServerAuthCode)
 {

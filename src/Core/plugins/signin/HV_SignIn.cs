@@ -2,7 +2,7 @@ namespace HVPlugins;
 
 public enum Provider { Apple }
 
-/// Signs the player in with an account of the platform. This build has no provider.
+/// Nothing in the game uses this. Signs the player in with an account of the platform. This build has no provider.
 public static class HV_SignIn
 {
     sealed class Providers : Dictionary<Provider, SignInProvider>;

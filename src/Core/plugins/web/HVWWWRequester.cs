@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// Waits for a download, but not for ever. The download itself goes on.
+/// Nothing in the game uses this. Waits for a download, but not for ever. The download itself goes on.
 public static class HVWWWRequester
 {
     const float Look = 0.5f;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Watches several values together.
+/// Nothing in the game uses this. Watches several values together.
 public sealed class Poller
 {
     readonly List<IPoll> polls = [];

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A class that data names, and one object of it, made when it is first needed.
+/// Nothing in the game uses this. A class that data names, and one object of it, made when it is first needed.
 public class ReferenceType<T>(string typeName = "") where T : class
 {
     T? m_instance;

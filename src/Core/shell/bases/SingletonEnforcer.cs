@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Keeps an object that stands in several scenes: the first stays for good, the copies of later scenes go.
+/// Nothing in the game uses this. Keeps an object that stands in several scenes: the first stays for good, the copies of later scenes go.
 public sealed class SingletonEnforcer : Component
 {
     static readonly CurrentInstance<SceneObject> instance = new();

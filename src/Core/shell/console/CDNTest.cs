@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// For developers: tells the log whether a downloaded data file has arrived.
+/// Nothing in the game uses this. For developers: tells the log whether a downloaded data file has arrived.
 public sealed class CDNTest : Component
 {
     protected override void OnEnabled() =>

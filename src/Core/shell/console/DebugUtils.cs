@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A component with a log of its own that can be switched off.
+/// Nothing in the game uses this. A component with a log of its own that can be switched off.
 public abstract class DebugUtils : Component
 {
     public bool debugEnabled = true;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The testers' console. It removes its object as soon as it is made, so its methods have to be called at once.
+/// Nothing in the game uses this. The testers' console. It removes its object as soon as it is made, so its methods have to be called at once.
 public sealed class Debugger : Component
 {
     /// Calls of `ClearDeviceData` until the game starts over.

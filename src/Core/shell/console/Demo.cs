@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// For developers: tells the log what stands in the middle of the picture.
+/// Nothing in the game uses this. For developers: tells the log what stands in the middle of the picture.
 public sealed class Demo : Component
 {
     const float Radius = 3, Reach = 2500;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Lets its object pulse while an icon is shown.
+/// Nothing in the game uses this. Lets its object pulse while an icon is shown.
 public sealed class AnimEffect : Component
 {
     public SceneObject objectiveLockedIcon = null!;

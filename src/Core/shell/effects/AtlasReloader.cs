@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Does nothing; scenes may carry it. Pictures are loaded again by themselves here.
+/// Nothing in the game uses this. Pictures are loaded again by themselves here.
 public sealed class AtlasReloader : Component;

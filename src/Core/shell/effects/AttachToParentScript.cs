@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Puts its object below another one that is only there when the scene runs: by its name, else by its tag.
+/// Nothing in the game uses this. Puts its object below another one that is only there when the scene runs: by its name, else by its tag.
 public sealed class AttachToParentScript : Component
 {
     public SceneObject? m_ParentRef;

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
-/// Makes the models below its object one model, which is drawn at once; the children go. What is too large for one mesh
-/// stays as it is.
+/// Nothing in the game uses this. Makes the models below its object one model, which is drawn at once; the children go. What is too large for one
+/// mesh stays as it is.
 public sealed class CombineMeshScript : Component
 {
     protected override void OnStarted()

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Moves the picture on its object, or the pattern of the model there.
+/// Nothing in the game uses this. Moves the picture on its object, or the pattern of the model there.
 public abstract class PatternEffect : Component
 {
     /// A shift by 1 is the whole width or height.

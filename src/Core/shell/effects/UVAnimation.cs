@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Lets the picture beside it, or the pattern of the model there, run by without end.
+/// Nothing in the game uses this. Lets the picture beside it, or the pattern of the model there, run by without end.
 public sealed class UVAnimation : PatternEffect
 {
     /// Pictures a second.

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Lets the picture beside it, or the pattern of the model there, jump about, like the snow of a dead channel.
+/// Nothing in the game uses this. Lets the picture beside it, or the pattern of the model there, jump about, like the snow of a dead channel.
 public sealed class UVRandomAnimation : PatternEffect
 {
     protected override void OnFrame() => Shift(new(Jump(), Jump()));

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Members of enumerations by their [Description].
+/// Nothing in the game uses this. Members of enumerations by their [Description].
 public static class EnumUtils
 {
     public static string GetDescription(Enum enumValue) => Util.GetDescription(enumValue) ?? "None";

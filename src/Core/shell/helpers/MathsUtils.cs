@@ -1,5 +1,6 @@
 namespace Kestrova;
 
+/// Nothing in the game uses this.
 public static class MathsUtils
 {
     public static Vector3 MultiplyVectors(Vector3 vectorA, Vector3 vectorB) => vectorA * vectorB;

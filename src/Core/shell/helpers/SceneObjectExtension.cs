@@ -1,5 +1,6 @@
 namespace Kestrova;
 
+/// Nothing in the game uses this.
 public static class SceneObjectExtension
 {
     /// Makes an object that keeps the template's own place: below the source, or at the top of the scene.

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Sorts objects by their names.
+/// Nothing in the game uses this. Sorts objects by their names.
 public sealed class TransformByName : Comparer<SceneObject>
 {
     public override int Compare(SceneObject? a, SceneObject? b) =>

@@ -1,5 +1,6 @@
 namespace Kestrova;
 
+/// Nothing in the game uses this.
 public static class TransformExtension
 {
     public static SceneObject[] GetChilds(this SceneObject parent) => [.. parent.Children];

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The part of the screen that no camera hole or round corner covers.
+/// Nothing in the game uses this. The part of the screen that no camera hole or round corner covers.
 public static class AndroidSafeArea
 {
     /// Left, bottom, width and height in pixels. Nothing covers a window.

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Keeps its object when the scene changes.
+/// Nothing in the game uses this. Keeps its object when the scene changes.
 public sealed class DontDestroy : Component
 {
     protected override void OnCreated() => Owner.KeepAcrossScenes();

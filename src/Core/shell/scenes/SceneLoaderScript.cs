@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Loads scenes that belong to the one it stands in.
+/// Nothing in the game uses this. Loads scenes that belong to the one it stands in.
 public sealed class SceneLoaderScript : Component
 {
     public string[] m_AdditiveSceneList = [];

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Begins an ambience with its scene.
+/// Nothing in the game uses this. Begins an ambience with its scene.
 public sealed class AudioAmbientTrigger : Component
 {
     public MenuAudioClipTypes selectedSound = MenuAudioClipTypes.AmbientWorldBattle;

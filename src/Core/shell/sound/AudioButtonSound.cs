@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public enum EButtonEventType { OnPress, OnRelease, OnHeld }
 
-/// Gives a button a sound of its own in place of the usual click, and lets it shrink while it is pressed.
+/// Nothing in the game uses this. Gives a button a sound of its own in place of the usual click, and lets it shrink while it is pressed.
 public sealed class AudioButtonSound : ButtonSound
 {
     const float Small = 0.9f;

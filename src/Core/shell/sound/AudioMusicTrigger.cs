@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Begins a music with its scene.
+/// Nothing in the game uses this. Begins a music with its scene.
 public sealed class AudioMusicTrigger : Component
 {
     public MusicTypes musicClip = MusicTypes.MainMenu;

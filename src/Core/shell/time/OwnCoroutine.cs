@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Counts real time. Its owner asks it each frame.
+/// Nothing in the game uses this. Counts real time. Its owner asks it each frame.
 public sealed class OwnCoroutine(float waitTime)
 {
     float passed;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Plays several animators together.
+/// Nothing in the game uses this. Plays several animators together.
 public sealed class Q_AnimatorHub : Component
 {
     public List<Q_Animator> delegatedAnimators = [];

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// Also colours the pictures and texts of its object, and those of its direct children when an animation wants it.
+/// Nothing in the game uses this. Also colours the pictures and texts of its object, and those of its direct children when an animation wants it.
 public sealed class Q_Animator_UGUI : Q_Animator
 {
     List<Graphic> own = [], childrens = [];

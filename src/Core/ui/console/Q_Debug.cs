@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Shows developers' messages on the screen.
+/// Nothing in the game uses this. Shows developers' messages on the screen.
 public sealed class Q_Debug : Component
 {
     static readonly PerGame<List<string>> notes = new();

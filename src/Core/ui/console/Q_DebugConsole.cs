@@ -1,6 +1,7 @@
 namespace Kestrova;
 
-/// The log on the screen, in developers' builds, with the last error in front. Its first instance lasts as long as the game.
+/// Nothing in the game uses this. The log on the screen, in developers' builds, with the last error in front. Its first instance lasts as long as the
+/// game.
 public sealed class Q_DebugConsole : Component
 {
     const int MostLines = 200, InFront = 5000;

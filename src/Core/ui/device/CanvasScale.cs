@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Keeps a panel out of the reach of camera holes and round corners at the sides.
+/// Nothing in the game uses this. Keeps a panel out of the reach of camera holes and round corners at the sides.
 public sealed class CanvasScale : Component
 {
     const float BaseHeight = 1080, WidestCorner = 50, Gap = 25;

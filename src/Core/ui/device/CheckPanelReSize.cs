@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A panel that may also keep its size in a narrow window.
+/// Nothing in the game uses this. A panel that may also keep its size in a narrow window.
 public sealed class CheckPanelReSize : PanelScale
 {
     public bool IsNotRunLowerScale;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Leaves out what weak devices can do without.
+/// Nothing in the game uses this. Leaves out what weak devices can do without.
 public sealed class DeviceOptimizer : Component
 {
     public enum OptimizeLevel { Low, Medium, High }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Makes a panel smaller in a window that is narrower than the design, and a little larger in a wider one.
+/// Nothing in the game uses this. Makes a panel smaller in a window that is narrower than the design, and a little larger in a wider one.
 public abstract class PanelScale : Component
 {
     const float Design = 1920 / 1080f, MIN_SIZE = 0.75f, MAX_SIZE = 1.1f;

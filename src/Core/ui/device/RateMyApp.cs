@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Asks the player to rate the game where it was bought. A desktop has no such place, so nobody is asked.
+/// Nothing in the game uses this. Asks the player to rate the game where it was bought.
 public static class RateMyApp
 {
     sealed class State

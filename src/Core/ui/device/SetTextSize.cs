@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Lets a text be as wide as it needs, up to a limit.
+/// Nothing in the game uses this. Lets a text be as wide as it needs, up to a limit.
 public sealed class SetTextSize : Component
 {
     public int MaxWidth;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Puts what a camera sees out of focus, for screens in front of it.
+/// Nothing in the game uses this. Puts what a camera sees out of focus, for screens in front of it.
 public sealed class UIBlur : Component
 {
     protected override void OnEnabled() => Get<Camera>()!.Effects |= PictureEffects.Blur;

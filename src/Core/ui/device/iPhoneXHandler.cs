@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Whether the screen has a camera hole at its side, and how much room that takes in canvas units.
+/// Nothing in the game uses this. Whether the screen has a camera hole at its side, and how much room that takes in canvas units.
 public sealed class iPhoneXHandler : Component
 {
     sealed class State

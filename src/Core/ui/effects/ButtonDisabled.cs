@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Shows something over the button while it can't be used.
+/// Nothing in the game uses this. Shows something over the button while it can't be used.
 public sealed class ButtonDisabled : UsableWatcher
 {
     public SceneObject? disabledImg;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A gleam that runs over a button now and then while it can be used. Neighbours don't gleam together.
+/// Nothing in the game uses this. A gleam that runs over a button now and then while it can be used. Neighbours don't gleam together.
 public sealed class ButtonGlowTween : Component
 {
     float pause, left;

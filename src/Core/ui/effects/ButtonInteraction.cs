@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Another picture while the button can't be used.
+/// Nothing in the game uses this. Another picture while the button can't be used.
 public sealed class ButtonInteraction : UsableWatcher
 {
     Picture? usual;

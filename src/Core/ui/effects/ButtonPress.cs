@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Tells when the button on its object is pressed down and when it is let go.
+/// Nothing in the game uses this. Tells when the button on its object is pressed down and when it is let go.
 public sealed class ButtonPress : Component
 {
     bool isPressed;

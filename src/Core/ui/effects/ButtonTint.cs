@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// Another colour while the button can't be used. At first a usable one keeps the colour that it was made with.
+/// Nothing in the game uses this. Another colour while the button can't be used. At first a usable one keeps the colour that it was made with.
 public sealed class ButtonTint : UsableWatcher
 {
     public SKColor NormalColor, DisableColor;

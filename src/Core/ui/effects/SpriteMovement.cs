@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A band of pictures that moves to the right without end. Each is as wide as the frame it is seen through.
+/// Nothing in the game uses this. A band of pictures that moves to the right without end. Each is as wide as the frame it is seen through.
 public sealed class SpriteMovement : Component
 {
     public Rectangle m_parent = null!;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A motion and its arguments, kept to be played again.
+/// Nothing in the game uses this. A motion and its arguments, kept to be played again.
 public sealed class TweenContainer
 {
     public delegate void TweenFunction(SceneObject target, IReadOnlyDictionary<string, object> args);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Fades a group away and back.
+/// Nothing in the game uses this. Fades a group away and back.
 public sealed class TweenListAnimator : Component
 {
     public Tween[] TweenList = [];

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Gives a button a click of its own.
+/// Nothing in the game uses this. Gives a button a click of its own.
 public sealed class UIAudioButtonSound : ButtonSound
 {
     protected override void OnStarted() => Get<Control>()?.Clicked += Play;

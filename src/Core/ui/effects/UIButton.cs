@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Marks a button. Nothing looks for the mark.
+/// Nothing in the game uses this. Marks a button.
 public sealed class UIButton : Component;

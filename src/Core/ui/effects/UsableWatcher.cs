@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Changes something whenever the button on its object becomes usable or useless.
+/// Nothing in the game uses this. Changes something whenever the button on its object becomes usable or useless.
 public abstract class UsableWatcher : Component
 {
     bool? seen;

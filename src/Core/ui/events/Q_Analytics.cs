@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Base of the analytics services. It does nothing by itself, and nothing calls it.
+/// Nothing in the game uses this. Base of analytics services.
 public class Q_Analytics : Component
 {
     public const int EV_ANALYTICS = 0x8000;

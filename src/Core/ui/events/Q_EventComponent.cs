@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Hears the numbered events while it is switched on.
+/// Nothing in the game uses this. Hears the numbered events while it is switched on.
 public abstract class Q_EventComponent : Component
 {
     protected abstract void OnEvent(Q_EventId id, object?[] args);

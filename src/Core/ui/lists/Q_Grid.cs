@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Puts the children of its object on a grid, in the order of their names. Rows go upwards.
+/// Nothing in the game uses this. Puts the children of its object on a grid, in the order of their names. Rows go upwards.
 public sealed class Q_Grid : Component
 {
     public enum Direction { Horizontal, Vertical }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Lets a panel in the world be moved with the pointer, up to its stops. Its owner calls the `OnMouse` methods.
+/// Nothing in the game uses this. Lets a panel in the world be moved with the pointer, up to its stops. Its owner calls the `OnMouse` methods.
 public sealed class ScrollAnchor : Component
 {
     /// Pixels for one unit.

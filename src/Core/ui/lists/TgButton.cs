@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The mark of a page: one picture for the page that is shown, another for the rest.
+/// Nothing in the game uses this. The mark of a page: one picture for the page that is shown, another for the rest.
 public sealed class TgButton : Component
 {
     public SceneObject OnSprite = null!, OffSprite = null!;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What carousels and the screens around them tell each other; the object names the carousel. So far, nothing listens.
+/// Nothing in the game uses this. What carousels and the screens around them tell each other; the object names the carousel.
 public static class UIScrollSnapMessageScript
 {
     /// Screens ask: lay out the pages, make them catch the pointer, go to a page.

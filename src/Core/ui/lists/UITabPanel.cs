@@ -1,6 +1,7 @@
 namespace Kestrova;
 
-/// A page of cards behind a tab. Where they all fit they stand in the middle, else they begin at their start and scroll.
+/// Nothing in the game uses this. A page of cards behind a tab. Where they all fit they stand in the middle, else they begin at their start and
+/// scroll.
 public class UITabPanel : Component
 {
     /// Room that the cards leave at the edges.

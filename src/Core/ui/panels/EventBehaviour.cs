@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Calls others when it is switched on and off.
+/// Nothing in the game uses this. Calls others when it is switched on and off.
 public sealed class EventBehaviour : Component
 {
     public Action? EnableEvents, DisableEvents;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Does its work at chosen moments of its life.
+/// Nothing in the game uses this. Does its work at chosen moments of its life.
 public abstract class FlaggedComponent : LoopComponent
 {
     public LoopEvent loopEvent;

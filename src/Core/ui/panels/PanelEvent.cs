@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// On a button of a panel: shows or hides panels, or sends a message.
+/// Nothing in the game uses this. On a button of a panel: shows or hides panels, or sends a message.
 public sealed class PanelEvent : Component
 {
     public enum Type { ShowPanel, HidePanel, MoveToPanel, SendMessage }

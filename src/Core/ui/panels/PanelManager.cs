@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Hides its panels, and shows the first one.
+/// Nothing in the game uses this. Hides its panels, and shows the first one.
 public sealed class PanelManager : Component
 {
     public Panel[] panels = [];

@@ -1,6 +1,7 @@
 namespace Kestrova;
 
-/// Translates the texts below it. The key is the name of a text's object; a text without a translation keeps its words.
+/// Nothing in the game uses this. Translates the texts below it. The key is the name of a text's object; a text without a translation keeps its
+/// words.
 public sealed class Q_LocalizationUGUI : Q_LocalizationPanel
 {
     protected override void OnCreated()

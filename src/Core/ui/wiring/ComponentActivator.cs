@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Shows objects while a value says so.
+/// Nothing in the game uses this. Shows objects while a value says so.
 public sealed class ComponentActivator : Component
 {
     /// The object is shown while both values read the same, in any letter case.

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Like `ComponentConstructor`, for storages that take their time.
+/// Nothing in the game uses this. Like `ComponentConstructor`, for storages that take their time.
 public sealed class ComponentAsyncConstructor : LoopComponent
 {
     public sealed record Record(IASynchronizeProtocol protocol, Type AssetType, ReferenceProperty assetPath,

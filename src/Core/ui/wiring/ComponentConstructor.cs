@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Reads objects from a storage into members of components, and stores them when it is switched off or goes. While it
+/// Nothing in the game uses this. Reads objects from a storage into members of components, and stores them when it is switched off or goes. While it
 /// runs it reads again only when the path has changed.
 public sealed class ComponentConstructor : LoopComponent
 {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Copies values from one place of a scene to another.
+/// Nothing in the game uses this. Copies values from one place of a scene to another.
 public sealed class ComponentInitializer : LoopComponent
 {
     public sealed record Record(ReferenceProperty varible, ReferenceProperty expression,

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Takes a stored object apart when its scene begins: members of it go to places of their own, each only when it has
+/// Nothing in the game uses this. Takes a stored object apart when its scene begins: members of it go to places of their own, each only when it has
 /// changed.
 public sealed class ComponentSpliter : Component
 {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Calls methods at moments of its life, or when what they depend on changes.
+/// Nothing in the game uses this. Calls methods at moments of its life, or when what they depend on changes.
 public sealed class ComponentTrigger : LoopComponent
 {
     public sealed record Record(Action method, LoopEvent loopEvent = 0, params ReferenceProperty[] parameters);

@@ -1,5 +1,6 @@
 namespace Kestrova;
 
+/// Nothing in the game uses this.
 public sealed partial class GroupConstructor
 {
     /// Templates that are shown together.

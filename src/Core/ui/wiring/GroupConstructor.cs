@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Kestrova;
 
-/// Fills its object from templates: with a cell for each item of a list, or with the panel that a value names.
+/// Nothing in the game uses this. Fills its object from templates: with a cell for each item of a list, or with the panel that a value names.
 public sealed partial class GroupConstructor : Component
 {
     /// A list, or a value whose text is the tag of a panel. Without it each panel looks at a value of its own.

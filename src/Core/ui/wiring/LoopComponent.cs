@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Does what its records say, each at its own moments.
+/// Nothing in the game uses this. Does what its records say, each at its own moments.
 public abstract class LoopComponent : Component
 {
     protected abstract void Act(LoopEvent moment);

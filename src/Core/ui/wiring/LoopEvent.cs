@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Moments in the life of a component.
+/// Nothing in the game uses this. Moments in the life of a component.
 [Flags]
 public enum LoopEvent
 {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Kestrova;
 
-/// A table of values with named columns. It can also be a view of some rows of another table, which is read only. As a
+/// Nothing in the game uses this. A table of values with named columns. It can also be a view of some rows of another table, which is read only. As a
 /// list it gives the numbers of its rows. What isn't there reads as null, and writing it does nothing.
 public sealed class ModelContainer : IEnumerable<int>
 {

@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 
 namespace Kestrova;
 
+/// Nothing in the game uses this.
 public static class ObjectExtensions
 {
     /// Stores the object unless it is what was stored there before. A store that fails is tried again next time.

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Kestrova;
 
-/// A list, table or dictionary of a scene, and an index or key of one item.
+/// Nothing in the game uses this. A list, table or dictionary of a scene, and an index or key of one item.
 public sealed class ReferenceIterator(ReferenceProperty collection, ReferenceProperty objectIndex)
 {
     /// Rows of a table, else items of a list.

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A method of an object that a scene names by its path, with its arguments.
+/// Nothing in the game uses this. A method of an object that a scene names by its path, with its arguments.
 public sealed class ReferenceMethod(object target, string methodPath, params ReferenceProperty[] parameters)
 {
     readonly MemberPath way = new(methodPath);

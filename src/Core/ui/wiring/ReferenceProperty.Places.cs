@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Where values can stand. Paths lead to members by their names, as MemberPath tells.
+/// Nothing in the game uses this. Where values can stand. Paths lead to members by their names, as MemberPath tells.
 public sealed partial class ReferenceProperty
 {
     public static ReferenceProperty Constant(FieldType type, string text)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A value that stands somewhere in a scene, for components that are told what to work on.
+/// Nothing in the game uses this. A value that stands somewhere in a scene, for components that are told what to work on.
 public sealed partial class ReferenceProperty(Func<object?> read, Action<object?>? write = null)
 {
     object? seen;

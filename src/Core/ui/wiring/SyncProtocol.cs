@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// A storage for objects, found by the name of its class.
+/// Nothing in the game uses this. A storage for objects, found by the name of its class.
 public sealed class SyncProtocol(string typeName = "") : ReferenceType<ISynchronizeProtocol>(typeName);

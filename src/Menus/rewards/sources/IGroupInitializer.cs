@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A reward that has to know its neighbours.
+/// Nothing in the game uses this. A reward that has to know its neighbours.
 public interface IGroupInitializer
 {
     bool IsInitialized { get; }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Something that the player earns over time or by trying, and then takes.
+/// Nothing in the game uses this. Something that the player earns over time or by trying, and then takes.
 public interface IReward
 {
     object? Amount { get; }

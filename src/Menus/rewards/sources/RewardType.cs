@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Names a source of rewards, for a scene. No scene does.
+/// Nothing in the game uses this. Names a source of rewards, for a scene.
 public sealed class RewardType(string typeName = "") : ReferenceType<IReward>(typeName);

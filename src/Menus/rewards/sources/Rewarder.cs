@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Holds the rewards of a scene, and tells when there is something to take. A Timer on the same object lets them age.
+/// Nothing in the game uses this. Holds the rewards of a scene, and tells when there is something to take. A Timer on the same object lets them age.
 public sealed class Rewarder : Component, ITimer
 {
     public readonly List<IReward> rewards = [];

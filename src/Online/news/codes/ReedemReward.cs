@@ -2,7 +2,8 @@ using System.Text.Json.Nodes;
 
 namespace HVPlugins.ReedemRewardAPI;
 
-/// Exchanges a code for a reward, once. Then confirms to the service that the reward has arrived. The game gives it, and sets IsCollected.
+/// Nothing in the game uses this. Exchanges a code for a reward, once. Then confirms to the service that the reward has arrived. The game gives it,
+/// and sets IsCollected.
 public static class ReedemReward
 {
     const string Path = "hvgamesapi/redeemReward", LogPrefix = "ReedemReward->>";

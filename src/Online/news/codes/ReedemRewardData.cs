@@ -1,6 +1,7 @@
 namespace HVPlugins.ReedemRewardAPI;
 
-/// The state of a code. All but the description is saved, so that a granted reward isn't lost before the game gives it.
+/// Nothing in the game uses this. The state of a code. All but the description is saved, so that a granted reward isn't lost before the game gives
+/// it.
 public sealed class ReedemRewardData
 {
     readonly string key;

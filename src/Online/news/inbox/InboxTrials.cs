@@ -1,6 +1,6 @@
 namespace HVPlugins.InboxSystem;
 
-/// Adds inbox entries for testers.
+/// Nothing in the game uses this. Adds inbox entries for testers.
 public static class InboxTrials
 {
     extension(Utility)

@@ -3,8 +3,8 @@ using Posts = System.Collections.Generic.Dictionary<string, HVPlugins.TickerUser
 
 namespace HVPlugins;
 
-/// Short messages between players. Each is shown once, the oldest first, unless it is too old. Posts that failed are sent again with
-/// the next one.
+/// Nothing in the game uses this. Short messages between players. Each is shown once, the oldest first, unless it is too old. Posts that failed are
+/// sent again with the next one.
 public static class HVTickerSystem
 {
     const string LogPrefix = "HVTickerSystem->>";

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace HVPlugins;
 
-/// A message as the service sends it.
+/// Nothing in the game uses this. A message as the service sends it.
 public sealed class TickerData
 {
     /// The service's key for the message.

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// A message as the player's game posts it.
+/// Nothing in the game uses this. A message as the player's game posts it.
 public sealed class TickerUserData
 {
     /// In milliseconds since 1970.

@@ -1,6 +1,6 @@
 namespace HVPlugins.Leaderboard;
 
-/// Which players a board shows.
+/// Nothing in the game uses this. Which players a board shows.
 public enum LeaderBoardCategory { GLOBAL, FRIENDS, COUNTRY }
 
 /// The time whose scores count.

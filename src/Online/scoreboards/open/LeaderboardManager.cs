@@ -3,7 +3,8 @@ using Brevix;
 
 namespace HVPlugins.Leaderboard;
 
-/// The boards that all games of the house share: daily, weekly and lifetime. They need no account, so their scores are unproven.
+/// Nothing in the game uses this. The boards that all games of the house share: daily, weekly and lifetime. They need no account, so their scores are
+/// unproven.
 public static class LeaderboardManager
 {
     const int TimeoutInSec = 20;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The friends of the player's Zuvez account.
+/// Nothing in the game uses this. The friends of the player's Zuvez account.
 public static class AccountFriends
 {
     sealed class State

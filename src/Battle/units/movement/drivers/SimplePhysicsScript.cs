@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Pushes a body along, without wheels.
+/// Nothing in the game uses this. Pushes a body along, without wheels.
 public sealed class SimplePhysicsScript : Driver
 {
     /// Turns no faster than this many radians a second.

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Slides over the ground, or through the air. Where there is no ground it falls.
+/// Nothing in the game uses this. Slides over the ground, or through the air. Where there is no ground it falls.
 public sealed class SimpleTransformScript : Driver
 {
     static readonly uint m_TraceMask = Layers.Mask("Ground", "Default", "Building");

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Drives like a person walks: along walls and over steps.
+/// Nothing in the game uses this. Drives like a person walks: along walls and over steps.
 public sealed class TankCharacterControllerScript : Component
 {
     const float Least = 0.25f;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Drives a body on its wheels: two in front that steer, and one or more behind.
+/// Nothing in the game uses this. Drives a body on its wheels: two in front that steer, and one or more behind.
 public sealed class TankPhysicsScript : Driver
 {
     const float Settling = 1, Patience = 5, TightTurn = 0.9f, LiftOff = 5;

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
-/// Reads and writes where on a path a placed unit begins.
+/// Nothing in the game uses this. Reads and writes where on a path a placed unit begins.
 public static class AIPathFollowData
 {
     public static void Load(AIPathFollowScript follow, JsonElement data, List<SceneObject> nodes)

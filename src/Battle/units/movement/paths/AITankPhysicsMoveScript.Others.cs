@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What a unit does about others that are ahead, or that want to pass.
+/// Nothing in the game uses this. What a unit does about others that are ahead, or that want to pass.
 public sealed partial class AITankPhysicsMoveScript
 {
     static readonly uint m_AvoidMask = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie", "Shrap", "TeamBarricade");

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Drives a unit along a path of points: what it does with throttle and wheel is for the driver on its object.
+/// Nothing in the game uses this. Drives a unit along a path of points: what it does with throttle and wheel is for the driver on its object.
 public sealed partial class AITankPhysicsMoveScript : Component
 {
     const float Reached = 0.25f;
