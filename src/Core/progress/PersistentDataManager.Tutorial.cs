@@ -33,21 +33,23 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
-    /// Whether the player has learnt this; before that they can't lose the mission. The first two lessons are repeated until their missions
-    /// are won.
+    /// Whether the player can lose the mission that teaches 'lesson'. Players who skipped the lessons must have won it before, too. The first
+    /// two lessons are repeated until then.
     public static bool IsMissionLearnt(eINGAME_FTUE_SAVE_STATE lesson)
     {
-        if (lesson == eINGAME_FTUE_SAVE_STATE.NONE || AreLessonsSkipped)
-            return true;
-        var learnt = playerData?.InGameFTUETutorialStateBool;
-        if (learnt?[(int)lesson] != true)
-            return false;
+        if (lesson == eINGAME_FTUE_SAVE_STATE.NONE || playerData is null)
+            return lesson == eINGAME_FTUE_SAVE_STATE.NONE;
         var mission = lesson switch
         {
             eINGAME_FTUE_SAVE_STATE.First_Mission => Mission.Challenge_T1_C1,
             eINGAME_FTUE_SAVE_STATE.Second_Mission => Mission.Challenge_T1_C2,
+            eINGAME_FTUE_SAVE_STATE.Diamond_Click => Mission.Challenge_T1_C3,
             _ => Mission.None,
         };
-        return mission == Mission.None || (learnt[(int)lesson] = CheckMissionEventCompleted($"{mission}", false));
+        if (mission == Mission.None || CheckMissionEventCompleted($"{mission}", false))
+            return AreLessonsSkipped || IsInGameFTUETutorialStateFinished(lesson);
+        if (lesson != eINGAME_FTUE_SAVE_STATE.Diamond_Click)
+            playerData.InGameFTUETutorialStateBool[(int)lesson] = false;
+        return false;
     }
 }

@@ -84,26 +84,21 @@ public class PauseTests
         Assert.True(field.Game.HasControl("Label_QuitMission"));
     }
 
-    [Fact]
-    public void What_loses_the_mission_is_listed_once_the_player_can_lose_it()
+    [Theory, InlineData(false, 0), InlineData(true, 1)]
+    public void What_loses_the_mission_is_listed_once_the_player_can_lose_it(bool hasWon, int listed)
     {
         using var field = HudField.New("Challenge_T1_C2", set: m =>
         {
+            PersistentDataManager.SkipLessons();
+            if (hasWon)
+                PersistentDataManager.SetMissionEventCompleted("Challenge_T1_C2", isInGame: true);
             m.SaveState = eINGAME_FTUE_SAVE_STATE.Second_Mission;
             m.m_LossRules = [new() { m_Condition = LossCondition.AlliesKilled, m_Threshold = 5, m_DisplayString = "Rule_MarinesLost",
                 m_statsDisplayOrder = StatsDisplayOrder.First }];
         });
-        Assert.Equal((0, 0), Listed());
-        PersistentDataManager.SkipLessons();
-        Assert.Equal((1, 1), Listed());
-
-        (int Hud, int Pause) Listed()
-        {
-            field.Game.Press(Key.Escape);
-            var (all, hud) = (Count(Scene.GetAll<Text>()), Count(CanvasHUDMain.Instance!.Owner.GetAllBelow<Text>()));
-            field.Game.Press(Key.Escape);
-            return (hud, all - hud);
-        }
+        field.Game.Press(Key.Escape);
+        var (all, hud) = (Count(Scene.GetAll<Text>()), Count(CanvasHUDMain.Instance!.Owner.GetAllBelow<Text>()));
+        Assert.Equal((listed, listed), (hud, all - hud));
 
         static int Count(IEnumerable<Text> texts) => texts.Count(text => text.Value == "Rule_MarinesLost");
     }

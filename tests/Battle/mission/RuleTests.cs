@@ -34,22 +34,27 @@ public class RuleTests
         Assert.Equal(end, MissionManagerScript.GetMissionState());
     }
 
-    [Theory, InlineData(1, MissionState.Failed_AlliesKilled), InlineData(2, MissionState.InProgress)]
-    public void A_player_who_learns_can_not_lose_and_one_who_skips_the_lessons_can_unless_all_was_lost_before(int losses, MissionState end)
+    [Theory]
+    [InlineData(eINGAME_FTUE_SAVE_STATE.Second_Mission, "Challenge_T1_C2")]
+    [InlineData(eINGAME_FTUE_SAVE_STATE.Diamond_Click, "Challenge_T1_C3")]
+    public void A_mission_that_teaches_can_be_lost_once_it_was_won_even_by_a_player_who_skips_the_lessons(
+        eINGAME_FTUE_SAVE_STATE lesson, string mission)
     {
-        using var field = new Skirmish(m =>
+        foreach (var (hasWon, end) in new[] { (false, MissionState.InProgress), (true, MissionState.Failed_AlliesKilled) })
         {
-            m.SaveState = eINGAME_FTUE_SAVE_STATE.Second_Mission;
-            m.m_WinRules = [never];
-            m.m_LossRules = [new() { m_Condition = LossCondition.AlliesKilled, m_Threshold = 2, m_UnitType = UnitType.AnyInfantry }];
-        });
-        for (var i = 0; i < losses; i++)
+            using var field = new Skirmish(m =>
+            {
+                PersistentDataManager.SkipLessons();
+                if (hasWon)
+                    PersistentDataManager.SetMissionEventCompleted(mission, isInGame: true);
+                m.SaveState = lesson;
+                m.m_WinRules = [never];
+                m.m_LossRules = [new() { m_Condition = LossCondition.AlliesKilled, m_Threshold = 1, m_UnitType = UnitType.AnyInfantry }];
+            });
             field.Kill(Skirmish.Ally(), by: Skirmish.Enemy());
-        PersistentDataManager.SkipLessons();
-        Assert.Equal(MissionState.InProgress, MissionManagerScript.GetMissionState());
-        field.Kill(Skirmish.Ally(), by: Skirmish.Enemy());
-        field.Game.Run(2);
-        Assert.Equal(end, MissionManagerScript.GetMissionState());
+            field.Game.Run(2);
+            Assert.Equal(end, MissionManagerScript.GetMissionState());
+        }
     }
 
     [Fact]

@@ -25,7 +25,6 @@ public sealed partial class CanvasHUDHeader : Component
         Listen(MessageManagerScript.MissionTimeContrainedEventList, OnIsTimeContrained);
         Listen(MessageManagerScript.MissionStartEventList, OnMissionStart);
         Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
-        Listen(MessageManagerScript.OnLessonsSkipped, () => After(0, nameof(InitObjective)));
         ListenToDrone();
     }
 

@@ -7,6 +7,7 @@ public static class Career
     public static void Equip(string mission)
     {
         PersistentDataManager.SkipLessons();
+        PersistentDataManager.SetMissionEventCompleted(mission, isInGame: true);   // the first missions can't be lost before they were won
         var purse = Earnings([.. StaticDataFinder.GetAllMissions().TakeWhile(played => played.pk != mission)]);
         foreach (var wish in HVJsonHelper.Deserialize<string[]>(Resources.Text("purchases")) ?? [])
         {

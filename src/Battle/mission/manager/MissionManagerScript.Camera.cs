@@ -92,6 +92,8 @@ public sealed partial class MissionManagerScript
             MarkerObj.Active = false;
     }
 
+    bool LearnsToAim => SaveState == eINGAME_FTUE_SAVE_STATE.First_Mission && !canLose && !PersistentDataManager.AreLessonsSkipped;
+
     /// Turns the camera to the nearest enemy as play begins, unless the player looks round already. For a player who learns to aim it stops
     /// beside that enemy.
     Steps FaceEnemy()
@@ -100,7 +102,7 @@ public sealed partial class MissionManagerScript
         if (cameraLookAt is { Position: var start } && RudidController is { } drone
             && FlatDistance(drone.m_DesiredCameraTargetPos, start) < 1
             && Enemies().FindAll(TransformWithinLevelConstraint).MinBy(enemy => FlatDistance(enemy.Position, start)) is { } nearest)
-            moveCamera(nearest, aside: SaveState == eINGAME_FTUE_SAVE_STATE.First_Mission && !canLose ? SomethingToDrag : 0);
+            moveCamera(nearest, aside: LearnsToAim ? SomethingToDrag : 0);
     }
 
     public void ActiateCutScene(CutSceneID id)

@@ -8,7 +8,7 @@ public sealed partial class MissionManagerScript
 
     bool hasStarted, canLose = true;
 
-    /// False while the first lessons are learnt.
+    /// False in the missions that teach, until each was won once.
     public bool CanLose => hasStarted ? canLose : PersistentDataManager.IsMissionLearnt(SaveState);
 
     void OpenBriefing()
@@ -69,15 +69,6 @@ public sealed partial class MissionManagerScript
             WatchLossRules();
         MessageManagerScript.AchievementActivationEvent(ActivationContext.MissionStart);
         MessageManagerScript.OnIntroSequnceStartedEvent(false);
-    }
-
-    /// Lets the player lose from now on, unless the mission would be lost already.
-    void OnLessonsSkipped()
-    {
-        if (!hasStarted || canLose || IsDecided || Array.Exists(m_LossRules, IsLost))
-            return;
-        canLose = true;
-        WatchLossRules();
     }
 
     void WatchWinRules()

@@ -6,7 +6,7 @@ public sealed partial class MissionManagerScript : PlayedMission
     /// The mission's own scene: places are scenes too, and are loaded before it.
     public string sceneName = "";
 
-    /// The lesson that this mission teaches. Until it is learnt, nothing loses the mission.
+    /// The lesson that this mission teaches. Until the mission was won once, nothing loses it.
     public eINGAME_FTUE_SAVE_STATE SaveState = eINGAME_FTUE_SAVE_STATE.NONE;
 
     /// The difficulty of this mission, for units and their weapons.
@@ -34,7 +34,6 @@ public sealed partial class MissionManagerScript : PlayedMission
         Listen(MessageManagerScript.OnToggleFrenzyMode, OnToggleFrenzyMode);
         Listen(MessageManagerScript.OnMissionPause, PauseMission);
         Listen(MessageManagerScript.OnMissionResume, ResumeMission);
-        Listen(MessageManagerScript.OnLessonsSkipped, OnLessonsSkipped);
 
         InitScoringSystem();
         m_FrenzyModeController = Get<FrenzyModeController>() ?? Scene.Get<FrenzyModeController>();
