@@ -55,7 +55,7 @@ static class Saves
         return new { version_token = save.token };
     }
 
-    /// The game cuts the content out by the text around it, so the blanks count.
+    /// Keep the blanks: other versions of the game may cut the content out by the text around it.
     static object? Load(Call call) => Find(call) is { } save
         ? $$"""{"game_content": "{{save.Content}}", "success": true, "version_token": "{{save.Token}}"}"""
         : null;

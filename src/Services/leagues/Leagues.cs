@@ -63,7 +63,7 @@ static class Leagues
         };
     }
 
-    /// 'lb_id' stands before 'user_rank', or the game reads neither.
+    /// 'lb_id' stands before 'user_rank': other versions of the game may need that order.
     static JsonObject Show(Call call, Board board)
     {
         var (shown, ranking) = (new JsonObject { ["lb_id"] = board.Id }, Ranking.Of(call, board));

@@ -42,7 +42,8 @@ static class Configuration
         app.MapMethods("/pictures/{**name}", ["GET", "HEAD"], http => Send(http, realm.World.PathOf("pictures")));
     }
 
-    /// All variables, since the game forgets its shipped ones once it gets any. It shows offers only if 'GAME_VERSION' is its own build.
+    /// All variables, the shipped ones too: other versions of the game may forget theirs once they get any. Offers are shown only if 'GAME_VERSION' is
+    /// the game's own build.
     static JsonObject Variables(JsonObject shipped, JsonObject changed, string build)
     {
         var all = shipped.DeepClone().AsObject();

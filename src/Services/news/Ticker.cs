@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Short lines that run through the menu: what other players' games tell, and who leads.
+/// Short lines for a ticker: what other players' games tell, and who leads. This version of the game shows none.
 static class Ticker
 {
     const int MostShown = 100, MostAtOnce = 3, PostsAMinute = 6, LongestLine = 200, SecondsShown = 86400, SecondsBetweenLeaders = 3 * 3600;

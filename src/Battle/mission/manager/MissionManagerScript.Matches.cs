@@ -25,8 +25,7 @@ public sealed partial class MissionManagerScript
         MessageManagerScript.MissionIsTimeContrained(duration);
     }
 
-    /// Ends the match on time for players who came late or have a slow machine, too. Only a player who sees this end before the others' is
-    /// paid.
+    /// Ends the match on time for players who came late or have a slow machine, too.
     static void SeeToMatchTime()
     {
         if (IsMatch && IsInProgress && PVP_ChallengesManager.Self.MissionDuration is > 0 and var duration && MissionTimeElapsed >= duration)

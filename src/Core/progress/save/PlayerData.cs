@@ -1,7 +1,8 @@
 namespace Kestrova;
 
 /// A player's progress, as it is saved: the fields, in this order, are the elements of the save's text. What holds
-/// nothing isn't written, and what a text lacks keeps the value given here.
+/// nothing isn't written, and what a text lacks keeps the value given here. If a start, a login or the clock writes a new field, leave
+/// it out of `Fingerprint`: the game would otherwise ask the player which progress to keep.
 public sealed partial class PlayerData : BasePlayerData
 {
     public const string NewPlayer = "Zuvez Pilot";
