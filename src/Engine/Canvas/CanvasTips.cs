@@ -6,6 +6,9 @@ sealed class CanvasTips(CanvasList canvases)
     const int InFront = 10_000;
     const float Distance = 22, Edge = 16, PointsAt = 62, LeastRoomAbove = 120;
 
+    /// The plate's width where a sentence stands below the tip.
+    const float SentenceWidth = 400;
+
     Control? of;
     SceneObject? tip;
     float rested;
@@ -26,7 +29,9 @@ sealed class CanvasTips(CanvasList canvases)
     {
         var screen = new SceneObject("Tip").Hud(InFront);
         screen.Get<Canvas>()!.Clickable = false;
-        var plate = screen.TipPlate(control.Tip!, key: control.Key);
+        var plate = screen.TipPlate(control.Tip!, control.TipText, control.Key);
+        if (control.TipText != "")
+            plate.Width(SentenceWidth);
         var (from, to, room) = (Place(control, Vector2.Zero), Place(control, control.Rect.Size), canvases.Size);
         var (middle, width) = ((from.X + to.X) / 2, Layout.WidthOf(plate.Get<Rectangle>()!, room.X - 2 * Edge));
         var left = Math.Clamp(middle - PointsAt, Edge, MathF.Max(Edge, room.X - width - Edge));

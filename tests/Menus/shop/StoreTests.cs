@@ -112,6 +112,26 @@ public sealed class StoreTests : IDisposable
         Assert.Empty(player.Game.Errors);
     }
 
+    [Theory, InlineData(2000, 2000), InlineData(20_000, 18_900)]
+    public void Goods_explain_themselves_and_a_price_that_is_much_for_the_player_is_asked_about(int cash, int left)
+    {
+        RudidRepairController.Init();
+        player.Save.HasSkippedLessons = true;
+        Scene.Load("frontend_F");
+        player.Game.Run(1);
+        PersistentDataManager.AdjustCurrency("Standard", cash - Cash);
+        player.Game.Do("Label_Shop, Digit1");
+        player.Game.Hover("kit_field/Words/Contents/Price");
+        player.Game.Run(1);
+        Assert.Contains(Scene.FindByPath("Tip")!.GetAllBelow<Text>(), text => text.Value == "GiftDescription_FasterReload");
+
+        player.Game.Do("Buy_kit_field");
+        Assert.Equal(left, Cash);
+        player.Game.Do("Enter");
+        Assert.Equal(cash - 1100, Cash);
+        Assert.Empty(player.Game.Errors);
+    }
+
     /// Of a player without any money.
     [Theory]
     [InlineData("Label_Hangar, O, B", "COIN")]

@@ -24,6 +24,9 @@ public abstract class Control : Graphic
     /// Explains the control after a moment's hovering, with its key.
     public string? Tip;
 
+    /// A sentence below the tip.
+    public string TipText = "";
+
     public bool IsHovered { get; internal set; }
     public bool IsPressed { get; internal set; }
 

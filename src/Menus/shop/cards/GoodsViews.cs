@@ -68,7 +68,11 @@ static class GoodsViews
     {
         var row = column.Row(gap).Named("Contents");
         foreach (var item in bundle.items)
-            row.Price(item.Icon(), item.Amount(), font);
+        {
+            var amount = row.Price(item.Icon(), item.Amount(), font);
+            if (item.gift is { } gift)
+                amount.Owner.Add<Hint>(h => (h.Tip, h.TipText) = ($"GiftLabel_{gift.pk}", gift.descriptionKey));
+        }
         if (bundle.items is [{ } only] && only.amount > only._amount)
             row.Price("", Utility.Amount(only.Units(only._amount)), font).IsOld = true;
     }

@@ -1,9 +1,12 @@
 namespace Kestrova;
 
-/// Asks before gold is spent, since it is earned slowly. Other money is spent without a question.
+/// Asks before gold is spent, since it is earned slowly, and before a pack takes much of the player's other money.
 [Templates]
 public sealed class D_Panel_ConfirmPurchase : Q_Panel
 {
+    /// The part of the player's money that is spent without a question.
+    const float Small = .25f;
+
     static readonly Popup<Terms> popup = new("ConfirmPurchasePopup_UGUI", (o, terms) =>
     {
         var it = o.Add<D_Panel_ConfirmPurchase>(p => p.asked = terms);
@@ -18,7 +21,9 @@ public sealed class D_Panel_ConfirmPurchase : Q_Panel
     /// Buys a pack. A player who can't pay isn't asked, but shown how to get the missing money.
     public static void Buy(ContentBundleStaticData bundle)
     {
-        if (bundle.GetCurrencyType() == CurrencyType.Premium && PersistentDataManager.CanPurchase(CurrencyType.Premium, (int)bundle.price))
+        var currency = bundle.GetCurrencyType();
+        if (PersistentDataManager.CanPurchase(currency, (int)bundle.price)
+            && (currency == CurrencyType.Premium || bundle.price > Small * PersistentDataManager.GetCurrencyOwned($"{currency}")))
             popup.Open(Terms.Of(bundle));
         else
             MessageManagerScript.IAPTransactionEvent(bundle.pk);
