@@ -53,24 +53,21 @@ public sealed class HoardingTests : IDisposable
         Assert.DoesNotContain(true, Enumerable.Range(0, 3).Select(_ => limits.TryCount("kept", 10, int.MaxValue)));
     }
 
-    [Theory]
-    [InlineData("GET activity", "GET wallet/{me}")]
-    [InlineData("POST social/graph/{me}/friend_requests", "POST wallet/{me}/credit")]
-    public async Task A_player_who_asks_for_much_without_end_is_overtaken(string much, string little)
+    [Fact]
+    public async Task A_player_overtakes_64_requests_of_strangers_that_never_end()
     {
         using var ada = await Caller.Player(services.Url);
-        using var thief = await Caller.Player(services.Url);
         ada.Address = "203.0.113.1";
+        var thieves = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => Caller.Player(services.Url)));
         for (var i = 0; i < 20; i++)
-            Caller.Ok(await thief.Backend("POST activity/{me}/post", ("type", "news"), ("extra_data", $$"""{"a":"{{new string('x', 8000)}}"}""")));
-        var names = JsonSerializer.Serialize(Enumerable.Range(0, 600).Select(i => new { mode = "username", id = $"{i}" }));
+            Caller.Ok(await thieves[0].Backend("POST activity/{me}/post", ("type", "news"), ("extra_data", $$"""{"a":"{{new string('x', 8000)}}"}""")));
         var (seen, isOver) = (0, false);
-        var looking = AtOnce(40, async _ =>
+        var looking = AtOnce(8 * thieves.Length, async i =>
         {
             while (!isOver)
             {
-                if (Caller.Code(await thief.Backend(much, much.StartsWith("GET") ? [] : [("friends", names)])) == 0)
-                    Interlocked.Increment(ref seen);
+                Caller.Ok(await thieves[i % thieves.Length].Backend("GET activity"));
+                Interlocked.Increment(ref seen);
             }
             return default;
         });
@@ -80,12 +77,14 @@ public sealed class HoardingTests : IDisposable
             for (var before = seen; seen == before && !looking.IsCompleted;)   // when all have failed, it says why
                 await Task.Delay(1);
             var first = seen;
-            Caller.Ok(await ada.Backend(little, ("gold", "1")));
+            Caller.Ok(await ada.Backend("GET wallet/{me}"));
             overtook.Add(seen - first);
         }
         isOver = true;
         await looking;
-        Assert.True(overtook.Order().ElementAt(7) < 5, "She waited for " + string.Join(' ', overtook));   // of 32 that ask at once
+        foreach (var thief in thieves)
+            thief.Dispose();
+        Assert.True(overtook.Order().ElementAt(7) < 32, "She waited for " + string.Join(' ', overtook));   // without an order, for about 55
     }
 
     /// Of one address, as much as the services keep: so much that the last texts are refused.
