@@ -6,6 +6,7 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     public Store Store => store;
     public World World => world;
     public PilotScores PilotScores { get; } = new(world);
+    public BoardTotals BoardTotals { get; } = new(time);
     public Chat Chat { get; } = new();
     public ClanTalk ClanTalk { get; } = new(world);
     public Programs Programs { get; } = new();
@@ -17,6 +18,9 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
 
     public Limits Limits { get; } = new(time);
     public Passwords Passwords { get; } = new();
+
+    /// Limits the new guests of each address: a school or a LAN party begins at once, but most limits hold for one login, and guests' logins are free.
+    public Allowance NewGuests { get; } = new(time, atOnce: 300, aMinute: 20);
 
     public RequestMemory RequestMemory { get; } = new();
 

@@ -237,6 +237,51 @@ public sealed class CompetitionTests : IDisposable
     }
 
     [Fact]
+    public async Task A_player_who_comes_back_is_told_once_how_each_of_their_events_has_ended()
+    {
+        using var ada = await Caller.Player(services.Url);
+        Caller.Ok(await ada.Backend("GET notifications/{me}"));
+        var flown = new HashSet<string>();
+        for (var day = 0; day < 14; day++, services.Clock.Move(TimeSpan.FromDays(1)))
+            foreach (var league in await Running(ada))
+            {
+                flown.Add(league.GetProperty("league_id").GetString()!);
+                Caller.Ok(await Fly(ada, league.GetProperty("league_id").GetString()!, 1000 + day));
+            }
+        services.Clock.Move(TimeSpan.FromDays(40));
+        await ada.Enter();
+        var ended = new List<string>();
+        for (var asked = 0; asked < 10; asked++, services.Clock.Move(TimeSpan.FromMinutes(2)))
+            ended.AddRange(Caller.Ok(await ada.Backend("GET notifications/{me}")).GetProperty("notifications").GetProperty("msgs").EnumerateArray()
+                .Select(message => message.GetProperty("event")).Where(news => news.GetProperty("type").GetString() == "league_completed")
+                .Select(news => news.GetProperty("event").GetProperty("league").GetProperty("league_id").GetString()!));
+        Assert.Equal(flown.Order(), ended.Order());
+    }
+
+    /// The size of a large board is kept for some seconds, and prizes depend on it.
+    [Fact]
+    public async Task A_large_board_counts_everybody_as_soon_as_its_event_is_over()
+    {
+        using var ada = await Caller.Player(services.Url);
+        using var bora = await Caller.Player(services.Url);
+        var league = (await Running(ada))[^1];
+        var (id, board) = (league.GetProperty("league_id").GetString()!, Board(league));
+        services.Fill(db => db.Fill("entry (board, owner, score, reached)", Enumerable.Range(0, 2000).Select(i => new object[] { board, $"{i}", 10 + i, 0 })));
+        async Task<(long Rank, long Of)> Place(Caller of)
+        {
+            var entry = Caller.Ok(await of.Backend($"GET leaderboards/user/{{me}}/{board}/entry"));
+            return (entry.GetProperty("you").GetProperty("rank_global").GetInt64(), entry.GetProperty("total_entries").GetInt64());
+        }
+        services.Clock.Set(DateTimeOffset.FromUnixTimeSeconds(league.GetProperty("end_time_timestamp").GetInt64() - 1));
+        Caller.Ok(await Fly(ada, id, 2));
+        Assert.Equal((2001, 2001), await Place(ada));
+        Caller.Ok(await Fly(bora, id, 1));
+        Assert.Equal((2002, 2002), await Place(bora));   // nobody is the 2002nd of 2001
+        services.Clock.Move(TimeSpan.FromSeconds(1));
+        Assert.Equal((2001, 2002), await Place(ada));
+    }
+
+    [Fact]
     public async Task All_players_stand_in_the_order_of_a_score()
     {
         using var ada = await Caller.Player(services.Url);

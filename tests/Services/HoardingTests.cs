@@ -107,20 +107,37 @@ public sealed class HoardingTests : IDisposable
         using var hoarder = await FillDisk();
         Caller.Ok(await KeepTexts(ada));
         Assert.Empty(await new SchoolClass(services.Url, "").Begin());
-
-        for (var (school, refused) = (0, false); !refused; school++)   // little of each is much of many
-        {
-            Assert.True(school < 20);
-            refused = (await AtOnce(30, async _ =>
-            {
-                using var guest = await Caller.Guest(services.Url);
-                return await Save(guest);
-            })).Any(reply => Caller.Reason(reply).StartsWith("Your address has stored too much"));
-            Assert.False(refused && school < 3);
-        }
-        Caller.Ok(await Save(ada));
         services.Clock.Move(TimeSpan.FromMinutes(1));
         Caller.Ok(await KeepTexts(hoarder, "later"));
+    }
+
+    /// Most limits hold for one login, and a guest's login costs nothing.
+    [Fact]
+    public async Task An_address_brings_a_school_of_new_guests_then_few_and_they_take_nothing_from_players_who_were_there_before()
+    {
+        using var ada = await Caller.Player(services.Url);
+        services.Clock.Move(TimeSpan.FromDays(1));
+        using var hoarder = await FillDisk();
+        async Task Come(int guests, string address = "")
+        {
+            foreach (var some in Enumerable.Range(0, guests).Chunk(20))
+                await Task.WhenAll(some.Select(async _ =>
+                {
+                    using var guest = new Caller(services.Url) { Address = address };
+                    await guest.LogIn();
+                    Caller.Ok(await Save(guest));
+                }));
+        }
+        async Task AssertFull() => Assert.Contains("Too many new players", (await Assert.ThrowsAsync<InvalidOperationException>(() => Come(1))).Message);
+        await Come(299);
+        await AssertFull();
+        await Come(1, "203.0.113.1");
+        await ada.LogIn();
+        await ada.Enter();
+        Caller.Ok(await KeepTexts(ada));
+        services.Clock.Move(TimeSpan.FromMinutes(1));
+        await Come(20);
+        await AssertFull();
     }
 
     [Fact]

@@ -60,7 +60,7 @@ public sealed class Caller : IDisposable
     {
         http.DefaultRequestHeaders.Remove("Installation-Secret");
         http.DefaultRequestHeaders.Add("Installation-Secret", secret);
-        var reply = await Game("user/login/unregistered/", ("uid", "K4_" + installation));
+        var reply = Ok(await Game("user/login/unregistered/", ("uid", "K4_" + installation)));
         (Id, Key) = (reply.GetProperty("user_id").GetString()!, reply.GetProperty("skey").GetString()!);
     }
 

@@ -80,6 +80,7 @@ static class Accounts
     static object Enter(Call call, string id)
     {
         var (token, until) = (Secret.Key(), call.Now + TokenDays * 86400);
+        call.Player = ById(call.Db, id)?.Player ?? "";
         call.Db.Do("INSERT INTO account_token (digest, account, until) VALUES (@digest, @id, @until)",
             new { digest = Secret.Digest(token), id, until });
         return new { id, access_token = token, expires_at = until };

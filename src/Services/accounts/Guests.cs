@@ -8,8 +8,8 @@ static class Guests
     const string Beginning = "K4_";
     const int ShortestId = 8, LongestId = 100;
 
-    /// Limits, since what new guests and logins leave in the store stays there.
-    const int NewAMinute = 1000, LoginsAMinute = 120;
+    /// Limits the logins of one guest, since the store keeps each.
+    const int LoginsAMinute = 120;
 
     public static void Map(GameWire to)
     {
@@ -34,7 +34,9 @@ static class Guests
 
     static string New(Call call, string guest, string secret)
     {
-        call.Count("new guests " + call.Address, NewAMinute);
+        if (call.Realm.NewGuests.Left(call.Address) < 1)
+            throw Refusal.Limit("Too many new players come from your address. Wait a minute.");   // the game goes on without a login, and asks again
+        call.Afterwards.Add(() => call.Realm.NewGuests.Take(call.Address, 1));
         var player = Players.New(call);
         call.Db.Do("INSERT INTO guest (id, secret, player) VALUES (@guest, @secret, @player)", new { guest, secret, player });
         return player;

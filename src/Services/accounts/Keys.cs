@@ -6,9 +6,11 @@ static class Keys
     /// Reasons whose exact words the game acts on.
     const string NoUser = "User does not exist", NoKey = "Session cannot be found", OtherKey = "Session key does not match";
 
+    /// Logs the caller in as this player.
     public static string New(Call call, string player)
     {
         var key = Secret.Key();
+        call.Player = player;
         call.Db.Do("INSERT INTO game_key (digest, player, made) VALUES (@digest, @player, @Now)", new { digest = Secret.Digest(key), player, call.Now });
         return key;
     }

@@ -5,7 +5,7 @@ namespace Services;
 /// Tells which leagues there are. The game asks its league service when it opens the events, and the backend for single ones.
 static class Leagues
 {
-    const int NearSeconds = 3600;
+    const int NearSeconds = 3600, MostNews = 4;
 
     public static void Map(BackendWire to)
     {
@@ -41,7 +41,7 @@ static class Leagues
         return shown.Count > 0 ? new { count = shown.Count, leagues = shown } : throw None();
     }
 
-    public static JsonObject Show(Call call, League league)
+    static JsonObject Show(Call call, League league)
     {
         var (now, shown) = (Time(call), league.Template.DeepClone().AsObject());
         var boards = shown["config"]!.AsArray().First(block => (string?)block!["config_type"] == "leaderboards")!["config_data"]!.AsArray();
@@ -75,24 +75,40 @@ static class Leagues
         return shown;
     }
 
-    /// Sends a message about each league that has come near, begun or ended since the player's game last asked for its messages.
+    /// What a player is told of leagues, up to the time 'Until'.
+    public sealed record News(long Until, List<(long At, string Type, JsonObject League)> Told);
+
+    /// When the player's game last asked for its messages. Earlier prizes than of 'DaysToClaim' can't be claimed any more.
+    static long LastAsked(Call call) => Math.Max(Time(call).AddDays(-Services.Calendar.DaysToClaim).ToUnixTimeSeconds(),
+        call.Db.One<long?>("SELECT told FROM league_mark WHERE player = @Player", new { call.Player }) ?? call.Now);
+
+    /// The latest news of each league that has come near, begun or ended since then, the earliest first. Leagues are shown with the player's places, which
+    /// take long to count: after a long absence, the rest follows with the next request.
+    public static object FindNews(Call call)
+    {
+        var last = LastAsked(call);
+        (long At, string Type, League League) Latest(League league)
+        {
+            var (start, end) = (league.Start.ToUnixTimeSeconds(), league.End.ToUnixTimeSeconds());
+            return call.Now >= end ? (end, "league_completed", league) : call.Now >= start ? (start, "league_started", league) : (start - NearSeconds, "upcoming_league", league);
+        }
+        var news = Calendar(call).Between(DateTimeOffset.FromUnixTimeSeconds(last), Time(call).AddDays(1)).Select(Latest)
+            .Where(one => one.At > last && one.At <= call.Now && (one.Type != "league_completed" || HasJoined(call, one.League))).OrderBy(one => one.At).ToList();
+        var until = news.Count > MostNews ? news[MostNews - 1].At : call.Now;
+        return new News(until, [.. news.Where(one => one.At <= until).Select(one => (one.At, one.Type, Show(call, one.League)))]);
+    }
+
+    /// Sends the player what 'FindNews' has found, unless another request has done so meanwhile.
     public static void Announce(Call call)
     {
-        var told = call.Db.One<long?>("SELECT told FROM league_mark WHERE player = @Player", new { call.Player }) ?? call.Now;
-        var last = Math.Max(told, Time(call).AddDays(-Services.Calendar.DaysToClaim).ToUnixTimeSeconds());   // earlier prizes can't be claimed any more
-        if (last < call.Now)
-            foreach (var league in Calendar(call).Between(DateTimeOffset.FromUnixTimeSeconds(last).AddDays(-1), Time(call).AddDays(1)))
-                foreach (var (type, at) in new[]
-                {
-                    ("upcoming_league", league.Start.ToUnixTimeSeconds() - NearSeconds), ("league_started", league.Start.ToUnixTimeSeconds()),
-                    ("league_completed", league.End.ToUnixTimeSeconds()),
-                })
-                    if (at > last && at <= call.Now && (type != "league_completed" || HasJoined(call, league)))
-                        Mailbox.SendEvent(call, call.Player, type, new { league = Show(call, league) });
-        call.Db.Do("INSERT INTO league_mark (player, told) VALUES (@Player, @Now) ON CONFLICT (player) DO UPDATE SET told = @Now", new { call.Player, call.Now });
+        var (last, news) = (LastAsked(call), (News)call.Prepared!);
+        foreach (var (_, type, league) in news.Told.Where(one => one.At > last))
+            Mailbox.SendEvent(call, call.Player, type, new { league });
+        call.Db.Do("INSERT INTO league_mark (player, told) VALUES (@Player, @Until) ON CONFLICT (player) DO UPDATE SET told = @Until WHERE league_mark.told < @Until",
+            new { call.Player, news.Until });
     }
 
     static bool HasJoined(Call call, League league) =>
-        Profiles.Attributes(call.Db, call.Player).GetValueOrDefault("existingLeagues", "").Contains($"\"{league.Id}|||")
+        call.Db.One<string>("SELECT value FROM attribute WHERE owner = @Player AND name = 'existingLeagues'", new { call.Player })?.Contains($"\"{league.Id}|||") == true
         || league.Boards.Any(board => call.Db.One<string>("SELECT owner FROM entry WHERE board = @Id AND owner = @Player", new { board.Id, call.Player }) != null);
 }

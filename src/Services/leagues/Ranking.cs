@@ -17,13 +17,15 @@ sealed class Ranking
     readonly object with;
     readonly List<Row> pilots = [];
 
-    Ranking(Db db, string source, object with)
+    /// Keeps the totals under the name 'keptAs', or counts them anew without one.
+    Ranking(Call call, string source, object with, string? keptAs)
     {
-        (this.db, this.source, this.with) = (db, source, with);
-        (Players, Total) = db.One<(long, double)>($"SELECT count(*), coalesce(sum(score), 0.0) FROM ({source}) AS entries", with);
+        (db, this.source, this.with) = (call.Db, source, with);
+        (long, double) Count() => db.One<(long, double)>($"SELECT count(*), coalesce(sum(score), 0.0) FROM ({source}) AS entries", with);
+        (Players, Total) = keptAs == null ? Count() : call.Realm.BoardTotals.Of(keptAs, Count);
     }
 
-    long Players { get; }
+    long Players { get; set; }
     public long Count => Players + pilots.Count;
     public double Total { get => field + pilots.Sum(pilot => pilot.Score); }
 
@@ -31,14 +33,16 @@ sealed class Ranking
     public static Ranking Of(Call call, Board board, DateTimeOffset? at = null)
     {
         var (filter, among) = Filter(call);
-        var ranking = new Ranking(call.Db, "SELECT owner, score, reached FROM entry WHERE board = @Id" + filter + (at is null ? "" : " AND reached <= @until"),
-            new { board.Id, among, until = at?.ToUnixTimeSeconds() });
+        var now = call.Realm.Time.GetUtcNow();
+        var ranking = new Ranking(call, "SELECT owner, score, reached FROM entry WHERE board = @Id" + filter + (at is null ? "" : " AND reached <= @until"),
+            new { board.Id, among, until = at?.ToUnixTimeSeconds() },
+            filter == "" && at == null ? $"{board.Id} {board.League.Runs(now)}" : null);   // prizes depend on the totals after the end
         if (board.IsOfGroups)
             return ranking;
         var allowed = filter == "" ? null : call.Db.All<string>("SELECT id AS owner FROM player WHERE is_bot = 1" + filter.Replace("owner IN", "id IN"), new { among })
             .ToHashSet();
         var places = Math.Max(0, Crowd - ranking.Players);
-        ranking.pilots.AddRange(call.Realm.PilotScores.Standings(board.League, at ?? call.Realm.Time.GetUtcNow())
+        ranking.pilots.AddRange(call.Realm.PilotScores.Standings(board.League, at ?? now)
             .Where(standing => Array.IndexOf(call.Realm.World.Pilots, standing.Pilot) < places && allowed?.Contains(standing.Pilot.Id) != false)
             .Select(standing => new Row(standing.Pilot.Id, standing.Score, standing.Reached)));
         return ranking;
@@ -46,7 +50,8 @@ sealed class Ranking
 
     /// The ranking of all players by one of their scores.
     public static Ranking Of(Call call, string score) =>
-        new(call.Db, "SELECT owner, value AS score, joined AS reached FROM score JOIN profile ON player = owner WHERE name = @name", new { name = score });
+        new(call, "SELECT owner, value AS score, joined AS reached FROM score JOIN profile ON player = owner WHERE name = @name", new { name = score },
+            "all by " + score);
 
     /// Limits the ranking to some players, such as those of a clan, if a field of the request begins with "user.".
     static (string Sql, string Among) Filter(Call call)
@@ -85,9 +90,14 @@ sealed class Ranking
 
     public List<Row> FriendsOf(string player) => Read<Row>("owner, score, reached", $"WHERE owner IN ({Friends.Query})", new { player });
 
-    /// A row's place. The condition 'score >= @Score' adds nothing, but lets the store skip all lower scores.
-    public long Rank(Row row) => 1 + pilots.Count(pilot => Compare(pilot, row) < 0) + Read<long>("count(*)",
-        "WHERE score >= @Score AND (score > @Score OR reached < @Reached OR reached = @Reached AND owner < @Owner)", row).Single();
+    /// A row's place. The store counts higher scores fastest by themselves.
+    public long Rank(Row row)
+    {
+        var better = Read<long>("count(*)", "WHERE score > @Score", row).Single()
+            + Read<long>("count(*)", "WHERE score = @Score AND (reached < @Reached OR reached = @Reached AND owner < @Owner)", row).Single();
+        Players = Math.Max(Players, better + 1);   // others may have come since the players were counted
+        return 1 + pilots.Count(pilot => Compare(pilot, row) < 0) + better;
+    }
 
     /// Rows with their ranks, without the first 'skip' rows.
     public List<(long Rank, Row Row)> Rows(long skip, int count)

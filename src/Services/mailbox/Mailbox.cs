@@ -25,7 +25,7 @@ static class Mailbox
 
     public static void Map(BackendWire to)
     {
-        to.GetAgain($"notifications/{BackendWire.User}", Access.Owner, Read);
+        to.GetAgain($"notifications/{BackendWire.User}", Access.Owner, Leagues.FindNews, Read);
         to.Post($"notifications/{BackendWire.User}/post", Access.Player, Post);
         foreach (var what in new[] { "register", "unregister" })   // nothing is ever pushed to a device
             to.Read($"notifications/push/{BackendWire.User}/{what}", Access.Owner, _ => null);

@@ -17,6 +17,7 @@ static class LoginCookies
     {
         call.Count("visits " + player, LoginsAMinute);
         var key = Secret.Key();
+        call.Player = player;
         call.Db.Do("INSERT INTO visit (digest, player, until) VALUES (@digest, @player, @until)",
             new { digest = Secret.Digest(key), player, until = call.Now + Lasting });
         call.Afterwards.Add(() => call.Http.Response.Cookies.Append(Cookie, key,

@@ -8,7 +8,7 @@ static class Players
     /// The longest name that fits into a request's address.
     const int LongestName = 200;
 
-    const int ShortestUserName = 3, LongestUserName = 20;
+    const int ShortestUserName = 3, LongestUserName = 20, Day = 86400;
 
     public static string New(Call call)
     {
@@ -20,6 +20,10 @@ static class Players
     /// The player's user name, or else their id.
     public static string NameOf(Db db, string player) =>
         db.One<string>("SELECT value FROM attribute WHERE owner = @player AND name = @UserName", new { player, UserName }) ?? player;
+
+    /// Whether the caller came less than a day ago, or isn't known.
+    public static bool IsNew(Call call) =>
+        call.Now - Day < (call.Db.One<long?>("SELECT made FROM player WHERE id = @Player", new { call.Player }) ?? call.Now);
 
     public static bool Exists(Db db, string player) => db.One<string>("SELECT id FROM player WHERE id = @player", new { player }) != null;
 

@@ -5,6 +5,9 @@ public sealed record Sender(string Address, string Login = "")
 {
     public static readonly Sender Services = new("");
 
+    /// The player who is logged in, and whether they came less than a day ago. Known once a change has run; 'DiskBudget' counts by it.
+    public (string Id, bool IsNew) Player { get; set; } = ("", true);
+
     public bool IsStranger => Address != "";
 
     public override string ToString() => $"{Address} {Login}";

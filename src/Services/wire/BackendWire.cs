@@ -27,9 +27,10 @@ public sealed class BackendWire(IEndpointRouteBuilder app, Realm realm) : Wire(a
     /// Maps a request that is sent with GET, but changes something.
     public void GetAndChange(string path, Access access, Func<Call, object?> answer) => Map("GET", path, Always, call => Identify(call, access), answer);
 
-    /// Like GetAndChange, but keeps no reply for a retry: nothing is lost or doubled by asking again.
-    public void GetAgain(string path, Access access, Func<Call, object?> answer) =>
-        Map("GET", path, Always, call => Identify(call, access), answer, isKept: false);
+    /// Like GetAndChange, but keeps no reply for a retry: nothing is lost or doubled by asking again. 'look' reads what takes long, while others change
+    /// the store; its result stands in `call.Prepared`.
+    public void GetAgain(string path, Access access, Func<Call, object> look, Func<Call, object?> answer) =>
+        Map("GET", path, Always, call => Identify(call, access), answer, look: look, isKept: false);
 
     void Identify(Call call, Access access)
     {

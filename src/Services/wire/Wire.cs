@@ -38,17 +38,26 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
 
     /// Maps a request. One that changes nothing waits for no change, and its reply isn't kept. 'prepare' does what takes long, before the store is asked.
     protected void Map(string method, string path, Func<Fields, bool> changes, Action<Call> identify, Func<Call, object?> answer,
-        Func<HttpContext, Fields, Task<object?>>? prepare = null, bool isKept = true)
+        Func<HttpContext, Fields, Task<object?>>? prepare = null, Func<Call, object>? look = null, bool isKept = true)
     {
         var names = (root + path).Split('/');
         app.MapMethods(root + path, [method], async http =>
         {
             Call? call = null;
-            string Work(Db db, Fields fields, Dictionary<string, string> pieces, object? prepared, bool isChange)
+            Sender? sender = null;
+            Call Identify(Db db, Fields fields, Dictionary<string, string> pieces, object? prepared)
             {
                 call = new(realm, db, http, fields, pieces) { Prepared = prepared };
                 identify(call);
-                return isChange && isKept ? Once(call, Answer) : Answer();
+                return call;
+            }
+            string Work(Db db, Fields fields, Dictionary<string, string> pieces, object? prepared, bool isChange)
+            {
+                Identify(db, fields, pieces, prepared);
+                var reply = isChange && isKept ? Once(call!, Answer) : Answer();
+                if (isChange)
+                    sender!.Player = (call!.Player, Players.IsNew(call));
+                return reply;
             }
             string Answer() => Succeed(answer(call!)) is var reply && Encoding.GetByteCount(reply) <= Reply.Largest
                 ? reply : throw Refusal.Limit($"The reply would have more than {Reply.Largest} bytes. Ask for less.");
@@ -58,10 +67,11 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             try
             {
                 var (pieces, fields) = (Pieces(http, names), await Fields.Of(http.Request, memory, realm.Reading));
-                var sender = new Sender(Limits.Address(http), Login(http, fields) is { Length: <= LongestLogin } login ? login : "");
+                sender = new(Limits.Address(http), Login(http, fields) is { Length: <= LongestLogin } login ? login : "");
                 using var ownTurn = sender.Login == "" ? null : await realm.LoginTurns.Take($"{sender}", http.RequestAborted);
                 using var turn = await realm.Turns.Take(Limits.Address(http), http.RequestAborted);
-                var prepared = prepare == null ? null : await prepare(http, fields);
+                var prepared = look != null ? await realm.Store.Read(db => look(Identify(db, fields, pieces, null)), sender)
+                    : prepare != null ? await prepare(http, fields) : null;
                 reply = changes(fields)
                     ? await realm.Store.Write(db => Work(db, fields, pieces, prepared, isChange: true), sender)
                     : await realm.Store.Read(db => Work(db, fields, pieces, prepared, isChange: false), sender);

@@ -30,6 +30,22 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal((player, start + 110, start + 110), (machine.Player, machine.Cash, machine.CashThere()));
     }
 
+    /// The services take only so many new players from one address.
+    [Fact]
+    public void A_new_player_who_is_refused_plays_on_and_is_let_in_later()
+    {
+        using (var http = new HttpClient { DefaultRequestHeaders = { { "Installation-Secret", "a" } } })
+            for (var i = 0; i < 300; i++)
+                http.Send(new(HttpMethod.Post, services.Url + "user/login/unregistered/") { Content = new FormUrlEncodedContent([new("uid", $"K4_{i:d8}")]) });
+        using var machine = new Machine(services);
+        machine.Earn(100);
+        machine.Run(60);
+        Assert.Equal("", machine.Player);
+        services.Clock.Move(TimeSpan.FromMinutes(1));
+        machine.Run(31);
+        Assert.Equal(machine.Cash, machine.CashThere());
+    }
+
     [Fact]
     public void Nothing_is_lost_or_doubled_however_often_game_and_services_are_cut_off()
     {

@@ -75,6 +75,17 @@ sealed class LocalServices : IDisposable
         return "615" + JsonElement.Parse(reply.Content.ReadAsStringAsync().GetAwaiter().GetResult()).GetProperty("room_code").GetString();
     }
 
+    /// Changes the store behind them directly.
+    public void Fill(Action<Db> fill)
+    {
+        using var own = Store.Open(store ?? $"Data Source={Path.Combine(folder.FullName, "kestrova.db")}");
+        own.Write(db =>
+        {
+            fill(db);
+            return 0;
+        }).GetAwaiter().GetResult();
+    }
+
     public void Stop() => service.DisposeAsync().AsTask().GetAwaiter().GetResult();
 
     /// Under the same address, with all that was stored.
