@@ -11,8 +11,8 @@ sealed class RoomStrangers(ServiceProcess services)
 
     static readonly string[] addresses = ["203.0.113.3", "203.0.113.4"];
 
-    /// Slightly longer than strangers wait for a new host.
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(165);
+    /// Slightly longer than a room waits for its host until the match starts.
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(190);
 
     public IEnumerable<Measure> Run()
     {
@@ -95,8 +95,7 @@ sealed class RoomStrangers(ServiceProcess services)
         using var host = await Enter("kicked", Thief);
         return await Lost(await Meet("kicked"), Task.Run(async () =>
         {
-            await host!.Say("""{"t":"set","p":{"screen":"{\"cs\":5}"}}""");
-            await Task.Delay(6000);   // players can be removed only some seconds after they have joined
+            await host!.Say("""{"t":"set","p":{"screen":"{\"cs\":4,\"sa\":true}"}}""");
             foreach (var number in new[] { 2, 3 })
                 await host!.Say($$"""{"t":"kick","n":{{number}}}""");
             await Task.Delay(1000);
@@ -133,24 +132,31 @@ sealed class RoomStrangers(ServiceProcess services)
         return friends.Skip(Friends).Count(socket => socket != null);
     }
 
-    /// The attacker opens a room of each kind and never starts the match. The others do so as soon as they become its host.
+    /// The attacker opens a room of each kind and never leads anywhere. The others only wait.
     async Task<int> Wait()
     {
-        async Task<bool> Begins(int kind, string from, string sign)
+        async Task<bool> Begins(int kind, string from)
         {
             using var socket = await RoomLine.Connect(services.Url, from, user: $"{from} {kind}");
             await socket.Say($$"""{"t":"create","p":{"gameType":{"b":{{kind}}} },"visible":true,"max":5,"hold":0,"empty":0}""");
             await socket.Hear("joined");
-            var beginning = socket.Hear("room");
+            async Task<bool> Starts()
+            {
+                while (await socket.Hear("room") is { } news)
+                    if (news.Contains("<MST>"))
+                        return true;
+                return false;
+            }
+            var beginning = Starts();
             for (var clock = Stopwatch.StartNew(); !beginning.IsCompleted && clock.Elapsed < patience; await Task.WhenAny(beginning, Task.Delay(5000)))
-                await socket.Say(sign);
-            return beginning.IsCompleted && await beginning != null;
+                await socket.Say("""{"t":"me","p":{"last_ts":{"i":1}}}""");
+            return beginning.IsCompleted && await beginning;
         }
         var kinds = Enumerable.Range(10, Kinds).ToList();
-        var thieves = kinds.ConvertAll(kind => Begins(kind, Thief, """{"t":"me","p":{"last_ts":{"i":1}}}"""));
+        var thieves = kinds.ConvertAll(kind => Begins(kind, Thief));
         await Task.Delay(1000);   // until the attackers have opened their rooms
         var begun = await Task.WhenAll(kinds.SelectMany(kind => Enumerable.Range(0, Guests).Select(guest =>
-            Begins(kind, $"198.51.100.{kind * Guests + guest}", """{"t":"set","p":{"screen":"{\"cs\":4}"}}"""))));
+            Begins(kind, $"198.51.100.{kind * Guests + guest}"))));
         await Task.WhenAll(thieves);
         return begun.Count(begins => !begins);
     }

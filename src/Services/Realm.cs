@@ -10,7 +10,7 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     public Chat Chat { get; } = new();
     public ClanTalk ClanTalk { get; } = new(world);
     public Programs Programs { get; } = new();
-    public Rooms Rooms { get; } = new(time, options);
+    public Rooms Rooms { get; } = new(time, options, world.MatchTime);
     public RoomRegister RoomRegister { get; } = new(store, time);
     public TimeProvider Time => time;
     public GameSettings Settings => settings;

@@ -113,10 +113,12 @@ public sealed class RoomTests : IDisposable
             second.GetProperty("members").GetRawText());
 
         for (var i = 0; i < 40; i++)
-            await ada.Say($$$$"""{"t":"set","p":{"<MST>":{"i":{{{{i}}}}},"last_ts":{"i":1}}}""");
+            await ada.Say($$$$"""{"t":"set","p":{"<wm>":"{{{{i}}}}","last_ts":{"i":1}}}""");
         await ben.Say("""{"t":"me","p":{"screen":"3;0"}}""");
         await ben.Hear("member");
         await ada.Hear("member");
+        await ada.Say(Lead(4));
+        await ada.Since();
         await ada.Say("""{"t":"set","p":{"<sd>-1":"1"}}""");
         await ben.Say("""{"t":"set","p":{"<sd>-2":"2"}}""");
         await ada.Since();   // all that she wrote has arrived
@@ -126,10 +128,10 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(2, (await ben.Hear("master")).GetProperty("n").GetInt32());
         using var thief = await Meet("Ada");
         await thief.Say($$"""{"t":"back","room":"{{ada.Room}}","seat":"guess"}""");
-        Assert.Equal(32758, (await thief.Hear("refused")).GetProperty("code").GetInt32());
+        Assert.Equal(32748, (await thief.Hear("refused")).GetProperty("code").GetInt32());
         var back = await thief.Enter($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""");
         Assert.Equal((1, 2, true), (back.GetProperty("you").GetInt32(), back.GetProperty("master").GetInt32(), back.GetProperty("back").GetBoolean()));
-        Assert.Equal("""{"i":39}""", back.GetProperty("p").GetProperty("<MST>").GetRawText());
+        Assert.Equal("39", back.GetProperty("p").GetProperty("<wm>").GetString());
         Assert.True((await ben.Hear("enter")).GetProperty("back").GetBoolean());
     }
 
@@ -160,26 +162,34 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public async Task The_master_leads_plays_for_the_missing_and_removes_who_must_go()
+    public async Task The_master_leads_plays_for_the_missing_and_removes_only_who_was_silent_for_a_minute()
     {
         using var ada = await Meet("Ada");
         using var ben = await Meet("Ben");
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
         await ben.Enter("""{"t":"find","match":{"gameType":{"b":1}}}""");
         await ada.Since();
+        await ada.Say(Lead(4));
+        await ada.Since();
         await ada.Say("""{"t":"set","p":{"bot_3":"{}","<sd>-3":"1","bot_2":"{}","<sd>-2":"1"}}""");
         Assert.Equal(["""{"t":"room","p":{"bot_3":"{}","<sd>-3":"1"}}""",
             """{"t":"no","of":"set","keys":["bot_2","<sd>-2"],"why":"You may not write these keys, or the values would take more than 32768 bytes."}"""],
             await ada.Since());
-        await ada.Say("""{"t":"close"}""");
+        using var cleo = await Meet("Cleo");
+        foreach (var (request, code) in new[] { ("""{"t":"find","match":{}}""", 32760), ($$"""{"t":"join","room":"{{ada.Room}}",{{Open}}}""", 32764) })
+            Assert.Equal(code, (await cleo.Ask(request)).GetProperty("code").GetInt32());
+        for (var second = 0; second < 60; second += 5)
+        {
+            await ada.Say("""{"t":"kick","n":2}""");
+            Assert.Single(await ada.Since(), heard => heard.Contains("\"no\""));
+            Assert.DoesNotContain(await ben.Since(), heard => heard.Contains("203"));
+            services.Clock.Move(TimeSpan.FromSeconds(5));
+        }
         await ada.Say("""{"t":"kick","n":2}""");
         Assert.Equal(203, (await ben.Hear("event")).GetProperty("code").GetInt32());
         Assert.Equal(4002, await ben.End());
-        using var cleo = await Meet("Cleo");
-        await cleo.Say("""{"t":"find","match":{}}""");
-        Assert.Equal(32760, (await cleo.Hear("refused")).GetProperty("code").GetInt32());
-        await cleo.Say($$"""{"t":"back","room":"{{ben.Room}}","seat":"{{ben.Seat}}"}""");
-        Assert.Equal(32748, (await cleo.Hear("refused")).GetProperty("code").GetInt32());
+        using var again = await Meet("Ben");
+        Assert.Equal(32748, (await again.Ask($$"""{"t":"back","room":"{{ben.Room}}","seat":"{{ben.Seat}}"}""")).GetProperty("code").GetInt32());
     }
 
     [Theory]
@@ -194,133 +204,110 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(suits ? "joined" : "refused", answer.GetProperty("t").GetString());
     }
 
-    [Theory]
-    [InlineData(6, false, false)]
-    [InlineData(61, false, true)]
-    [InlineData(6, true, false)]
-    [InlineData(61, true, true)]
-    public async Task Once_the_match_begins_its_host_sends_away_only_who_was_silent_for_long(int seconds, bool isLost, bool isSentAway)
+    /// By a master, as their game would ask for it.
+    static string Lead(int screen) => $$$"""{"t":"set","p":{"screen":"{\"cs\":{{{screen}}},\"sa\":true,\"fd\":true}"}}""";
+
+    const string Start = """{"t":"set","p":{"<MST>":{"i":2000000000}}}""", Sign = """{"t":"me","p":{"last_ts":{"i":1}}}""";
+
+    /// Lets time pass while all give signs. Returns what the last of them has heard, each with the second at which it came.
+    async Task<List<(int Second, string Heard)>> Pass(int seconds, params Pilot[] pilots)
+    {
+        var heard = new List<(int, string)>();
+        for (var second = 0; second <= seconds; second += 5)
+        {
+            services.Rooms.RemoveSilent();
+            await Task.WhenAll(pilots.Select(pilot => pilot.Say(Sign)));
+            heard.AddRange((await Task.WhenAll(pilots.Select(pilot => pilot.Since())))[^1].Select(message => (second, message)));
+            services.Clock.Move(TimeSpan.FromSeconds(5));
+        }
+        return heard;
+    }
+
+    [Fact]
+    public async Task A_match_goes_through_all_its_stages_even_if_its_master_never_leads()
     {
         using var ada = await Meet("Ada");
-        var ben = await Meet("Ben");
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        await Pass(100, ada);   // a player who is alone waits for others
+        using var ben = await Meet("Ben");
         await ben.Enter($$"""{"t":"create",{{Open}}}""");
-        foreach (var screen in new[] { 5, 3 })
-            await ada.Say($$$"""{"t":"set","p":{"screen":"{\"cs\":{{{screen}}}}"}}""");
-        if (isLost)
-            ben.Dispose();
-        for (var second = 0; second < seconds; second += 3)
-        {
-            services.Clock.Move(TimeSpan.FromSeconds(3));
-            await ada.Say("""{"t":"me","p":{"last_ts":{"i":1}}}""");
-            await Task.WhenAll(isLost ? [ada.Since()] : [ada.Since(), ben.Since()]);
-        }
-        if (isLost)
-        {
-            var (room, seat) = (ben.Room, ben.Seat);
-            ben = await Meet("Ben");
-            await ben.Enter($$"""{"t":"back","room":"{{room}}","seat":"{{seat}}"}""");
-        }
-        await ada.Say("""{"t":"kick","n":2}""");
-        Assert.Equal(!isSentAway, (await ada.Since()).Contains(
-            """{"t":"no","of":"kick","why":"Only the master may remove players, and in a match only latecomers and silent ones."}"""));
-        Assert.Equal(isSentAway, (await ben.Since()).Any(heard => heard.Contains("203")));
-        using var cleo = await Meet("Cleo");
-        Assert.Equal("refused", (await cleo.Ask("""{"t":"find","match":{}}""")).GetProperty("t").GetString());
-        ben.Dispose();
+        static string Screen(int time, int number, int screen, string isForced) =>
+            $$$"""{"t":"room","p":{"screen":"{\"ts\":{{{time}}},\"m\":{{{number}}},\"cs\":{{{screen}}},\"ns\":0,\"ss\":0,\"cs_ts\":0,\"ns_ts\":0,\"sa\":true,\"fd\":{{{isForced}}}}"}}""";
+        Assert.Equal(
+        [
+            (45, Screen(151_000, 2, 4, "false")),
+            (45, """{"t":"room","p":{},"open":false}"""),
+            (105, Screen(211_000, 3, 5, "false")),
+            (185, """{"t":"room","p":{"<CDT>":"{\"t\":\"|<SM>|\",\"st\":291000,\"l\":5}"}}"""),
+            (185, """{"t":"room","p":{"<MST>":{"i":296000}}}"""),
+            (440, Screen(546_000, 5, 9, "true")),
+        ], (await Pass(500, ada, ben)).Where(message => message.Heard.StartsWith("{\"t\":\"room\"")));
     }
 
     [Theory]
-    [InlineData(true, "", 140, 1)]
-    [InlineData(true, "", 160, 4)]
-    [InlineData(true, """{"screen":"{\"cs\":4}"}""", 240, 1)]
-    [InlineData(true, """{"screen":"{\"cs\":4}"}""", 260, 4)]
-    [InlineData(true, """{"screen":"{\"cs\":5}","<MST>":{"i":1000}}""", 400, 1)]
-    [InlineData(false, "", 400, 1)]
-    public async Task Strangers_get_another_master_when_theirs_does_not_go_on(bool isPublic, string written, int seconds, int master)
-    {
-        var room = $$"""{"t":"join","room":"table",{{Open.Replace("3,", "5,").Replace("true", isPublic ? "true" : "false")}}}""";
-        var pilots = new List<Pilot>();
-        foreach (var (name, address) in new[] { ("Thief", "192.0.2.1"), ("Thief 2", "192.0.2.1"), ("Thief 3", "192.0.2.1"), ("Ada", "192.0.2.2") })
-        {
-            pilots.Add(await new Pilot(services.Url).Connect(name, address: address));
-            await pilots[^1].Enter(room);
-        }
-        var leads = 1;
-        for (var second = 0; second < seconds; second += 5)
-        {
-            if (second == 100 && written != "")
-                await pilots[0].Say($$"""{"t":"set","p":{{written}}}""");
-            services.Clock.Move(TimeSpan.FromSeconds(5));
-            await Task.WhenAll(pilots.Select(pilot => pilot.Say("""{"t":"me","p":{"last_ts":{"i":1}}}""")));
-            foreach (var heard in (await Task.WhenAll(pilots.Select(pilot => pilot.Since())))[^1].Where(heard => heard.StartsWith("""{"t":"master""")))
-                leads = JsonElement.Parse(heard).GetProperty("n").GetInt32();
-            services.Rooms.RemoveSilent();
-        }
-        Assert.Equal(master, leads);
-        pilots.ForEach(pilot => pilot.Dispose());
-    }
-
-    [Theory, InlineData(0, "refused"), InlineData(65, "joined"), InlineData(null, "refused")]
-    public async Task Chance_leads_nobody_from_elsewhere_to_a_master_who_has_sent_strangers_away_or_kept_them_waiting(
-        int? sendsAwayAfter, string answerElsewhere)
-    {
-        Task<Pilot> Come(string name, string address) => new Pilot(services.Url).Connect(name, address: address);
-        using var thief = await Come("Thief", "192.0.2.1");
-        using var ada = await Come("Ada", "192.0.2.2");
-        await thief.Enter($$"""{"t":"create",{{Open}}}""");
-        await ada.Enter($$"""{"t":"create",{{Open}}}""");
-        for (var second = 0; second < (sendsAwayAfter ?? 160); second += 5)
-        {
-            services.Clock.Move(TimeSpan.FromSeconds(5));
-            await thief.Say("""{"t":"me","p":{"last_ts":{"i":1}}}""");
-            await Task.WhenAll(thief.Since(), ada.Since());
-            services.Rooms.RemoveSilent();
-        }
-        if (sendsAwayAfter != null)
-            await thief.Say("""{"t":"kick","n":2}""");
-        await thief.Since();   // the services have read that
-        using var again = await Come("Thief 2", "192.0.2.1");
-        await again.Enter($$"""{"t":"create",{{Open.Replace("{\"b\":1}", "{\"b\":2}")}}}""");   // another room than the first
-        foreach (var (address, answer) in new[] { ("192.0.2.2", answerElsewhere), ("192.0.2.1", "joined") })
-        {
-            using var next = await Come("Ben", address);
-            Assert.Equal(answer, (await next.Ask("""{"t":"find","match":{"gameType":{"b":2}}}""")).GetProperty("t").GetString());
-        }
-    }
-
-    [Theory]
-    [InlineData("""{"<CDT>":"{\"t\":\"<MMCT>\",\"st\":1000,\"l\":125}"}""", true)]
-    [InlineData("""{"<CDT>":"{\"t\":\"<MMCT>\",\"st\":1000,\"l\":3600}"}""", false)]
-    [InlineData("""{"<CDT>":"{\"t\":\"|<SM>|\",\"st\":3600000,\"l\":5}"}""", false)]
-    [InlineData("""{"<CDT>":"{\"t\":\"<MMCT>\",\"st\":1000,\"l\":\"x\"}"}""", false)]
-    [InlineData("""{"<MST>":{"i":6000}}""", true)]
-    [InlineData("""{"<MST>":{"i":3600000}}""", false)]
-    [InlineData("""{"screen":"{\"cs\":3,\"m\":2147483647}"}""", false)]
-    public async Task A_master_writes_nothing_after_which_the_next_one_could_not_go_on(string written, bool isHeard)
-    {
-        using var ada = await Meet("Ada");
-        await ada.Enter($$"""{"t":"create",{{Open}}}""");
-        await ada.Say($$"""{"t":"set","p":{{written}}}""");
-        Assert.StartsWith(isHeard ? """{"t":"room""" : """{"t":"no""", Assert.Single(await ada.Since()));
-    }
-
-    [Theory]
-    [InlineData("""{\"cs\":1,\"sa\":true,\"fd\":true}""", false)]
-    [InlineData("""{\"cs\":4,\"sa\":true,\"fd\":true}""", false)]
-    [InlineData("""{\"cs\":11,\"sa\":true,\"fd\":false}""", false)]
-    [InlineData("""{\"cs\":9,\"sa\":true,\"fd\":true}""", true)]
-    [InlineData("""{\"cs\":1,\"sa\":false,\"fd\":true}""", true)]
-    public async Task A_host_leads_nobody_out_of_a_running_match(string screen, bool isHeard)
+    [InlineData(0, Start)]
+    [InlineData(0, "5")]
+    [InlineData(1, "9")]
+    [InlineData(1, "1")]
+    [InlineData(3, Start)]
+    [InlineData(3, "4")]
+    [InlineData(3, "9")]
+    public async Task A_master_skips_no_stage_repeats_none_and_ends_no_match_that_is_still_flown(int stage, string request)
     {
         using var ada = await Meet("Ada");
         using var ben = await Meet("Ben");
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
         await ben.Enter($$"""{"t":"create",{{Open}}}""");
-        await ada.Say("""{"t":"set","p":{"screen":"{\"cs\":5,\"sa\":true,\"fd\":false}"}}""");
-        await ada.Say($$$"""{"t":"set","p":{"screen":"{{{screen}}}"}}""");
+        foreach (var step in new[] { Lead(4), Lead(5), Start }.Take(stage))
+            await ada.Say(step);
+        await ada.Say("""{"t":"me","p":{"screen":"8;0"}}""");   // only her part is over
         await ada.Since();
-        Assert.Equal(isHeard ? 2 : 1, (await ben.Since()).Count(heard => heard.Contains("screen")));
+        await ben.Since();
+        await ada.Say(request == Start ? Start : Lead(int.Parse(request)));
+        Assert.Empty(await ada.Since());
+        Assert.Empty(await ben.Since());
+    }
+
+    [Fact]
+    public async Task A_room_that_its_master_has_filled_still_takes_the_start_and_scores_and_the_next_master_leads_on()
+    {
+        using var thief = await Meet("Thief");
+        using var ada = await Meet("Ada");
+        await thief.Enter($$"""{"t":"create",{{Open}}}""");
+        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        for (var bot = 100; bot < 164; bot++)
+            await thief.Say($$$"""{"t":"set","p":{"bot_{{{bot}}}":"{{{new string('x', bot < 131 ? 1020 : 20)}}}"}}""");
+        await thief.Since();
+        await thief.Say("""{"t":"bye","leave":true}""");
+        await thief.End();
+        await ada.Since();
+        foreach (var (request, answer) in new[] { (Lead(4), "cs"), (Lead(5), "cs"), (Start, "<MST>"), ("""{"t":"set","p":{"<sd>-2":"1"}}""", "<sd>-2") })
+        {
+            await ada.Say(request);
+            Assert.Contains(await ada.Since(), heard => heard.Contains(answer) && heard.StartsWith("{\"t\":\"room\""));
+        }
+    }
+
+    /// The countdown ends 35 seconds after its start. Each "More time" adds 30.
+    [Fact]
+    public async Task Friends_may_prolong_their_wait_also_after_their_first_host_has_left()
+    {
+        using var ada = await Meet("Ada");
+        var start = (await ada.Enter($$"""{"t":"join","room":"friends",{{Open.Replace("true", "false")}}}""")).GetProperty("now").GetInt32();
+        using var ben = await Meet("Ben");
+        using var cleo = await Meet("Cleo");
+        foreach (var friend in new[] { ben, cleo })
+            await friend.Enter($$"""{"t":"join","room":"friends",{{Open}}}""");
+        static string Wait(int start, int seconds) => $$$"""{"t":"set","p":{"<CDT>":"{\"t\":\"<MMCT>\",\"st\":{{{start}}},\"l\":{{{seconds}}}}"}}""";
+        await ada.Say(Wait(start, 125));
+        Assert.Contains("""{"t":"room","p":{"<CDT>":"{\"t\":\"<MMCT>\",\"st\":1000,\"l\":125}"}}""", await ada.Since());
+        Assert.DoesNotContain(await Pass(115, ada, ben, cleo), message => message.Heard.Contains("cs"));
+        await ada.Say("""{"t":"bye","leave":true}""");
+        await ada.End();
+        await ben.Say(Wait(start, 155));
+        Assert.Contains(await ben.Since(), heard => heard.Contains("""\"l\":35}"""));
+        var goesOn = (await Pass(200, ben, cleo)).First(message => message.Heard.Contains("cs")).Second;
+        Assert.Equal(50, goesOn);
     }
 
     [Fact]

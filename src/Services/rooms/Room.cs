@@ -5,7 +5,7 @@ namespace Services;
 /// Up to five players and the values that they share. All of them, the writer too, are sent each change once and in the same order.
 sealed partial class Room
 {
-    const int LargestTable = 32 << 10, TimeToTurnAway = 5000;
+    const int LargestTable = 32 << 10;
 
     /// Events that are kept for newcomers, and their bytes in all: beside all values, they must fit into a newcomer's queue.
     const int MostKept = 32, LargestKept = 32 << 10;
@@ -13,7 +13,7 @@ sealed partial class Room
     readonly Lock gate = new();
     readonly RoomClock clock;
     readonly RoomPlan plan;
-    readonly Distrust distrust;
+    readonly int matchTime;
     readonly string home;
     readonly List<Seat> seats = [];
     readonly RoomTable values = new(LargestTable);
@@ -25,22 +25,20 @@ sealed partial class Room
     int lastNumber;
     long emptySince;
 
-    public Room(string name, RoomPlan plan, RoomClock clock, Distrust distrust, string home)
+    public Room(string name, RoomPlan plan, RoomClock clock, int matchTime, string home)
     {
-        (Name, Kind, this.plan, this.clock, this.distrust, this.home) = (name, plan.Kind, plan, clock, distrust, home);
-        (IsVisible, emptySince) = (plan.IsVisible, clock.Ticks);
-        foreach (var (key, value) in plan.Values.Where(value => RoomRights.OpensWith(value.Key, value.Value)))
+        (Name, Kind, this.plan, this.clock, this.matchTime, this.home) = (name, plan.Kind, plan, clock, matchTime, home);
+        emptySince = clock.Ticks;
+        foreach (var (key, value) in plan.Values.Where(value => RoomRights.OpensWith(value.Key)))
             values.Put(key, value);
-        ReadScreens();
+        Begin(Stage.Lobby);
     }
 
     public string Name { get; }
     public RoomKind Kind { get; }
 
     /// The time as players are told it, in milliseconds.
-    public int Now => clock.Now;
-
-    public RoomScreen Shown => Screen(values);
+    int Now => clock.Now;
 
     /// What RoomRegister has last told other programs: how many players wait here for strangers, and when, in seconds since 1970.
     public (int Here, long At) Told { get; set; }
@@ -55,11 +53,10 @@ sealed partial class Room
         }
     }
 
+    /// Whether players may enter: until the lobby ends, or the master closes the room.
     public bool IsOpen { get; private set; } = true;
-    public bool IsVisible { get; private set; }
 
-    /// Stays true, even if a master sets the screen back.
-    public bool IsPastMatchmaking { get; private set; }
+    bool IsVisible => IsOpen && plan.IsVisible;
 
     /// Whether a player has this number, even one whose connection is lost.
     public bool Holds(int number) => seats.Exists(seat => seat.Number == number);
@@ -68,25 +65,13 @@ sealed partial class Room
     bool IsInside(string user) => user != "" && seats.Exists(seat => seat.Line?.User == user);
 
     /// How many players are here. Null when a stranger with this wish can't enter.
-    public int? Welcomes(RoomKind wish, string user = "", string address = "")
+    public int? Welcomes(RoomKind wish, string user = "")
     {
-        if (!Kind.Suits(wish) || !IsVisible || IsPastMatchmaking)
+        if (!Kind.Suits(wish) || !IsVisible)
             return null;   // most rooms are ruled out without waiting for their lock
         lock (gate)
-            return IsOpen && IsVisible && Master != null && seats.Count < plan.Places && !IsPastMatchmaking && !IsInside(user)
-                && (Master.Address == address || !distrust.Has(Master.Address)) ? seats.Count(seat => seat.IsHere) : null;
+            return IsVisible && Master != null && seats.Count < plan.Places && !IsInside(user) ? seats.Count(seat => seat.IsHere) : null;
     }
-
-    /// Notes whether matchmaking is over. To be called when a screen was written, and when another player becomes master.
-    void ReadScreens()
-    {
-        if (IsPastMatchmaking || !Screen(values).IsPastMatchmaking && (Master == null || !Screen(Master.Values).IsPastMatchmaking))
-            return;
-        IsPastMatchmaking = true;
-        waitingSince = clock.Ticks;
-    }
-
-    static RoomScreen Screen(RoomTable table) => table.Values.TryGetValue(RoomRights.Screen, out var value) ? RoomScreen.Read(value) : default;
 
     /// Throws a RoomRefusal when the player can't enter.
     public Seat Enter(RoomLine line, Dictionary<string, JsonElement> about)
@@ -101,7 +86,7 @@ sealed partial class Room
                 throw RoomRefusal.Full;
             var before = gone.Find(seat => seat.Address == line.Address);
             line.Pace = before?.Pace ?? line.Pace;
-            var seat = new Seat(++lastNumber, line.Nick, line, home) { WroteAt = clock.Ticks, IsNewUntil = clock.Ticks + TimeToTurnAway };
+            var seat = new Seat(++lastNumber, line.Nick, line, home) { WroteAt = clock.Ticks };
             foreach (var (key, value) in about.Where(value => RoomRights.HasOfHimself(value.Key)))
                 seat.Values.Put(key, value);
             CheckPace(seat, line);
@@ -118,10 +103,9 @@ sealed partial class Room
         lock (gate)
         {
             if (seats.Find(seat => seat.Key == key) is not { } seat)
-                throw IsOpen && !IsPastMatchmaking ? RoomRefusal.NoSuchRoom : RoomRefusal.NoSuchSeat;
+                throw IsOpen ? RoomRefusal.NoSuchRoom : RoomRefusal.NoSuchSeat;
             line.Pace = seat.Pace;
             CheckPace(seat, line);
-            seat.IsNewUntil = IsLongSilent(seat) ? clock.Ticks + TimeToTurnAway : 0;
             var older = seat.Line;
             (seat.Line, seat.WroteAt) = (line, clock.Ticks);
             older?.Leave();
@@ -141,9 +125,7 @@ sealed partial class Room
 
     void Welcome(Seat seat, bool isBack, bool isNews = true)
     {
-        if (Master == null)
-            (Master, seat.Turn) = (seat, ++lastTurn);
-        ReadScreens();
+        Master ??= seat;
         seat.Say(RoomMessage.Write(new
         {
             t = "joined", room = Name, max = plan.Places, open = IsOpen, visible = IsVisible, you = seat.Number, master = Master.Number,
@@ -193,8 +175,17 @@ sealed partial class Room
     }
 
     /// Sends the allowed values to everybody, and names the refused ones to the writer alone, who may have been master a moment ago.
-    public void Write(Seat writer, Dictionary<string, JsonElement> written) => Write(writer, written, "set", values,
-        value => RoomRights.Allows(this, writer, value.Key, value.Value), () => new { t = "room", p = written });
+    public void Write(Seat writer, Dictionary<string, JsonElement> written)
+    {
+        lock (gate)
+        {
+            if (writer == Master)
+                foreach (var request in RoomRights.Requests)
+                    if (written.Remove(request, out var asked))
+                        Ask(request, asked);
+            Write(writer, written, "set", values, value => RoomRights.Allows(this, writer, value.Key, value.Value), () => new { t = "room", p = written });
+        }
+    }
 
     public void WriteOwn(Seat writer, Dictionary<string, JsonElement> written) => Write(writer, written, "me", writer.Values,
         value => RoomRights.HasOfHimself(value.Key), () => new { t = "member", n = writer.Number, p = written });
@@ -205,15 +196,13 @@ sealed partial class Room
         lock (gate)
         {
             writer.WroteAt = clock.Ticks;
-            var (mayWrite, refused) = (written.Any(allows), new List<string>());
+            var refused = new List<string>();
             foreach (var value in written)
-                if (!(allows(value) || mayWrite && RoomRights.IsSign(value.Key)) || !table.Put(value.Key, value.Value))
+                if (!allows(value) || !table.Put(value.Key, value.Value, isOwed: RoomRights.IsOwnScore(writer, value.Key)))
                 {
                     written.Remove(value.Key);
                     refused.Add(value.Key);
                 }
-            if (written.ContainsKey(RoomRights.Screen))
-                ReadScreens();
             if (written.Count > 0)
                 Broadcast(news());
             if (refused.Count > 0)
@@ -224,19 +213,24 @@ sealed partial class Room
         }
     }
 
-    /// Lets no new players in from now on.
     public void Close(Seat by)
     {
         lock (gate)
         {
-            if (by != Master && !IsPastMatchmaking)
+            if (by != Master && IsOpen)
                 Refuse(by, "close", "Only the master may close the room before the match.");
-            else if (IsOpen || IsVisible)
-            {
-                IsOpen = IsVisible = false;
-                Broadcast(new { t = "room", p = new { }, open = false });
-            }
+            else
+                Close();
         }
+    }
+
+    /// Lets no new players in from now on.
+    void Close()
+    {
+        if (!IsOpen)
+            return;
+        IsOpen = false;
+        Broadcast(new { t = "room", p = new { }, open = false });
     }
 
     static void Refuse(Seat seat, string of, string why) => seat.Say(RoomMessage.Write(new { t = "no", of, why }));
@@ -257,7 +251,7 @@ sealed partial class Room
         }
     }
 
-    /// Frees seats that were held long enough, and checks the master. False once the room has ended.
+    /// Frees seats that were held long enough, and checks the master and the stage. False once the room has ended.
     public bool Look()
     {
         lock (gate)
@@ -266,6 +260,7 @@ sealed partial class Room
                 Free(lost);
             gone.RemoveAll(seat => clock.Ticks - seat.LostAt >= Pace.Pause);
             LookAtMaster();
+            LookAtStage();
             return seats.Count > 0 || clock.Ticks - emptySince < plan.EmptyFor;
         }
     }

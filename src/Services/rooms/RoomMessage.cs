@@ -14,6 +14,13 @@ readonly struct RoomMessage(JsonElement message)
 
     public static byte[] Write(object message) => JsonSerializer.SerializeToUtf8Bytes(message, form);
 
+    /// A record in the form in which games put it into a value.
+    public static string Record(object record) => JsonSerializer.Serialize(record, form);
+
+    /// Reads such a record as strictly as a message.
+    public static RoomMessage Parse(JsonElement value) =>
+        new(value.ValueKind == JsonValueKind.String ? JsonSerializer.Deserialize<JsonElement>(value.GetString()!) : default);
+
     /// Throws when a text holds half of a surrogate pair, which can be read, but not sent on to the others.
     public static void Check(ReadOnlyMemory<byte> text, JsonElement message)
     {

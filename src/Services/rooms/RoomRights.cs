@@ -5,17 +5,22 @@ namespace Services;
 /// Which values a player may write: their own. The master also writes those of the room and of its bots.
 static class RoomRights
 {
-    public const string Screen = "screen", Start = "<MST>";
+    public const string Screen = "screen", Start = "<MST>", CountDown = "<CDT>";
 
-    const string CountDown = "<CDT>", Score = "<sd>-", Bot = "bot_", Bots = "bots", Sign = "last_ts";
+    const string Score = "<sd>-", Bot = "bot_", Bots = "bots", Sign = "last_ts";
+
+    /// Bytes of a score. Honest ones have 200.
+    const int LongestScore = 1 << 10;
+
+    /// What the master can't write, but asks for by writing it.
+    public static readonly string[] Requests = [Screen, CountDown, Start];
 
     static readonly HashSet<string>
-        first = ["gameType", "subType", "timestamp", "wager", "customData", "nick", Screen, Bots, Sign],
-        ofMaster = [Screen, CountDown, Start, "<wm>"],
+        first = ["gameType", "subType", "timestamp", "wager", "customData", "nick", Bots, Sign],
+        ofMaster = ["<wm>", Sign],
         own = ["details", "stats", "state", "triggers", "IsBot", Screen, Sign];
 
-    public static bool OpensWith(string key, JsonElement value) =>
-        first.Contains(key) && (key != Screen || RoomScreen.Read(value).CanBeFollowed(default));
+    public static bool OpensWith(string key) => first.Contains(key);
 
     public static bool HasOfHimself(string key) => own.Contains(key);
 
@@ -23,19 +28,13 @@ static class RoomRights
     {
         var isMaster = writer == room.Master;
         if (Number(key, Score) is { } scored)
-            return scored == writer.Number || isMaster && !room.Holds(scored);
+            return !room.IsOpen && RoomValue.Size(value) <= LongestScore && (scored == writer.Number || isMaster && !room.Holds(scored));
         if (Number(key, Bot) is { } bot)
             return isMaster && !room.Holds(bot) || bot == writer.Number && value.ValueKind == JsonValueKind.Null;
-        if (key == Screen && RoomScreen.Read(value) is var screen
-            && ((room.IsPastMatchmaking || screen.IsPastMatchmaking) && !screen.FitsMatch || !screen.CanBeFollowed(room.Shown)))
-            return false;
-        if (key is CountDown or Start && !RoomCountDown.IsShort(value, room.Now))
-            return false;
         return isMaster && (ofMaster.Contains(key) || key == Bots && !room.IsOpen && value.ValueEquals(""));
     }
 
-    /// Whether this key may be written together with any allowed one.
-    public static bool IsSign(string key) => key == Sign;
+    public static bool IsOwnScore(Seat writer, string key) => Number(key, Score) == writer.Number;
 
     static int? Number(string key, string start) =>
         key.StartsWith(start, StringComparison.Ordinal) && int.TryParse(key.AsSpan(start.Length), out var number) && key == start + number ? number : null;

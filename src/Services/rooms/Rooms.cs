@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Services;
 
 /// All rooms of this program, and everybody who is connected to them. They live in memory: a match doesn't outlast its program.
-public sealed class Rooms(TimeProvider time, ServiceOptions options)
+public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTime)
 {
     const int MostLines = 20_000;
 
@@ -14,7 +14,6 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
     readonly Lock gate = new();
     readonly Dictionary<(string Game, string Key), Room> rooms = [];
     readonly ConcurrentDictionary<RoomLine, bool> lines = new();
-    readonly Distrust distrust = new(time);
 
     /// Searches of each address. A search goes through all rooms, and players from other addresses must get in between.
     readonly AddressLimiter searches = new(atOnce: 2, mostWaiting: int.MaxValue);
@@ -55,7 +54,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
     /// The fullest room that suits the player.
     Room? Suitable(RoomLine line, RoomKind wish) => rooms
         .Where(room => room.Key.Game == line.Game)
-        .Select(room => (Room: room.Value, Here: room.Value.Welcomes(wish, line.User, line.Address)))
+        .Select(room => (Room: room.Value, Here: room.Value.Welcomes(wish, line.User)))
         .Where(found => found.Here != null).OrderByDescending(found => found.Here).FirstOrDefault().Room;
 
     /// Waits for a turn to enter a room. The turn is held until it is disposed of.
@@ -113,7 +112,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options)
     {
         if (rooms.Count >= options.MostRooms)
             MakePlace();
-        return rooms[Key(line.Game, name)] = new(name, plan, Clock, distrust, options.PublicRooms);
+        return rooms[Key(line.Game, name)] = new(name, plan, Clock, matchTime, options.PublicRooms);
     }
 
     /// Removes the room that has been empty for longest. Throws a RoomRefusal when none is empty.

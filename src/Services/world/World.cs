@@ -32,6 +32,10 @@ public sealed class World
     /// The text of one of the game's own data files.
     public string ReadData(string file) => File.ReadAllText(Path.Combine(folder, "..", file));
 
+    /// Milliseconds that a match takes, from the rules that the game reads.
+    public int MatchTime => 1000 * JsonElement.Parse(ReadData("HalvernGamesData/game_variable_api_files/cdn_files/GameData/PvpEventData_BRONZE.json"),
+        new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip })[0].GetProperty("MissionDuration").GetInt32();
+
     /// Words that nobody shall read, of all languages.
     public IReadOnlyCollection<string> BadWords =>
         [.. JsonSerializer.Deserialize<Dictionary<string, string[]>>(ReadData("badwords.json"))!.Values.SelectMany(words => words)];

@@ -26,6 +26,14 @@ public sealed class RaceTests
         foreach (var racer in both)
             Until(racer, () => racer.Match.WageringManager.TotalWager == 1000, "both stakes");
 
+        Lead(eScreen.PreFight);
+        Lead(eScreen.Ingame);
+        Ask(ada, () =>
+        {
+            PhotonManager.Instance!.StartCountDownTimer(5, PhotonManager.StartMatchTag);
+            return true;
+        });
+
         var cash = both.Select(racer => Ask(racer, () => racer.Cash)).ToList();
         foreach (var racer in both)
         {
@@ -55,15 +63,24 @@ public sealed class RaceTests
             Ask(racer, () =>
             {
                 racer.Players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bUpdateNow: true);
+                PhotonManager.Instance!.GetPlayerData(PhotonManager.MyActorNumber)!.UpdateScreen(eScreen.ResultPreview, 0);
                 return true;
             });
         }
-        Ask(ada, () => PhotonManager.SwitchToScreen(new(eScreen.MatchEnd, eScreen.None, 0, 0, 0, true, false)));
+        Until(ada, () => PhotonManager.Instance!.PlayersData.Values.All(player => player.screen == eScreen.ResultPreview), "both results");
+        Lead(eScreen.MatchEnd);
         foreach (var racer in both)
             Until(racer, () => racer.Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded), "the pay");
         Assert.Equal([600, 400], both.Zip(cash, (racer, before) => Ask(racer, () => racer.Cash) - before));
         Assert.Equal([130UL, 85UL], both.Select(racer => Ask(racer, PersistentDataManager.TrophiesOwned)));
         Assert.Equal([1UL, 0UL], both.Select(racer => Ask(racer, () => PersistentDataManager.StatsPVP.wins)));
+
+        void Lead(eScreen screen)
+        {
+            Ask(ada, () => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, true, false)));
+            foreach (var racer in both)
+                Until(racer, () => PhotonManager.Screen == screen, $"{screen}");
+        }
 
         void Until(Racer racer, Func<bool> holds, string what)
         {

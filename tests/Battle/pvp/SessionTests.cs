@@ -289,7 +289,7 @@ public sealed class SessionTests : Meeting
         ada.Lose();
         Until(ben, () => ben.Session.IsMatchRuning, "Ben's start");
         ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.ResultPreview, eScreen.None, 0, 0, 0, false, true)));
-        Until(ben, () => PhotonManager.Screen == eScreen.ResultPreview, "Ben's end");
+        Until(ben, () => Shown == eScreen.ResultPreview, "Ben's end");
         ada.Do(() => OnlineServices.Use(services.Url));
         Until(ada, () => ada.Session.IsMatchStarted, "Ada's start");
         Assert.NotEqual(eScreen.MatchEnd, ada.Ask(() => Players.currentScreen));

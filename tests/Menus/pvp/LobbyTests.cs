@@ -54,7 +54,7 @@ public sealed class LobbyTests : Pilots
         socket.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default).Wait();
 
     [Fact]
-    public void A_player_leads_on_when_the_host_of_the_room_never_does()
+    public void A_player_gets_to_the_table_when_the_host_of_the_room_never_leads_there()
     {
         using var stranger = new ClientWebSocket();
         Connect(stranger);
@@ -63,15 +63,13 @@ public sealed class LobbyTests : Pilots
         var ada = Come("Ada");
         Press(ada, Key.Enter);
         Until(ada, () => Says("2 of 5") && Says("–:––"), "the stranger's room");
-        for (var second = 5; second <= 160; second += 5)
+        for (var second = 5; second <= 50; second += 5)
         {
             services.Clock.Move(TimeSpan.FromSeconds(5));
             Say(stranger, """{"t":"me","p":{"last_ts":{"i":1}}}""");
             PhotonManager.Instance!.Client.WriteMember(PhotonManager.MyActorNumber, new() { ["state"] = $"{second}" });
             Until(ada, () => PhotonManager.CurrentPlayerProperties?.Find<string>("state") == $"{second}", "her sign");
         }
-        Until(ada, () => PhotonManager.IsMaster && !Says("–:––"), "her turn");
-        Press(ada, Key.Enter);
         Until(ada, () => Shown == eScreen.PreFight, "the table before the fight");
         Assert.Empty(ada.Errors);
     }

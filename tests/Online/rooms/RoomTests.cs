@@ -69,7 +69,8 @@ public sealed class RoomTests : IDisposable
         Assert.Equal("Otto", ben.Ask(() => ben.Layer.GetPlayerData(3)!.NickName));
         Assert.False(ben.Ask(() => PhotonManager.CanUpdatePlayer(3)));
 
-        ada.Do(() => PhotonManager.SwitchToScreen(new(eScreen.Ingame, eScreen.None, 0, 0, 0, true, false)));
+        foreach (var screen in new[] { eScreen.PreFight, eScreen.Ingame })
+            ada.Do(() => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, true, false)));
         foreach (var pilot in pilots)
         {
             Until(pilot, () => PhotonManager.Screen == eScreen.Ingame, "the battlefield");
@@ -91,7 +92,8 @@ public sealed class RoomTests : IDisposable
         var (ada, _) = Pair();
         ada.Do(() => ada.Layer.AddBot());
         Until(ada, () => PhotonManager.IsUserRoomFull, "the bot");
-        ada.Do(() => PhotonManager.SwitchToScreen(new(eScreen.Ingame, eScreen.None, 0, 0, 0, true, false)));
+        foreach (var screen in new[] { eScreen.PreFight, eScreen.Ingame })
+            ada.Do(() => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, true, false)));
         Until(ada, () => PhotonManager.Screen == eScreen.Ingame, "the battlefield");
         ada.Do(() => ada.Layer.GetPlayerData(1)!.triggers!.SetData("<ri>", true, true));
         Let(50);

@@ -1,0 +1,114 @@
+using System.Text.Json;
+
+namespace Services;
+
+/// A match goes through five stages, each once and in this order. The master only asks for the next one, by writing its screen or the start. The room
+/// decides, and writes itself what games see.
+partial class Room
+{
+    enum Stage { Lobby, Table, Battlefield, Flight, End }
+
+    /// Milliseconds from the announcement of the flight to its start, and from the end of a countdown to the next screen.
+    const int UntilStart = 5_000, UntilScreen = 3_000;
+
+    /// Milliseconds until the room goes on by itself, from the time at which an honest master has done so at the latest.
+    const int Patience = 10_000;
+
+    /// Milliseconds that friends may wait for each other, as they can prolong the countdown, and in all when its first master has left them.
+    const int FriendsWait = 128_000, FriendsWaitInAll = 218_000;
+
+    /// The number of the screen on which a member sees the own result.
+    const int ResultScreen = 8;
+
+    Stage stage;
+
+    /// When the stage began, and when an honest master has ended it at the latest, by 'RoomClock.Ticks'.
+    long since, due;
+
+    /// The number of the stage's screen in games, the tag of its countdown, and the milliseconds that honest masters need for it at most.
+    (int Screen, string CountDown, int Longest) Rules(Stage of) => of switch
+    {
+        Stage.Lobby => (3, "<MMCT>", 38_000),
+        Stage.Table => (4, "<PFCT>", 48_000),
+        Stage.Battlefield => (5, "", 66_000),
+        Stage.Flight => (0, "|<SM>|", UntilStart + matchTime),
+        _ => (9, "", 0),
+    };
+
+    void Begin(Stage next)
+    {
+        (stage, since, due) = (next, clock.Ticks, clock.Ticks + Rules(next).Longest);
+        if (next == Stage.Flight)
+        {
+            CountDown(UntilStart);
+            Tell(RoomRights.Start, new { i = unchecked(Now + UntilStart) });
+        }
+        else
+            Tell(RoomRights.Screen, RoomMessage.Record(new
+            {
+                ts = Now, m = next + 1, cs = Rules(next).Screen, ns = 0, ss = 0, cs_ts = 0, ns_ts = 0, sa = next != Stage.Lobby, fd = next == Stage.End,
+            }));
+        if (next == Stage.Table)
+            Close();
+    }
+
+    /// Writes a value of the room's own.
+    void Tell(string key, object value)
+    {
+        var written = new Dictionary<string, JsonElement> { [key] = JsonSerializer.SerializeToElement(value) };
+        values.Put(key, written[key], isOwed: true);
+        Broadcast(new { t = "room", p = written });
+    }
+
+    void CountDown(long left)
+    {
+        var seconds = (int)((left + 999) / 1000);
+        Tell(RoomRights.CountDown, RoomMessage.Record(new { t = Rules(stage).CountDown, st = unchecked((int)(Now + left - seconds * 1000)), l = seconds }));
+    }
+
+    /// Hears what the master asks for. A request that doesn't fit the stage changes nothing: another master may have been faster.
+    void Ask(string key, JsonElement value)
+    {
+        if (key == RoomRights.Start)
+        {
+            if (stage == Stage.Battlefield)
+                Begin(Stage.Flight);
+            return;
+        }
+        var asked = RoomMessage.Parse(value);
+        if (key == RoomRights.CountDown)
+            AskForTime(asked);
+        else if (asked.Flag("sa") && asked.Number("cs") == Rules(stage + 1).Screen && (stage != Stage.Flight || clock.Ticks >= due || seats.All(HasResult)))
+            Begin(stage + 1);
+    }
+
+    static bool HasResult(Seat seat) => seat.Values.Values.TryGetValue(RoomRights.Screen, out var screen) && screen.ValueKind == JsonValueKind.String
+        && int.TryParse(screen.GetString()!.Split(';')[0], out var shown) && shown >= ResultScreen;
+
+    /// Begins or prolongs the countdown of the stage, but not beyond the time that an honest master needs.
+    void AskForTime(RoomMessage asked)
+    {
+        if (asked.Text("t") != Rules(stage).CountDown || stage > Stage.Table)
+            return;
+        var areFriends = stage == Stage.Lobby && !plan.IsVisible;
+        var latest = areFriends ? since + (Master!.Number == 1 ? FriendsWait : FriendsWaitInAll) : due;
+        var left = Math.Min(unchecked(asked.Number("st") + asked.Number("l") * 1000 - Now), latest - clock.Ticks);
+        if (left <= 0)
+            return;
+        CountDown(left);
+        if (areFriends)
+            due = Math.Max(due, clock.Ticks + left + UntilScreen);
+    }
+
+    /// Goes on when the master doesn't. A player who is alone is led by their own game, and waits for others as long as they like.
+    void LookAtStage()
+    {
+        if (Next() != null)
+        {
+            if (stage != Stage.End && clock.Ticks >= due + Patience)
+                Begin(stage + 1);
+        }
+        else if (stage == Stage.Lobby)
+            (since, due) = (clock.Ticks, Math.Max(due, clock.Ticks + Rules(stage).Longest));
+    }
+}
