@@ -27,8 +27,6 @@ public sealed class ProfileTests : IDisposable
     {
         Game.Press(Key.N);
         Game.Run(0.3f);
-        for (var i = 0; i < 12; i++)
-            Game.Press(Key.Backspace);
         Game.Type(name);
         Game.Press(Key.Enter);
         Game.Run(0.5f);

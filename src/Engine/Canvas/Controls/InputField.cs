@@ -10,13 +10,17 @@ public sealed class InputField : Control, ISized
     int caret;
     float held;
 
+    /// The whole line is selected: what the player types replaces it.
+    bool isSelected;
+
+    /// A text that the game sets is selected; one that the player writes isn't.
     public string Value
     {
         get;
         set
         {
             value = Cut(value ?? "", MaxLength);
-            caret = value.Length;
+            (caret, isSelected) = (value.Length, true);
             Set(ref field, value);
         }
     } = "";
@@ -48,16 +52,17 @@ public sealed class InputField : Control, ISized
     /// Takes the keyboard as long as it is focused.
     internal void Write(Input input)
     {
-        if (input.IsHeld(Key.Control))
-            UseClipboard(input);
-        else
+        var isControl = input.IsHeld(Key.Control);
+        if (isControl || input.IsReleased(Key.Control) && input.Text == "")   // quick fingers do it all within a frame
+            UseShortcuts(input);
+        if (!isControl)
             Insert(input.Text);
-        if (Repeats(input, Key.Backspace) && caret > 0)
-            Change(Value.Remove(Previous, caret - Previous), Previous);
-        if (Repeats(input, Key.Delete) && caret < Value.Length)
-            Change(Value.Remove(caret, Following - caret), caret);
+        if (Repeats(input, Key.Backspace))
+            Remove(Previous, caret);
+        if (Repeats(input, Key.Delete))
+            Remove(caret, Following);
         if (Repeats(input, Key.Left))
-            Move(Previous);
+            Move(isSelected ? 0 : Previous);
         if (Repeats(input, Key.Right))
             Move(Following);
         if (input.IsPressed(Key.Home))
@@ -71,14 +76,28 @@ public sealed class InputField : Control, ISized
     void Insert(string text)
     {
         text = new string(text.Where(c => !char.IsControl(c) && Allowed?.Invoke(c) != false).ToArray());
-        text = Cut(text, MaxLength - Value.Length);
+        var (rest, at) = isSelected ? ("", 0) : (Value, caret);
+        text = Cut(text, MaxLength - rest.Length);
         if (text != "")
-            Change(Value.Insert(caret, text), caret + text.Length);
+            Change(rest.Insert(at, text), at + text.Length);
     }
 
-    /// Copies or cuts the whole line; what is secret stays here.
-    void UseClipboard(Input input)
+    void Remove(int from, int to)
     {
+        if (isSelected)
+            (from, to) = (0, Value.Length);
+        if (from < to)
+            Change(Value.Remove(from, to - from), from);
+    }
+
+    /// Selects, copies or cuts the whole line; what is secret stays here.
+    void UseShortcuts(Input input)
+    {
+        if (input.IsPressed(Key.A))
+        {
+            Move(Value.Length);
+            isSelected = true;
+        }
         if (input.IsPressed(Key.V))
             Insert(Screen.Clipboard);
         if (IsSecret || !input.IsPressed(Key.C) && !input.IsPressed(Key.X))
@@ -107,7 +126,7 @@ public sealed class InputField : Control, ISized
 
     void Move(int to)
     {
-        caret = to;
+        (caret, isSelected) = (to, false);
         Repaint();
     }
 
@@ -145,8 +164,10 @@ public sealed class InputField : Control, ISized
             x = at.Width - Inset - width + shift;
         pen.Canvas.Save();
         pen.Canvas.ClipRect(SKRect.Inflate(at, -Inset / 2, 0));
+        if (IsFocused && isSelected && text != "")
+            pen.Box(Pen.Rect(x - 3, at.MidY - 17, width + 6, 34), Look.Amber.Alpha(.35f));
         pen.Text(text, x, at.MidY, Font.Label, Usable ? Look.Text : Look.Text3);
-        if (IsFocused)
+        if (IsFocused && (!isSelected || text == ""))
             pen.Box(Pen.Rect(reversed ? x + width - before : x + before - (pen.IsMirrored ? 0 : 3), at.MidY - 15, 2, 30), Look.Amber, 0);
         pen.Canvas.Restore();
     }
