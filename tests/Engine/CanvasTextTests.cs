@@ -24,6 +24,15 @@ public class CanvasTextTests
     }
 
     [Theory]
+    [InlineData("#FFB23E", 0xFFFFB23E)]
+    [InlineData("#FFB23E80", 0x80FFB23E)]   // opacity comes last
+    [InlineData("#F808", 0x88FF8800)]
+    [InlineData("", null)]
+    [InlineData("amber", null)]
+    public void Colours_are_read_as_on_web_pages(string text, uint? colour) =>
+        Assert.Equal(colour, (uint?)Look.Read(text));
+
+    [Theory]
     [InlineData("Ace", 3)]
     [InlineData("<3<3", 4)]
     [InlineData("<b>Ace</b>", 10)]

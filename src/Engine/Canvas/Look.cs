@@ -63,6 +63,14 @@ public static class Look
         _ => otherwise,
     };
 
+    /// Reads a colour of a text or a data file: "#FFB23E", or "#FFB23E80" with its opacity at the end. Null if it is none.
+    public static SKColor? Read(string? text)
+    {
+        var digits = text?.TrimStart('#') ?? "";
+        var opacity = digits.Length is 4 or 8 ? digits.Length / 4 : 0;
+        return SKColor.TryParse(digits[^opacity..] + digits[..^opacity], out var colour) ? colour : null;
+    }
+
     public static SKColor Alpha(this SKColor colour, float alpha) => colour.WithAlpha((byte)(alpha * 255));
 
     public static SKColor Mix(SKColor a, SKColor b, float share) => new(

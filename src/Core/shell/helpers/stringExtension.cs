@@ -21,7 +21,7 @@ public static class stringExtension
     }
 
     /// "#ffb23e"; white for a text that can't be read.
-    public static SKColor ToColor(this string? source) => SKColor.TryParse(source, out var colour) ? colour : SKColors.White;
+    public static SKColor ToColor(this string? source) => Look.Read(source) ?? SKColors.White;
 
     /// Reads the text as the type says. Null for an object, which can't be written as a text.
     public static object? ToFieldValue(this string? source, FieldType type) => type switch

@@ -87,6 +87,6 @@ public static class Markup
         "olive" => Look.Infected,
         "blue" => Look.Friend,
         "white" => Look.Text,
-        _ => SKColor.TryParse(value, out var colour) ? colour : null,
+        _ => Look.Read(value),
     };
 }

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Kestrova;
 
 /// One thing that a promotion shows: a picture, a few words, and a button that leads there.
@@ -49,7 +47,7 @@ sealed class PromotionBanner(PromotionData entry)
         if (Way is not { } go)
             return;
         var button = answers.Button(Label, kind: ButtonKind.Main, key: Key.Enter).Named("Go").Grow();
-        (button.Colour, button.Ink) = (Colour(entry.ButtonColor), Colour(entry.TextColor));
+        (button.Colour, button.Ink) = (Look.Read(entry.ButtonColor), Look.Read(entry.TextColor));
         button.Clicked = () =>
         {
             RudidFireBaseEvent.HomeHUDPanelButonAction("Rich pop-up");
@@ -57,8 +55,6 @@ sealed class PromotionBanner(PromotionData entry)
             go();
         };
     }
-
-    static SKColor? Colour(string text) => SKColor.TryParse(text, out var colour) ? colour : null;
 
     static Image Picture(SceneObject field, Picture? picture) =>
         field.Box("Image").Fill().Add<Image>(i => (i.Picture, i.Fit) = (picture, Fit.Cover));
