@@ -104,9 +104,12 @@ public class CanvasTests
         var (row, fly) = (home.Button("Row").At(20, 200), home.Button("Fly", kind: ButtonKind.Main).At(20, 300));
         var read = Diary(back, row, fly);
         game.Step();
+        fly.Key = Key.Enter;
         game.Press(Key.Down);
         game.Press(Key.Enter);
+        Assert.Equal(Key.Enter, fly.WorkingKey);
         game.Press(Key.Up);
+        Assert.Equal(Key.None, fly.WorkingKey);
         game.Press(Key.Up);
         game.Press(Key.Enter);
         Assert.Equal("Fly Back", read());
@@ -317,6 +320,39 @@ public class CanvasTests
         game.Input.Post(InputEvent.Release(Key.Control));
         game.Press(Key.Enter);
         Assert.Equal(("Dr.tMark", "", false), (submitted, read(), game.Canvases.IsTyping));
+    }
+
+    /// ^ holds Control for the letter after it.
+    [Theory]
+    [InlineData("Ada", "Ada")]
+    [InlineData("Kalle Anka", "Kalle An")]    // room is counted without the old text
+    [InlineData("←Dr", "DrMarek")]
+    [InlineData("→2", "Marek2")]
+    [InlineData("⌫Z", "Z")]
+    [InlineData("→2^Ax", "x")]
+    [InlineData("^C→^V", "MarekMar")]
+    public void The_text_that_a_field_opens_with_is_selected(string typed, string value)
+    {
+        using var game = new Game();
+        var field = new SceneObject("Screen").Screen().Input("Name");
+        (field.MaxLength, field.Value) = (8, "Marek");
+        game.Canvases.Focus(field);
+        game.Step();
+        for (var i = 0; i < typed.Length; i++)
+            switch (typed[i])
+            {
+                case '←': game.Press(Key.Left); break;
+                case '→': game.Press(Key.Right); break;
+                case '⌫': game.Press(Key.Backspace); break;
+                case '^':
+                    foreach (var key in new[] { Key.Control, Enum.Parse<Key>($"{typed[++i]}") })
+                        game.Input.Post(InputEvent.Press(key));
+                    game.Input.Post(InputEvent.Release(Key.Control));
+                    game.Step();
+                    break;
+                default: game.Type($"{typed[i]}"); break;
+            }
+        Assert.Equal(value, field.Value);
     }
 
     /// A camera that looks along +Z sees +X at its left.

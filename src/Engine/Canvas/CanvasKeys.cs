@@ -42,6 +42,9 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
 
     public bool IsTyping => Focused is InputField;
 
+    /// What Enter presses before all controls that have it as their own key. A focused button that does nothing leaves Enter to them.
+    public Control? TakesEnter => Focused is Button { Clicked: null } or InputField ? null : Focused;
+
     /// Moves the focus along with a choice. That doesn't count as a move of the player: a screen that sets itself up does it, too.
     public void Follow(Control chosen) => Focused = chosen;
 
@@ -205,10 +208,10 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         return best;
     }
 
-    /// Presses the focused control, or the one whose key was pressed. A focused button that does nothing leaves Enter to others.
+    /// Presses the focused control, or the one whose key was pressed.
     void Click(Input input)
     {
-        if (Focused is { } focused and not Button { Clicked: null } && (input.TakePress(Key.Enter) || input.TakePress(Key.Space)))
+        if (TakesEnter is { } focused && (input.TakePress(Key.Enter) || input.TakePress(Key.Space)))
         {
             game.Try(focused.Click);
             return;

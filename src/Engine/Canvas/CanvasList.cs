@@ -60,6 +60,7 @@ public sealed class CanvasList
 
     public Control? Focused => keys.Focused;
     public void Focus(Control? control) => keys.MoveTo(control);
+    internal Control? TakesEnter => keys.TakesEnter;
     internal void Follow(Control chosen) => keys.Follow(chosen);
 
     /// The player writes into a field; the host then asks the system for text.

@@ -29,7 +29,7 @@ sealed class CanvasTips(CanvasList canvases)
     {
         var screen = new SceneObject("Tip").Hud(InFront);
         screen.Get<Canvas>()!.Clickable = false;
-        var plate = screen.TipPlate(control.Tip!, control.TipText, control.Key);
+        var plate = screen.TipPlate(control.Tip!, control.TipText, control.WorkingKey);
         if (control.TipText != "")
             plate.Width(SentenceWidth);
         var (from, to, room) = (Place(control, Vector2.Zero), Place(control, control.Rect.Size), canvases.Size);

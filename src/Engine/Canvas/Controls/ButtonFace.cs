@@ -151,12 +151,12 @@ static class ButtonFace
     public static float LeastWidth(Button button, TextShaper texts, string label) =>
         MathF.Ceiling(Width(button, texts, "") - KeyWidth(button, texts) + TextBlock.FoldedWidth(texts, label, button.Font)) + 2 * Margin;
 
-    /// Sets the label. Where the words have no room beside the key, the key is left out.
+    /// Sets the label. A key that doesn't work now is left out, or one beside which the words have no room.
     public static (TextBlock Block, float Others, string Key) SetLabel(Button button, TextShaper texts, Vector2 size, string label)
     {
         var (others, key) = (Width(button, texts, ""), KeyOf(button));
         var block = Beside(others);
-        if (key == "" || !block.IsCut && !block.BreaksWord)
+        if (key == "" || button.WorkingKey != Key.None && !block.IsCut && !block.BreaksWord)
             return (block, others, key);
         others -= KeyWidth(button, texts);
         return (Beside(others), others, "");

@@ -4,6 +4,7 @@ namespace Engine;
 public abstract class Control : Graphic
 {
     Brackets? brackets;
+    bool lacksKey;
 
     protected Control() => IsSolid = true;
 
@@ -14,6 +15,9 @@ public abstract class Control : Graphic
 
     /// The key that does the same; it is shown on the control.
     public Key Key { get; set => Set(ref field, value, resizes: true); }
+
+    /// The key that works now: Enter belongs to the control on which the keyboard's brackets stand.
+    public Key WorkingKey => Key == Key.Enter && owner.game.Canvases.TakesEnter is { } other && other != this ? Key.None : Key;
 
     /// The keyboard begins here, not at the main button.
     public bool TakesFocusFirst;
@@ -53,6 +57,11 @@ public abstract class Control : Graphic
 
     protected internal override void OnFrame()
     {
+        if (lacksKey != (WorkingKey != Key))
+        {
+            lacksKey = !lacksKey;
+            Repaint();
+        }
         var (hover, press) = (IsHovered && Usable ? 1 : 0, IsPressed && Usable ? 1 : 0);
         if (Hover == hover && Press == press)
             return;
