@@ -145,14 +145,14 @@ public sealed class HangarScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_locked_slot_shows_its_weapons_but_takes_none()
+    public void A_locked_slot_shows_its_weapons_beginning_with_the_players_own_but_takes_none()
     {
-        PersistentDataManager.UnlockWeapon("Missile_K4M1", true, false);
+        PersistentDataManager.UnlockWeapon("Missile_K4M2", true, false);
         Open();
         player.Game.Click("Slot3");
         player.Game.Click("Yes");
         player.Game.Run(0.5f);
-        Assert.True(player.Game.HasControl("Missile_K4M1"));
+        Assert.True(player.Game.FindControl("Missile_K4M2") is Button { IsChosen: true });
         Assert.False(player.Game.HasControl("Label_Equip"));
         player.Game.Press(Key.E);
         Assert.Equal([WeaponType.Cannon_K4C1, WeaponType.None, WeaponType.None],

@@ -8,7 +8,7 @@ public sealed partial class WeaponSlotButton : Component
 
     RudidStaticData selectedRudidData = null!;
 
-    /// The weapon in the slot, or else the first that fits.
+    /// The weapon in the slot, or else the first that fits: one of the player's own that the drone doesn't carry yet, if there is any.
     WeaponStaticData? equipedWeaponData;
 
     /// Weapons of the player, and those on sale.
@@ -32,7 +32,9 @@ public sealed partial class WeaponSlotButton : Component
         weaponsList = StaticDataFinder.GetAllWeapons().FindAll(weapon =>
             (Takes == ESlotType.Any || weapon.weaponSlotType == Takes) && (weapon.IsOwned || weapon.IsShown));
         var carried = StaticDataFinder.GetWeapon($"{PersistentDataManager.GetWeaponInSlot(_currentRudidData.pk, m_SlotIndex)}");
-        equipedWeaponData = carried ?? weaponsList.FirstOrDefault();
+        equipedWeaponData = carried
+            ?? weaponsList.Find(weapon => weapon.IsOwned && !PersistentDataManager.IsWeaponEquippedInAnySlot(_currentRudidData.pk, weapon.pk))
+            ?? weaponsList.FirstOrDefault();
         Show(isFilled: carried != null);
     }
 
