@@ -46,23 +46,26 @@ public class MissionTests
         Assert.Equal("Completed", Prefs.GetText("Challenge_T1_C1_Name"));
     }
 
+    /// A lesson stops the mission's clock, too.
     [Theory]
-    [InlineData(MissionState.CutScene)]
-    [InlineData(MissionState.FTUE)]
-    [InlineData(MissionState.MissionPaused)]
-    public void Time_that_runs_out_during_an_interruption_counts_when_play_goes_on(MissionState interruption)
+    [InlineData(MissionState.CutScene, 0)]
+    [InlineData(MissionState.FTUE, 8)]
+    [InlineData(MissionState.MissionPaused, 0)]
+    public void Time_that_runs_out_during_an_interruption_counts_when_play_goes_on(MissionState interruption, float left)
     {
         using var field = new Skirmish(m =>
         {
             m.m_WinRules = [Kill(5)];
             m.m_LossRules = [new() { m_Condition = LossCondition.TimeExpired, m_Threshold = 10 }];
         });
+        field.Game.Run(1);
         field.Mission.OnMissionEnd(interruption);
         field.Game.Run(15);
         Assert.Equal(interruption, State);
         field.Mission.ResumeMission();
-        field.Game.Run(2);
-        Assert.Equal(MissionState.Failed_TimeExpired, State);
+        field.Game.Run(left);
+        Assert.Equal(MissionState.InProgress, State);
+        Assert.True(field.Game.RunUntil(() => State == MissionState.Failed_TimeExpired, 3));
     }
 
     [Fact]

@@ -6,8 +6,13 @@ public sealed partial class MissionManagerScript
     /// Whole seconds of the mission that have been reported.
     int timeReached;
 
+    /// The mission times at which the timers end it.
+    float winTime, lossTime;
+
     void CountSeconds()
     {
+        if (StandsStill)
+            HoldClock();
         var seconds = (int)MissionTime;
         if (!IsInProgress || seconds <= timeReached)
             return;
@@ -18,7 +23,7 @@ public sealed partial class MissionManagerScript
 
     void MissionWinTimer()
     {
-        if (!IsHeldUp(nameof(MissionWinTimer)))
+        if (!IsHeldUp(nameof(MissionWinTimer), winTime))
             EndMission(MissionState.Completed, false);
     }
 
@@ -26,16 +31,19 @@ public sealed partial class MissionManagerScript
     {
         if (IsMatch)
             EndMatchTime();
-        else if (!IsHeldUp(nameof(MissionLossTimer)))
+        else if (!IsHeldUp(nameof(MissionLossTimer), lossTime))
             EndMission(MissionState.Failed_TimeExpired, false);
     }
 
-    /// A timer that runs out during a pause, a lesson or a cut-scene acts when play goes on.
-    bool IsHeldUp(string timer)
+    /// A timer that runs out during a pause, a lesson or a cut-scene acts when play goes on. One that lessons have held up runs on until
+    /// the mission's clock shows its time.
+    bool IsHeldUp(string timer, float time)
     {
-        if (IsOnHold)
-            After(0, timer);
-        return !IsInProgress;
+        var left = IsOnHold ? 0 : time - MissionTime;
+        if (!IsOnHold && left <= Time.Delta)
+            return !IsInProgress;
+        After(left, timer);
+        return true;
     }
 
     static bool IsOnHold => StandsStill || GetMissionState() is MissionState.MissionPaused or MissionState.CutScene;

@@ -47,7 +47,7 @@ public sealed partial class MissionManagerScript
                 var end = limit.m_Threshold + running.Time;
                 MessageManagerScript.MissionIsTimeContrained(end);
                 CancelCall(nameof(MissionLossTimer));
-                After(end - MissionTime, nameof(MissionLossTimer));
+                After((lossTime = end) - MissionTime, nameof(MissionLossTimer));
             }
 
         MissionScoreMultiplier = (int)running.Multiplier;

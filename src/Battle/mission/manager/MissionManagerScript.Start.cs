@@ -80,7 +80,7 @@ public sealed partial class MissionManagerScript
             else if (rule.m_Condition == WinCondition.TimeExpired)
             {
                 if (!IsPending(nameof(MissionWinTimer)))
-                    After(rule.m_Threshold, nameof(MissionWinTimer));
+                    After(winTime = rule.m_Threshold, nameof(MissionWinTimer));
                 MessageManagerScript.MissionIsTimeContrained(rule.m_Threshold);
             }
     }
@@ -92,7 +92,7 @@ public sealed partial class MissionManagerScript
                 WatchPoints();
             else if (rule.m_Condition == LossCondition.TimeExpired)
             {
-                After(rule.m_Threshold, nameof(MissionLossTimer));
+                After(lossTime = rule.m_Threshold, nameof(MissionLossTimer));
                 MessageManagerScript.MissionIsTimeContrained(rule.m_Threshold);
             }
     }

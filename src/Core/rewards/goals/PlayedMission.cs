@@ -20,11 +20,18 @@ public abstract class PlayedMission : Component
 
     protected static void SetState(MissionState to) => state.Value.Stage = to;
 
-    /// The game time at which the mission began.
+    /// The game time at which the mission began. Lessons, during which all stand still, move it along.
     public static float MissionStartTime => state.Value.StartTime;
 
     protected static void StartClock() =>
         (state.Value.StartTime, state.Value.ClockStart) = (Time.Now, PersistentDataManager.GetTimeScale);
+
+    /// Holds the clock for the present frame.
+    protected static void HoldClock()
+    {
+        state.Value.StartTime += Time.Delta;
+        state.Value.ClockStart += Time.Delta;
+    }
 
     /// Seconds since the mission began. All players of a match share this clock; in an offline match it runs on through pauses.
     public static float MissionTimeElapsed =>
