@@ -36,11 +36,8 @@ partial class CanvasHUDMain
         it.canvasEnd = o.Box("End").Fill().Hidden().Add<CanvasHUDEnd>();
 
         it.words = hud.Box("Words").Fill();
-        var alert = it.words.Glass("Alert", Look.Amber).Top(AlertTop).Pad(28, 14);
-        alert.Get<Plate>()!.IsSolid = false;
-        alert.Text("", Font.PanelTitle);
-        it.missionAlert = alert.Add<Callout>();
-        it.radio = it.words.Callout("Radio", Font.Label).Bottom(304);
+        it.missionAlert = it.words.Callout("Alert", Font.PanelTitle, Look.Amber).Top(AlertTop);
+        it.radio = it.words.Callout("Radio", Font.Label).Bottom(292);
         it.radio.Large = 1;
         it.m_ZombieGrowls = o.Voice("zombie_groan");
         it.extras = [dock, side, views, facts, gizmos, radar];

@@ -1,13 +1,17 @@
+using SkiaSharp;
+
 namespace Kestrova;
 
 /// What the panels of the HUD are built of, beside the parts of all screens.
 static class HudParts
 {
-    public static Callout Callout(this SceneObject o, string name, Font font)
+    /// Words that come and go, on a plate: the ground below may be as light as they are.
+    public static Callout Callout(this SceneObject o, string name, Font font, SKColor? lamp = null)
     {
-        var text = o.Text("", font, align: Align.Centre).Named(name);
-        text.IsOutlined = true;
-        return text.Owner.Add<Callout>();
+        var plate = o.Glass(name, lamp).Pad(24, 12);
+        plate.Get<Plate>()!.IsSolid = false;
+        plate.Text("", font, align: Align.Centre);
+        return plate.Add<Callout>();
     }
 
     /// Lists what wins and loses the mission, and how far that is at this moment.
