@@ -14,12 +14,14 @@ public static partial class PersistentDataManager
         }
     }
 
+    /// Players without a name of their own are shown by this one.
     public static string? facebookName
     {
         set
         {
             Player.facebookName = value;
             SavePlayerData();
+            MessageManagerScript.OnRefreshPlayerNameEvent();
         }
     }
 

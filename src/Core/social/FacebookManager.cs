@@ -27,7 +27,11 @@ public static class FacebookManager
                 (known.Kept, known.Account) = (kept, Read(kept));
             return known.Account?.Expiry > ServerTime.RealTime ? known.Account : null;
         }
-        set => Prefs.Set(Key, value is null ? "" : InstallationId.Encipher(JsonSerializer.Serialize(value)));
+        set
+        {
+            Prefs.Set(Key, value is null ? "" : InstallationId.Encipher(JsonSerializer.Serialize(value)));
+            MessageManagerScript.OnRefreshPlayerNameEvent();
+        }
     }
 
     static ZuvezAccount? Read(string kept) => HVJsonHelper.Deserialize<ZuvezAccount>(InstallationId.Decipher(kept));

@@ -38,6 +38,7 @@ public sealed class AccountTests : Machines
         Assert.Equal(AccountReward.Name, Popup);
         Assert.Equal((cash + 500, gold + 5), (Cash, PersistentDataManager.GetCurrencyOwned("Premium")));
         game.Press(Key.Enter);
+        Assert.Contains(Scene.Get<CanvasMenuHeader>()!.Owner.GetAllBelow<Text>(), text => text.Shown.EndsWith("Ada Lind"));
         Assert.True(FacebookManager.LoggedIn && PersistentDataManager.PlayerConnectedToFacebook());
         Assert.DoesNotContain(UIFeed.Now, IsInvitation);
 
