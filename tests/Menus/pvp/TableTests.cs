@@ -35,6 +35,19 @@ public sealed class TableTests : Pilots
         Assert.Empty(ada.Errors);
     }
 
+    [Fact]
+    public void A_question_stays_at_the_table_of_a_player_who_gives_up_a_lost_connection()
+    {
+        var ada = SitDown();
+        D_Panel_SimpleYesNo.Open("Label_Caution", "Label_NoWeapon", () => { });
+        OnlineServices.Use("http://127.0.0.1:9/");
+        PhotonManager.Disconnect(false, false);
+        Until(ada, () => Popup == "PVPLoadingPleaseWait_UGUI", "news, and a way out");
+        Press(ada, Key.Escape);
+        Until(ada, () => Shown == eScreen.Home, "the way home");
+        Assert.Null(Popup);
+    }
+
     [Theory, InlineData("W", 2 * Stake), InlineData("Enter", Stake)]
     public void The_match_begins_once_all_are_ready(string key, int cash)
     {

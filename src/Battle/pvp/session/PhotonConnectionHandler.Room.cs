@@ -184,6 +184,7 @@ public sealed partial class PhotonConnectionHandler
         }
         Hide(false);
         ResetData();
+        PVP_MultiplayerData.ClosePopups();   // a question of the table means nothing at home
         GoHome();
     }
 
