@@ -9,9 +9,12 @@ public sealed class FacadeTests : IDisposable
     /// How the backend answers to a question about the time.
     Func<LocalServer.Answer> time = () => new("""{"status":"ok","timestamp":1000}""");
 
+    /// What the game's own service tells instead.
+    string otherTime = "1200";
+
     public FacadeTests()
     {
-        server = new(game, question => question.Path.Contains("current_time") ? time() : new("1200"));
+        server = new(game, question => question.Path.Contains("current_time") ? time() : new(otherTime));
         HVPluginsManager.Initialize();
         OnlineServices.Use(server.Url);
         HV_AsyncMultiplayer.OnAsyncSuccessEvent.Add((seconds, _) => told.Add($"begin {seconds}"));
@@ -60,5 +63,17 @@ public sealed class FacadeTests : IDisposable
         Assert.Equal(1010, online.TimeInSeconds);
         game.Step();
         Assert.Equal("time sync", Told());
+    }
+
+    [Fact]
+    public void Nobody_waits_for_the_last_prizes_when_no_clock_answers()
+    {
+        (time, otherTime) = (() => new("?"), "?");
+        StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
+        PersistentDataManager.LoadPlayerData("", "");
+        PersistentDataManager.playerData!.HV_AM_userName = "ada";
+        new SceneObject("Saves").Add<CloudSave>();
+        LastPrizes.Collect(() => told.Add("paid"), () => told.Add("not paid"));
+        Assert.True(game.RunUntil(() => told.Contains("not paid"), 60));
     }
 }
