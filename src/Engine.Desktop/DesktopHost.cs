@@ -28,7 +28,8 @@ public sealed partial class DesktopHost : IDisposable
     public readonly GameWindow Window;
     public readonly Renderer Renderer;
 
-    public DesktopHost(Game game, string title, int width, int height)
+    /// Without a size, the window takes one that suits the screen.
+    public DesktopHost(Game game, string title, int width = 0, int height = 0)
     {
         (this.game, stepAhead) = (game, StepAhead);
         Window = new(title, width, height);

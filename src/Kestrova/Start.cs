@@ -166,7 +166,8 @@ static class Start
     static void RunInWindow(Game game, Switches switches, AutoPlayer? player)
     {
         HeadStart.Begin();
-        using var host = new DesktopHost(game, Title, switches.Size.Width, switches.Size.Height);
+        var (width, height) = switches.Size ?? (switches.IsForPlayer ? default : (1280, 720));
+        using var host = new DesktopHost(game, Title, width, height);
         var signals = OnInterrupt(GameWindow.Close);
         if (switches.Tour is { } flight && player != null)
             Film(game, host, flight, switches.After ?? 10);

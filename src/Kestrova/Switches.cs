@@ -26,7 +26,9 @@ sealed class Switches
 
     /// The rank of a player who is made up.
     public int? Level { get; private set; }
-    public (int Width, int Height) Size { get; private set; } = (1280, 720);
+
+    /// Null unless it is named.
+    public (int Width, int Height)? Size { get; private set; }
 
     /// Somebody wants to play, and nothing else.
     public bool IsForPlayer => this is { Headless: false, MakeSounds: false, Autoplay: false, Shot: null, Bench: null, Tour: null };

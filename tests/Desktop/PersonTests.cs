@@ -3,6 +3,14 @@ namespace Desktop.Tests;
 public class PersonTests
 {
     [ScreenFact]
+    public void The_first_window_is_large_enough_for_a_large_screen()
+    {
+        using var screen = new VirtualScreen(3840, 2160);
+        using var game = new Started("--gallery controls", ("DISPLAY", screen.Name), ("SDL_VIDEO_DRIVER", "x11"));
+        screen.Await("a window", () => screen.Do("search --name Kestrova getwindowgeometry").Contains("2560x1440"));
+    }
+
+    [ScreenFact]
     public void A_person_clicks_quickly_resizes_the_window_and_ends_the_game()
     {
         using var screen = new VirtualScreen(1280, 720);

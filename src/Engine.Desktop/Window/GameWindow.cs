@@ -15,6 +15,9 @@ public sealed unsafe class GameWindow : IDisposable
     /// Pixels; in a smaller window words couldn't be read.
     const int LeastWidth = 1280, LeastHeight = 720;
 
+    /// The part of the screen's height or width that a window takes if no size was asked for.
+    const float Share = 2 / 3f;
+
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
 
@@ -26,6 +29,8 @@ public sealed unsafe class GameWindow : IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new DesktopProblem($"No screen to open a window on: {SDL_GetError()}");
         AskForContext();
+        if (width == 0)
+            (width, height) = SizeForScreen();
         window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL
             | (title == Hidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN
                 : SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY));
@@ -37,6 +42,15 @@ public sealed unsafe class GameWindow : IDisposable
         Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         SDL_GL_SetSwapInterval(1);
         KeepReadable(width, height);
+    }
+
+    static (int, int) SizeForScreen()
+    {
+        SDL_Rect screen;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &screen))
+            return (LeastWidth, LeastHeight);
+        var share = MathF.Max(1, Share * MathF.Min((float)screen.w / LeastWidth, (float)screen.h / LeastHeight));
+        return ((int)(LeastWidth * share), (int)(LeastHeight * share));
     }
 
     /// Sets the smallest size of the window. A smaller one is possible if it was asked for, or if the screen is smaller.
