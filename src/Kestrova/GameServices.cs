@@ -16,20 +16,29 @@ sealed class GameServices : IDisposable
     readonly Game game;
     readonly CancellationTokenSource ending = new();
 
-    /// The services keep their data in the standard folder, unless another is named.
-    public GameServices(Game game, string? folder)
+    /// The services keep their data in the named folder, or else in that of `FolderFor`.
+    public GameServices(Game game, string? folder, string dataFolder)
     {
         this.game = game;
         var wanted = folder == Off ? Off : Settings.Text("services");
         OnlineServices.AreOff = wanted == Off;
+        var isKnown = Login.Current != null;
         if (wanted is "")
-            _ = Task.Run(() => Keep(folder));
+            _ = Task.Run(() => Keep(() => folder ?? FolderFor(dataFolder, isKnown)));
         else if (wanted != Off)
         {
             OnlineServices.Use(wanted);
             if (OnlineServices.Url is { Length: > 0 } url)
                 _ = LookFor(url);
         }
+    }
+
+    /// The standard folder. Where the user can't write there, a new player's services use one inside the player's data instead, and keep it
+    /// from then on: other services wouldn't know the player.
+    static string FolderFor(string dataFolder, bool isKnown)
+    {
+        var own = LocalPlace.In(dataFolder);
+        return Directory.Exists(own) || !isKnown && !LocalPlace.CanWriteStandard() ? own : LocalPlace.Standard;
     }
 
     /// Logs when the services of the settings don't answer: the game then plays offline without a message.
@@ -47,11 +56,11 @@ sealed class GameServices : IDisposable
         }
     }
 
-    async Task Keep(string? named)
+    async Task Keep(Func<string> choose)
     {
         try
         {
-            var folder = named ?? LocalPlace.Standard;
+            var folder = choose();
             for (var pause = firstPause; !ending.IsCancellationRequested;)
                 if (await Stay(folder) || await Launch(folder))
                     pause = firstPause;

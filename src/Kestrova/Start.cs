@@ -190,7 +190,7 @@ static class Start
 
     static void Play(Game game, DesktopHost host, Switches switches)
     {
-        using var services = new GameServices(game, switches.ServicesFolder);
+        using var services = new GameServices(game, switches.ServicesFolder, switches.DataFolder);
         using var sound = new GameSound(game, switches.DataFolder);
         host.Run();
     }

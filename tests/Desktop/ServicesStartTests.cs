@@ -50,7 +50,21 @@ public sealed class ServicesStartTests : IDisposable
         Directory.Delete(others, recursive: true);
     }
 
-    async Task<(string Url, int Process)> Find(int than)
+    [Fact]
+    public async Task Services_that_began_with_the_players_data_stay_there_when_the_home_can_be_written_again()
+    {
+        var (data, home) = (Path.Combine(folder, "data"), Path.Combine(folder, "home"));
+        foreach (var place in new[] { "/dev/null", home })
+            using (new Started($"--data {data}", ("XDG_DATA_HOME", place)))
+                await Find(than: 0, LocalPlace.In(data));
+        using (new Started($"--data {data}2", ("XDG_DATA_HOME", home)))
+            await Find(than: 0, LocalPlace.In(home));
+        Assert.False(Directory.Exists(LocalPlace.In(data + "2")));
+    }
+
+    Task<(string Url, int Process)> Find(int than) => Find(than, folder);
+
+    static async Task<(string Url, int Process)> Find(int than, string folder)
     {
         for (var clock = Stopwatch.StartNew(); clock.Elapsed < Patience.Longest; await Task.Delay(100))
             if (LocalPlace.Address(folder) is { } found && found.Process != than)

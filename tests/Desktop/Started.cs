@@ -2,7 +2,8 @@ using System.Diagnostics;
 
 namespace Desktop.Tests;
 
-/// The game as a program of its own, with a folder for its player's data. DIR in the switches means that folder.
+/// The game as a program of its own, with a folder for its player's data. DIR in the switches means that folder. It plays offline, unless
+/// the switches name folders of their own.
 sealed class Started : IDisposable
 {
     /// A tour is much work for a busy machine. Whatever hangs is ended after 16 minutes, and leaves its programs behind.
@@ -15,7 +16,8 @@ sealed class Started : IDisposable
     public Started(string switches, params (string Name, string Value)[] surroundings)
     {
         var start = new ProcessStartInfo("dotnet",
-            [Path.Combine(AppContext.BaseDirectory, "Kestrova.dll"), "--data", folder, "--services", "off", .. switches.Replace("DIR", folder).Split(' ')])
+            [Path.Combine(AppContext.BaseDirectory, "Kestrova.dll"), .. switches.StartsWith("--data") ? [] : (string[])["--data", folder, "--services", "off"],
+                .. switches.Replace("DIR", folder).Split(' ')])
         {
             RedirectStandardOutput = true, RedirectStandardError = true,
             Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy" },

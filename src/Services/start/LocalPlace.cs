@@ -5,9 +5,25 @@ public static class LocalPlace
 {
     const string ClaimFile = "running", AddressFile = "address";
 
-    public static string Standard => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
-        "Zuvez Kestrova Services");
+    /// Throws where the user's home can't be written.
+    public static string Standard =>
+        In(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create));
+
+    public static string In(string folder) => Path.Combine(folder, "Zuvez Kestrova Services");
+
+    public static bool CanWriteStandard()
+    {
+        try
+        {
+            var file = Path.Combine(Directory.CreateDirectory(Standard).FullName, Path.GetRandomFileName());
+            File.Create(file, 1, FileOptions.DeleteOnClose).Dispose();
+            return true;
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
 
     /// Claims the folder until this process ends, even by a crash. Null when another process has claimed it.
     public static FileStream? Claim(string folder)
