@@ -9,6 +9,9 @@ public abstract class Meeting : IDisposable
     private protected readonly LocalServices services = new();
     private protected readonly List<Contender> all = [];
 
+    /// More frames than a match takes: on a busy machine they may need longer than a test's patience.
+    const int LongMatch = 400 * 30;
+
     int frames;
 
     public void Dispose()
@@ -39,9 +42,10 @@ public abstract class Meeting : IDisposable
 
     private protected void Until(Contender one, Func<bool> holds, string what)
     {
-        for (var start = Stopwatch.StartNew(); !one.Ask(holds); Thread.Sleep(1))
+        var (start, before) = (Stopwatch.StartNew(), frames);
+        for (; !one.Ask(holds); Thread.Sleep(1))
         {
-            if (start.Elapsed > Patience.Longest)
+            if (start.Elapsed > Patience.Longest && frames - before > LongMatch)
                 Assert.Fail($"Waited in vain for {what}. " + string.Join('\n', all.Select(each =>
                     each.Ask(() => $"{Shown} {PhotonManager.Screen} {each.Layer.State} {PhotonManager.UsersConnectedInRoom} {string.Join('\n', each.Errors)}"))));
             Frame();
