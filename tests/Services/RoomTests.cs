@@ -228,19 +228,28 @@ public sealed class RoomTests : IDisposable
     {
         using var ada = await Meet("Ada");
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
-        await Pass(100, ada);   // a player who is alone waits for others
+        foreach (var name in new[] { "Thief", "Accomplice" })
+        {
+            using var thief = await Meet(name);
+            await thief.Enter($$"""{"t":"create",{{Open}}}""");
+            await Pass(35, ada, thief);
+            await thief.Say("""{"t":"bye","leave":true}""");
+            await thief.End();
+            await Pass(5, ada);   // a player who is alone waits for others
+        }
+        services.Rooms.RemoveSilent();
         using var ben = await Meet("Ben");
         await ben.Enter($$"""{"t":"create",{{Open}}}""");
         static string Screen(int time, int number, int screen, string isForced) =>
             $$$"""{"t":"room","p":{"screen":"{\"ts\":{{{time}}},\"m\":{{{number}}},\"cs\":{{{screen}}},\"ns\":0,\"ss\":0,\"cs_ts\":0,\"ns_ts\":0,\"sa\":true,\"fd\":{{{isForced}}}}"}}""";
         Assert.Equal(
         [
-            (45, Screen(151_000, 2, 4, "false")),
-            (45, """{"t":"room","p":{},"open":false}"""),
-            (105, Screen(211_000, 3, 5, "false")),
-            (185, """{"t":"room","p":{"<CDT>":"{\"t\":\"|<SM>|\",\"st\":291000,\"l\":5}"}}"""),
-            (185, """{"t":"room","p":{"<MST>":{"i":296000}}}"""),
-            (440, Screen(546_000, 5, 9, "true")),
+            (50, Screen(151_000, 2, 4, "false")),
+            (50, """{"t":"room","p":{},"open":false}"""),
+            (110, Screen(211_000, 3, 5, "false")),
+            (190, """{"t":"room","p":{"<CDT>":"{\"t\":\"|<SM>|\",\"st\":291000,\"l\":5}"}}"""),
+            (190, """{"t":"room","p":{"<MST>":{"i":296000}}}"""),
+            (445, Screen(546_000, 5, 9, "true")),
         ], (await Pass(500, ada, ben)).Where(message => message.Heard.StartsWith("{\"t\":\"room\"")));
     }
 
@@ -275,8 +284,7 @@ public sealed class RoomTests : IDisposable
         using var ada = await Meet("Ada");
         await thief.Enter($$"""{"t":"create",{{Open}}}""");
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
-        for (var bot = 100; bot < 164; bot++)
-            await thief.Say($$$"""{"t":"set","p":{"bot_{{{bot}}}":"{{{new string('x', bot < 131 ? 1020 : 20)}}}"}}""");
+        await thief.Say($$$"""{"t":"set","p":{"bot_3":"{{{new string('x', 32_400)}}}"}}""");
         await thief.Since();
         await thief.Say("""{"t":"bye","leave":true}""");
         await thief.End();
@@ -286,6 +294,42 @@ public sealed class RoomTests : IDisposable
             await ada.Say(request);
             Assert.Contains(await ada.Since(), heard => heard.Contains(answer) && heard.StartsWith("{\"t\":\"room\""));
         }
+    }
+
+    /// Games turn away players whose last sign of life is old.
+    [Fact]
+    public async Task A_stranger_whom_the_hosts_game_turns_away_keeps_nobody_else_from_the_host()
+    {
+        using var ada = await Meet("Ada");
+        using var thief = await Meet("Thief");
+        using var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        await thief.Enter($$"""{"t":"create","me":{"last_ts":{"i":-70000} },{{Open}}}""");
+        await ada.Say("""{"t":"kick","n":2}""");
+        await ada.Since();
+        await ben.Enter("""{"t":"find","match":{}}""");
+        Assert.Equal(ada.Room, ben.Room);
+    }
+
+    [Fact]
+    public async Task A_newcomer_enters_no_room_whose_places_computer_players_have_taken()
+    {
+        using var ada = await Meet("Ada");
+        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        foreach (var name in new[] { "Ben", "Cleo" })
+        {
+            using var guest = await Meet(name);
+            await guest.Enter($$"""{"t":"create",{{Open}}}""");
+            await guest.Say("""{"t":"bye","leave":true}""");
+            await guest.End();
+        }
+        using var dora = await Meet("Dora");
+        await ada.Say("""{"t":"set","p":{"bot_2":"{}","bot_3":"{}"}}""");
+        await ada.Since();
+        Assert.Equal("refused", (await dora.Ask("""{"t":"find","match":{}}""")).GetProperty("t").GetString());
+        await ada.Say("""{"t":"set","p":{"bot_3":null}}""");
+        await ada.Since();
+        await dora.Enter("""{"t":"find","match":{}}""");
     }
 
     /// The countdown ends 35 seconds after its start. Each "More time" adds 30.

@@ -58,6 +58,12 @@ sealed partial class Room
 
     bool IsVisible => IsOpen && plan.IsVisible;
 
+    public int Places => plan.Places;
+
+    /// Whether players and their master's computer players take all places. A newcomer replaces the computer player that has their number.
+    bool IsFull => seats.Count + Enumerable.Range(1, Places).Count(bot => bot != lastNumber + 1 && !Holds(bot) && values.Values.ContainsKey(RoomRights.Bot + bot))
+        >= Places;
+
     /// Whether a player has this number, even one whose connection is lost.
     public bool Holds(int number) => seats.Exists(seat => seat.Number == number);
 
@@ -70,7 +76,7 @@ sealed partial class Room
         if (!Kind.Suits(wish) || !IsVisible)
             return null;   // most rooms are ruled out without waiting for their lock
         lock (gate)
-            return IsVisible && Master != null && seats.Count < plan.Places && !IsInside(user) ? seats.Count(seat => seat.IsHere) : null;
+            return IsVisible && Master != null && !IsFull && !IsInside(user) ? seats.Count(seat => seat.IsHere) : null;
     }
 
     /// Throws a RoomRefusal when the player can't enter.
@@ -82,7 +88,7 @@ sealed partial class Room
                 throw RoomRefusal.AlreadyInside;
             if (!IsOpen)
                 throw RoomRefusal.Closed;
-            if (seats.Count >= plan.Places)
+            if (IsFull)
                 throw RoomRefusal.Full;
             var before = gone.Find(seat => seat.Address == line.Address);
             line.Pace = before?.Pace ?? line.Pace;

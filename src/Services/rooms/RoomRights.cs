@@ -5,9 +5,9 @@ namespace Services;
 /// Which values a player may write: their own. The master also writes those of the room and of its bots.
 static class RoomRights
 {
-    public const string Screen = "screen", Start = "<MST>", CountDown = "<CDT>";
+    public const string Screen = "screen", Start = "<MST>", CountDown = "<CDT>", Bot = "bot_";
 
-    const string Score = "<sd>-", Bot = "bot_", Bots = "bots", Sign = "last_ts";
+    const string Score = "<sd>-", Bots = "bots", Sign = "last_ts";
 
     /// Bytes of a score. Honest ones have 200.
     const int LongestScore = 1 << 10;
@@ -30,7 +30,7 @@ static class RoomRights
         if (Number(key, Score) is { } scored)
             return !room.IsOpen && RoomValue.Size(value) <= LongestScore && (scored == writer.Number || isMaster && !room.Holds(scored));
         if (Number(key, Bot) is { } bot)
-            return isMaster && !room.Holds(bot) || bot == writer.Number && value.ValueKind == JsonValueKind.Null;
+            return isMaster && bot <= room.Places && !room.Holds(bot) || bot == writer.Number && value.ValueKind == JsonValueKind.Null;
         return isMaster && (ofMaster.Contains(key) || key == Bots && !room.IsOpen && value.ValueEquals(""));
     }
 
