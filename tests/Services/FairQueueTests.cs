@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Services.Tests;
 
 public sealed class FairQueueTests
@@ -8,11 +10,11 @@ public sealed class FairQueueTests
             queue.Add(new Job<int>(new(address, login), _ => i));
     }
 
-    /// Lets the next one take 20 ms.
-    static string? Serve(FairQueue queue)
+    /// Lets the next one take so long. Returns whose it was.
+    static string Serve(FairQueue queue, double milliseconds = 20)
     {
-        var job = queue.TryTake()!;
-        job.Took = TimeSpan.FromMilliseconds(20);
+        var job = queue.Take()!;
+        job.Took = TimeSpan.FromMilliseconds(milliseconds);
         queue.Finish(job);
         return job.Sender.Login;
     }
@@ -35,5 +37,19 @@ public sealed class FairQueueTests
         Assert.Equal(["thief", "thief", null], Enumerable.Range(0, 3).Select(_ => queue.TryTake()?.Sender.Login));
         Ask(queue, "elsewhere", "Ada");
         Assert.Equal("Ada", queue.TryTake()?.Sender.Login);
+    }
+
+    /// Deletions among many records, one after the other, would otherwise delay each payment, and the batch that it joins.
+    [Fact]
+    public void A_login_rests_after_an_expensive_change_and_joins_no_batch()
+    {
+        var queue = new FairQueue(mostOfOne: int.MaxValue, rests: true);
+        Ask(queue, "here", "thief", times: 2);
+        Serve(queue, 150);
+        var from = Stopwatch.GetTimestamp();
+        Ask(queue, "here", "Ada", times: 2);
+        Assert.Equal(["Ada", "Ada", null], Enumerable.Range(0, 3).Select(_ => queue.TryTake()?.Sender.Login));
+        Assert.Equal("thief", Serve(queue));
+        Assert.InRange(Stopwatch.GetElapsedTime(from).TotalMilliseconds, 290, double.MaxValue);
     }
 }

@@ -50,15 +50,15 @@ public sealed class StoreTests : IDisposable
         using var store = await Open(LocalServices.NewStore() ?? File);
         await Assert.ThrowsAsync<Refusal>(() => store.Write(db =>
         {
-            for (var i = 0; i < 2600; i++)
-                try
-                {
-                    Earn(db);
-                }
-                catch (Refusal)
-                {
-                    // as if nothing had happened
-                }
+            Earn(db);
+            try
+            {
+                db.One<long>("WITH RECURSIVE number (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM number) SELECT count(*) FROM number");
+            }
+            catch (Exception)
+            {
+                // as if nothing had happened
+            }
             return 0;
         }, new("203.0.113.1")));
         Assert.Equal(0, await Gold(store));

@@ -6,19 +6,20 @@ namespace Services;
 /// What one piece of work reads and changes, in one transaction.
 public sealed class Db(DbConnection connection, Effort effort, DbTransaction? transaction = null)
 {
-    DbConnection Ask(string sql, object? values)
-    {
-        effort.CountStatement(sql, values);
-        return connection;
-    }
-
     /// The first row. Null, or zero, when no row fits.
-    public T? One<T>(string sql, object? values = null) => Ask(sql, values).QueryFirstOrDefault<T>(sql, values, transaction);
+    public T? One<T>(string sql, object? values = null) => connection.QueryFirstOrDefault<T>(sql, values, transaction, effort.Begin(sql, values));
 
-    public List<T> All<T>(string sql, object? values = null) => Ask(sql, values).Query<T>(sql, values, transaction).AsList();
+    public List<T> All<T>(string sql, object? values = null) => connection.Query<T>(sql, values, transaction, true, effort.Begin(sql, values)).AsList();
 
     /// Reads row by row, for callers that keep few of the rows. No other statement can run before the last row is read.
-    public IEnumerable<T> Each<T>(string sql, object? values = null) => Ask(sql, values).Query<T>(sql, values, transaction, buffered: false);
+    public IEnumerable<T> Each<T>(string sql, object? values = null)
+    {
+        foreach (var row in connection.Query<T>(sql, values, transaction, buffered: false, effort.Begin(sql, values)))
+        {
+            effort.Check();
+            yield return row;
+        }
+    }
 
     /// Adds many rows of texts and whole numbers at once. Existing rows stay as they are, unless 'conflict' says otherwise.
     public void Fill(string into, IEnumerable<object[]> rows, string conflict = "ON CONFLICT DO NOTHING")
@@ -29,5 +30,5 @@ public sealed class Db(DbConnection connection, Effort effort, DbTransaction? tr
     }
 
     /// Runs a statement, and returns how many rows it changed.
-    public int Do(string sql, object? values = null) => Ask(sql, values).Execute(sql, values, transaction);
+    public int Do(string sql, object? values = null) => connection.Execute(sql, values, transaction, effort.Begin(sql, values));
 }

@@ -4,9 +4,8 @@ namespace Services;
 
 /// The work that waits for the store, in a fair order: the address that has used the least of the store's time comes first. So nobody waits for a
 /// stranger's whole queue, only for the work that runs. Behind one address, the login that has used the least comes first.
-/// A login is greedy while its last change was expensive ('Effort.IsMuch'). After such a change all greedy logins of its address rest for twice as
-/// long as the change took. Their time is counted apart, so the others behind the address don't pay for it.
-sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
+/// With 'rests', logins whose last change was expensive rest before their next one.
+sealed class FairQueue(int mostOfOne, bool rests = false)
 {
     /// Milliseconds by which the time of an address may differ from that of the address served last: beyond that, neither a debt nor an absence counts.
     /// It is short, as twenty strangers who begin together use twenty times this before an honest player comes first.
@@ -15,19 +14,19 @@ sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
     /// Milliseconds that a new address counts as having used beyond the address served last: twenty new ones at once would otherwise overtake the rest.
     const double Newcomer = 5;
 
-    /// Changes that may wait for all greedy logins of an address together. Further ones are refused.
-    const int MostOfGreedy = 3;
-
     /// Logins of an address whose time is remembered.
     const int MostLogins = 1000;
+
+    /// A change that takes longer is expensive.
+    static readonly TimeSpan expensive = TimeSpan.FromSeconds(0.1);
 
     static readonly TimeSpan betweenCleanings = TimeSpan.FromMinutes(1);
 
     sealed class Address(double used)
     {
-        public readonly HashSet<string> Greedy = [];   // logins whose last change was expensive
-        public readonly Dictionary<string, double> UsedByLogin = [];   // like the next two, milliseconds of the store's time
-        public double Used = used, UsedByGreedy = used;
+        public readonly HashSet<string> Resting = [];   // logins whose last change was expensive
+        public readonly Dictionary<string, double> UsedByLogin = [];   // like the next one, milliseconds of the store's time
+        public double Used = used;
         public int Waiting, Running;
         public long RestsUntil;
     }
@@ -41,18 +40,14 @@ sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
 
     public void Add(Job job)
     {
-        List<Job> refused = [];
         lock (gate)
         {
             ObjectDisposedException.ThrowIf(isClosed, this);
             var address = Find(job.Sender);
             address.Waiting++;
             waiting.Add((job, address));
-            if (address.Greedy.Contains(job.Sender.Login))
-                refused = Refuse(address);
             Monitor.Pulse(gate);
         }
-        refused.ForEach(ended => ended.End());
     }
 
     Address Find(Sender sender)
@@ -91,27 +86,25 @@ sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
             }
     }
 
-    /// Takes the next change that may join a batch, in which others wait for it: none of a greedy login. Null when there is none.
+    /// Takes the next change that may join a batch, in which others wait for it: none of a login that rests. Null when there is none.
     public Job? TryTake()
     {
         lock (gate)
             return Next(out _, isTogether: true);
     }
 
-    /// Takes the next work in the fair order. Null when none may run now; 'rest' is then how long greedy logins still rest.
+    /// Takes the next work in the fair order. Null when none may run now; 'rest' is then how long all that waits still rests.
     Job? Next(out TimeSpan rest, bool isTogether = false)
     {
         rest = Timeout.InfiniteTimeSpan;
-        var (now, next, least) = (Stopwatch.GetTimestamp(), -1, (Used: 0.0, IsGreedy: false, OfLogin: 0.0));
+        var (now, next, least) = (Stopwatch.GetTimestamp(), -1, (Used: 0.0, OfLogin: 0.0));
         for (var i = 0; i < waiting.Count; i++)
         {
             var (job, address) = waiting[i];
             if (job.Sender.IsStranger && address.Running >= mostOfOne)
                 continue;
-            var isGreedy = address.Greedy.Contains(job.Sender.Login);
-            var order = (Used: Clock(isGreedy ? Math.Max(address.UsedByGreedy, address.Used) : address.Used), IsGreedy: isGreedy,
-                OfLogin: address.UsedByLogin.GetValueOrDefault(job.Sender.Login));
-            if (order.IsGreedy && (isTogether || address.RestsUntil > now && !isClosed))
+            var order = (Used: Clock(address.Used), OfLogin: address.UsedByLogin.GetValueOrDefault(job.Sender.Login));
+            if (address.Resting.Contains(job.Sender.Login) && (isTogether || address.RestsUntil > now && !isClosed))
             {
                 var left = Stopwatch.GetElapsedTime(now, address.RestsUntil) + TimeSpan.FromMilliseconds(1);
                 rest = rest < TimeSpan.Zero || left < rest ? left : rest;
@@ -134,31 +127,13 @@ sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
     /// Counts the time of work that was taken, and tells its sender how it went.
     public void Finish(Job job)
     {
-        List<Job> refused = [];
         lock (gate)
         {
-            var address = Find(job.Sender);
-            Count(address, job);
-            if (job.WasMuch)
-                refused = Refuse(address);
+            Count(Find(job.Sender), job);
             if (isClosed)
                 Monitor.PulseAll(gate);   // threads may wait until this address may run its next work
         }
-        refused.Add(job);
-        refused.ForEach(ended => ended.End());
-    }
-
-    /// Refuses changes of greedy logins beyond 'MostOfGreedy': while they wait, they take turns ('Realm.Turns') from the others behind their address.
-    List<Job> Refuse(Address of)
-    {
-        var refused = waiting.Where(other => other.Address == of && of.Greedy.Contains(other.Job.Sender.Login)).Skip(MostOfGreedy).ToList();
-        foreach (var (job, address) in refused)
-        {
-            waiting.Remove((job, address));
-            address.Waiting--;
-            job.Problem = Refusal.TooMuch();
-        }
-        return refused.ConvertAll(other => other.Job);
+        job.End();
     }
 
     void Count(Address address, Job job)
@@ -168,14 +143,11 @@ sealed class FairQueue(int mostOfOne, bool isOfChanges = false)
             address.UsedByLogin.Clear();
         if (job.Sender.Login != "")   // everybody behind the address sends requests without a login
             address.UsedByLogin[job.Sender.Login] = address.UsedByLogin.GetValueOrDefault(job.Sender.Login) + job.Took.TotalMilliseconds;
-        ref var used = ref address.Greedy.Contains(job.Sender.Login) ? ref address.UsedByGreedy : ref address.Used;
-        used = Math.Min(Clock(used) + job.Took.TotalMilliseconds, last + MostApart);
-        if (!job.WasMuch || !isOfChanges)
-        {
-            address.Greedy.Remove(job.Sender.Login);
+        address.Used = Math.Min(Clock(address.Used) + job.Took.TotalMilliseconds, last + MostApart);
+        address.Resting.Remove(job.Sender.Login);
+        if (!rests || job.Took < expensive)
             return;
-        }
-        address.Greedy.Add(job.Sender.Login);
+        address.Resting.Add(job.Sender.Login);
         address.RestsUntil = Stopwatch.GetTimestamp() + (long)(2 * job.Took.TotalSeconds * Stopwatch.Frequency);
     }
 

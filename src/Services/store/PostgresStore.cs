@@ -1,4 +1,5 @@
 using System.Data;
+using System.Diagnostics;
 using Npgsql;
 
 namespace Services;
@@ -16,12 +17,15 @@ sealed class PostgresStore : SharedStore
     /// game waits longer for its answer; giving up earlier would fail requests that could still succeed.
     const int LongestWait = 60;
 
+    /// After this time a stranger's work is stopped. The database is another program, whose processor time isn't known here.
+    static readonly TimeSpan longestWork = TimeSpan.FromSeconds(5);
+
     const long SchemaLock = 5077, TurnLock = 5078;
 
     readonly NpgsqlDataSource source;
     readonly DiskBudget disk;
 
-    public PostgresStore(string connection, DiskBudget disk) : base(reads: new(MostAtOnce / 2), changes: new(MostAtOnce / 2, isOfChanges: true))
+    public PostgresStore(string connection, DiskBudget disk) : base(reads: new(MostAtOnce / 2), changes: new(MostAtOnce / 2))
     {
         this.disk = disk;
         source = NpgsqlDataSource.Create(new NpgsqlConnectionStringBuilder($"Timeout={LongestWait};Command Timeout={LongestWait};{connection}")
@@ -45,12 +49,10 @@ sealed class PostgresStore : SharedStore
             using var own = source.OpenConnection();
             using var turn = tries > TriesInCrowd ? new Turn(own) : null;
             using var transaction = own.BeginTransaction(level);
-            var effort = new Effort(job.Sender.IsStranger, countsBytes: true);
+            var effort = new Effort(() => Stopwatch.GetElapsedTime(0), job.Sender.IsStranger ? longestWork : null, countsBytes: true);
             try
             {
-                job.Do(new(own, effort, transaction));
-                job.WasMuch = effort.IsMuch;
-                effort.Check();
+                job.Do(own, effort, transaction);
                 disk.Count(job, effort.Written);   // rewritten rows as well: the old ones stay for a while
                 transaction.Commit();
                 return;

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Services;
 
 /// A store with threads of its own, which do all work in a fair order ('FairQueue').
@@ -34,7 +32,6 @@ abstract class SharedStore(FairQueue reads, FairQueue changes) : Store
     {
         while (queue.Take() is { } job)
         {
-            var from = Stopwatch.GetTimestamp();
             try
             {
                 act(job);
@@ -43,7 +40,6 @@ abstract class SharedStore(FairQueue reads, FairQueue changes) : Store
             {
                 job.Problem = problem;
             }
-            job.Took = Stopwatch.GetElapsedTime(from);
             queue.Finish(job);
         }
     }

@@ -3,20 +3,25 @@ using SQLitePCL;
 
 namespace Services;
 
-/// A connection to an SQLite file. It stops a stranger's work that takes too much ('Effort').
+/// A connection to an SQLite file. It stops a stranger's work that takes more than 'longest' of a processor ('Effort').
 sealed class SqliteLine : IDisposable
 {
     const int BytesOfPage = 4096;
 
+    /// Steps of SQLite after which it looks at the time.
+    const int StepsAtOnce = 1000;
+
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> known = [];   // SQLite parses each statement only once
+    readonly TimeSpan longest;
     Effort? effort;   // of the work that runs
 
-    public SqliteLine(string path)
+    public SqliteLine(string path, TimeSpan longest)
     {
+        this.longest = longest;
         connection = new(path);
         connection.Open();
-        raw.sqlite3_progress_handler(connection.Handle, Effort.StepsAtOnce, _ => effort?.CountSteps() == false ? 1 : 0, null);
+        raw.sqlite3_progress_handler(connection.Handle, StepsAtOnce, _ => effort?.IsTooMuch == true ? 1 : 0, null);
     }
 
     /// What the file holds, including all that this connection has changed so far.
@@ -28,24 +33,18 @@ sealed class SqliteLine : IDisposable
 
     public void Do(string sql) => Known(sql).ExecuteNonQuery();
 
-    /// Does a job. Throws a Refusal when its work was stopped, even if the work has caught that itself. SQLite may have ended the transaction then.
+    /// Does a job. Throws a Refusal when its work was stopped. SQLite may have ended the transaction then.
     public void Do(Job job)
     {
-        var own = effort = new(job.Sender.IsStranger);
+        effort = new(() => ProcessorTime.OfThread, job.Sender.IsStranger ? longest : null);
         try
         {
-            job.Do(new(connection, own));
-        }
-        catch (Exception) when (own.IsTooMuch)
-        {
-            // refused below
+            job.Do(connection, effort);
         }
         finally
         {
             effort = null;
-            job.WasMuch = own.IsMuch;
         }
-        own.Check();
     }
 
     public void Dispose()
