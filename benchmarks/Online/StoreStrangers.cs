@@ -10,6 +10,7 @@ namespace Kestrova.Benchmarks.Online;
 sealed class StoreStrangers(Func<ServiceProcess> launch)
 {
     const int Several = 20, AtOnce = 32, Payers = 5, Records = 60_000, Friends = 10_000, AskedFriends = 95, Texts = 64, Gifts = 150;
+    const int Clans = 1000, Conditions = 20;
     const string Flares = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602";
 
     static readonly TimeSpan shortest = TimeSpan.FromSeconds(10), longest = TimeSpan.FromSeconds(60), pause = TimeSpan.FromMilliseconds(20);
@@ -31,6 +32,10 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
         new("records that are refused", (_, _) => { },
             (thief, _) => thief.Game("store/", ("op", "save"), ("table", "Gifts"), ("key", "x"), ("value", manyMembers))),
         new("gifts of new guests to themselves", (_, _) => { }, GiveThemselves),
+        new("friend requests of players with a megabyte of attributes", Describe,
+            (thief, _) => thief.Backend("POST social/graph/{me}/friend_requests", ("friends", Named(AskedFriends)))),
+        new($"searches among {Clans:N0} clans by {Conditions} conditions", FoundClans, (thief, _) =>
+            thief.Backend("POST groups/clan/search", [.. Enumerable.Repeat(("query", "description~=" + new string('a', 29) + 'b'), Conditions)])),
         new("texts written again while others are read", KeepTexts,
             (thief, _) => Random.Shared.Next(2) == 0 ? thief.KeepTexts(Enumerable.Range(0, 8), 64_000, letter: (char)Random.Shared.Next('a', 'z')) : thief.Backend("GET storage/{me}/latest")),
     ];
@@ -45,7 +50,8 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
                 ("to", JsonSerializer.Serialize(Enumerable.Repeat(new { mode = "username", id = guest.Id }, Gifts))));
     }
 
-    static string Named(int friends) => JsonSerializer.Serialize(Enumerable.Range(0, friends).Select(i => new { mode = "username", id = $"friend{i}" }));
+    static string Named(int friends) => JsonSerializer.Serialize(Enumerable.Range(Random.Shared.Next(Friends - friends), friends)
+        .Select(i => new { mode = "username", id = $"friend{i}" }));
 
     static void KeepRecords(Db db, List<string> thieves)
     {
@@ -57,10 +63,23 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
 
     static void Befriend(Db db, List<string> thieves)
     {
-        var friends = Enumerable.Range(0, Friends).Select(i => $"friend{i}").ToList();
-        db.Fill("identity (kind, value, player)", friends.Select(friend => new object[] { "username", friend, friend }));
-        db.Fill("friend (player, friend)", thieves.SelectMany(thief => friends.Select(friend => new object[] { thief, friend })));
+        Know(db);
+        db.Fill("friend (player, friend)", thieves.SelectMany(thief => Enumerable.Range(0, Friends).Select(i => new object[] { thief, $"friend{i}" })));
     }
+
+    static void Know(Db db) =>
+        db.Fill("identity (kind, value, player)", Enumerable.Range(0, Friends).Select(i => new object[] { "username", $"friend{i}", $"friend{i}" }));
+
+    /// Attributes that others don't see, but whose names are like those that they do.
+    static void Describe(Db db, List<string> thieves)
+    {
+        Know(db);
+        db.Fill("attribute (owner, name, value)", thieves.SelectMany(thief =>
+            Enumerable.Range(0, 16).Select(i => new object[] { thief, $"gameDataX{i}", new string('x', 64_000) })));
+    }
+
+    static void FoundClans(Db db, List<string> thieves) => db.Fill("clan (id, kind, name, known, description, image, membership, least, most)",
+        Enumerable.Range(0, Clans).Select(i => new object[] { $"{i:d32}", "clan", $"clan {i}", $"clan {i}", new string('a', 1000), "", "open", 1, 50 }));
 
     static void KeepTexts(Db db, List<string> thieves)
     {

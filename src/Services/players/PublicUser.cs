@@ -11,7 +11,7 @@ static class PublicUser
     public static bool IsName(string attribute) => names.Contains(attribute);
     public static bool IsShown(string attribute) => shown.Contains(attribute) || attribute.StartsWith(GameData);
 
-    public static Dictionary<string, string> Attributes(Db db, string player) => Read(db, player, $"OR name LIKE '{GameData}%'");
+    public static Dictionary<string, string> Attributes(Db db, string player) => Read(db, player, $"OR substr(name, 1, {GameData.Length}) = '{GameData}'");
 
     /// The attributes that boards show: few, since a board has many rows.
     public static Dictionary<string, string> OnBoard(Db db, string player) => Read(db, player, "");

@@ -5,10 +5,18 @@ namespace Services;
 /// What a search asks for, such as "level>=10" or "name~=wol". All must hold.
 public sealed record Condition(string Key, string Operator, string Value)
 {
+    /// Conditions of a search, and letters of the value in each. Looking for a long part of a text among thousands of players or clans takes seconds.
+    const int Most = 20, Longest = 200, LongestPart = Names.Longest;
+
     static readonly string[] operators = [">=", "<=", "~=", "=", ">", "<"];
 
-    public static List<Condition> All(Call call) =>
-        [.. call.Fields.All.Where(field => field.Name == "query").Select(field => Parse(field.Value))];
+    public static List<Condition> All(Call call)
+    {
+        var all = call.Fields.All.Where(field => field.Name == "query").Take(Most + 1).Select(field => Parse(field.Value)).ToList();
+        return all.Count <= Most && all.TrueForAll(condition => condition.Value.Length <= (condition.Operator == "~=" ? LongestPart : Longest))
+            ? all
+            : throw Refusal.Limit($"A search can have {Most} fields 'query', with {LongestPart} letters after '~=', or {Longest} after another sign.");
+    }
 
     static Condition Parse(string text)
     {
