@@ -8,6 +8,9 @@ static class RoomValue
 {
     public const int LongestText = 64 << 10;
 
+    /// A place or a direction has three numbers. In memory, a list of short ones takes seven times the bytes that were sent.
+    const int MostNumbers = 100;
+
     public static bool IsFit(JsonElement value) => Size(value) <= LongestText && value.ValueKind switch
     {
         JsonValueKind.String or JsonValueKind.True or JsonValueKind.False or JsonValueKind.Null => true,
@@ -17,7 +20,7 @@ static class RoomValue
 
     static bool IsNumber(string kind, JsonElement value) => kind switch
     {
-        "f" => value.ValueKind == JsonValueKind.Array && value.EnumerateArray().All(part => part.ValueKind == JsonValueKind.Number),
+        "f" => value.ValueKind == JsonValueKind.Array && value.GetArrayLength() <= MostNumbers && value.EnumerateArray().All(part => part.ValueKind == JsonValueKind.Number),
         _ when value.ValueKind != JsonValueKind.Number => false,
         "b" => value.TryGetByte(out _),
         "i" => value.TryGetInt32(out _),
