@@ -7,6 +7,7 @@ namespace Kestrova.Benchmarks.Online;
 sealed class Hoarders(ServiceProcess services)
 {
     const int Records = 1000, Searches = 30, Questions = 1800, Talkers = 200, LinesOfEach = 40, Told = 400, Keepers = 5;
+    const int Slow = 3900, Letters = 50, Idle = 4100;
 
     readonly string large = new('x', 30_000);
 
@@ -15,14 +16,16 @@ sealed class Hoarders(ServiceProcess services)
         yield return new("refused to a class of thirty behind one address", new SchoolClass(services.Url, "203.0.113.3").Begin().Result.Count, "", 0);
         yield return new($"longest wait of a player beside {Searches} searches in {Records:N0} records", Wait(SearchRecords).Result, "ms", 1000);
         yield return new($"  beside {Questions:N0} searches for players and clans", Wait(SearchPlayers).Result, "ms", 1000);
+        yield return new($"  beside {Slow:N0} bodies that arrive byte by byte", Wait(SendSlowly).Result, "ms", 1000);
         var before = services.MegabytesOnDisk;
         yield return new($"  beside guests who tell {3 * Told:N0} things, and keep as much as they can", Wait(FillDisk).Result, "ms", 1000);
         yield return new("  disk filled by them", services.MegabytesOnDisk - before, "MB", 20);
     }
 
-    /// Floods the chat. Chat connections don't name the player's address, so the services must not take this machine for a proxy.
-    public IEnumerable<Measure> Talk()
+    /// Attacks by connections that don't name the player's address, so the services must not take this machine for a proxy.
+    public IEnumerable<Measure> Connect()
     {
+        yield return new($"longest login beside {Idle:N0} idle connections from the same address", LogIn().Result, "ms", 1000);
         yield return new($"  beside {Talkers} guests who flood the chat", Wait(FloodChat).Result, "ms", 1000);
     }
 
@@ -65,6 +68,38 @@ sealed class Hoarders(ServiceProcess services)
         await thief.Backend("POST profile/{me}", [.. Enumerable.Range(0, 3).Select(i => ($"attrib:gameData_{i}", large[..5000]))]);
         foreach (var (path, query) in new[] { ("profile/search", "name~=o"), ("groups/clan/search", "name~=e"), ("groups/clan/user/{me}/history", "") })
             await AllAtOnce(Questions / 3, i => thief.Backend($"{path} {i}", "POST " + path, ("query", query)));
+    }
+
+    List<TcpClient> Connect(int times) => [.. Enumerable.Range(0, times).Select(_ => new TcpClient(new Uri(services.Url).Host, new Uri(services.Url).Port))];
+
+    async Task SendSlowly(Caller thief)
+    {
+        var lines = Connect(Slow);
+        async Task Send(TcpClient line)
+        {
+            await line.GetStream().WriteAsync("POST /news HTTP/1.1\r\nHost: a\r\nX-Forwarded-For: 203.0.113.2\r\nContent-Length: 100000\r\n\r\n"u8.ToArray());
+            for (var i = 0; i < Letters; i++, await Task.Delay(100))
+                await line.GetStream().WriteAsync("x"u8.ToArray());
+        }
+        await Task.WhenAll(lines.Select(Send));
+        lines.ForEach(line => line.Dispose());
+    }
+
+    async Task<double> LogIn()
+    {
+        var (lines, clock) = (Connect(Idle), Stopwatch.StartNew());
+        while (clock.Elapsed < TimeSpan.FromSeconds(10))
+            try
+            {
+                using var ada = await Come("");
+                break;
+            }
+            catch (Exception problem) when (problem is HttpRequestException or SocketException)
+            {
+                await Task.Delay(100);   // the services let nobody in
+            }
+        lines.ForEach(line => line.Dispose());
+        return clock.Elapsed.TotalMilliseconds;
     }
 
     async Task FloodChat(Caller thief)

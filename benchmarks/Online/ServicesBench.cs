@@ -52,7 +52,7 @@ static class ServicesBench
             foreach (var measure in new Hoarders(services).Run())
                 yield return measure;
         using (var services = Launch(proxy: "192.0.2.1"))
-            foreach (var measure in new Hoarders(services).Talk())
+            foreach (var measure in new Hoarders(services).Connect())
                 yield return measure;
         using (var services = Launch())
             foreach (var measure in Attack(services))

@@ -10,6 +10,7 @@ namespace Kestrova.Benchmarks.Online;
 sealed class Strangers(ServiceProcess services) : IDisposable
 {
     const int PackedSaves = 100, Guesses = 300, Changes = 400, Rooms = 10_000, AtOnce = 50, Flights = 510, Boasters = 7, Endless = 1000, Unread = 300;
+    const int Sharers = 500;
 
     readonly Caller ada = Come("203.0.113.1", services.Url), thief = Come("203.0.113.2", services.Url);
 
@@ -28,11 +29,12 @@ sealed class Strangers(ServiceProcess services) : IDisposable
 
     public IEnumerable<Measure> Run()
     {
-        yield return new($"wait of a player who saves beside {PackedSaves} saves that unpack to 16 MB, 99 of 100", Timing.Share(Unpack().Result, 0.99), "ms", 250);
+        yield return new($"wait of a player who saves beside {PackedSaves} small saves that unpack to 16 MB, longest", Unpack().Result.Max(), "ms", 1000);
         yield return new($"  login beside {Guesses} that guess", LogIn().Result, "ms", 3000);
         yield return new($"  disk filled by {Changes} changes of one text", FillDisk().Result, "MB", 20);
         yield return new($"  standings that {Boasters} boasters have filled", Boast().Result, "KB", 200);
         yield return new($"  others who find no room after {Rooms:N0} were opened", TakeRooms().Result, "", 0);
+        yield return new($"  memory held by {Sharers} players who share long lists of numbers", ShareNumbers().Result, "MB", 150);
         yield return new($"  memory held by {Endless} requests that never end", Hold(Endless,
             "POST /news HTTP/1.1\r\nHost: localhost\r\nContent-Length: 1500000\r\n\r\n" + new string('x', 1_400_000)).Result, "MB", 300);
         yield return new($"  by {Unread} replies of 4 MB that nobody reads", Hold(Unread,
@@ -42,12 +44,14 @@ sealed class Strangers(ServiceProcess services) : IDisposable
 
     async Task<List<double>> Unpack()
     {
+        var nested = $$$"""{"data":{"player_data_{{{thief.Id}}}":"{{{string.Concat(Enumerable.Repeat("<a>", 4_000_000))}}}"},"secret_word":"towkitelanternharbourgranitexy"}""";
         var packed = new MemoryStream();
         using (var zip = new ZLibStream(packed, CompressionLevel.SmallestSize))
-            for (var i = 0; i < 255; i++)
-                zip.Write(Encoding.ASCII.GetBytes(new string('A', 1 << 16)));
+            zip.Write(Encoding.ASCII.GetBytes(Convert.ToBase64String(Encoding.ASCII.GetBytes(nested))));
         var save = "sv2" + Convert.ToBase64String(packed.ToArray());
-        var attack = Task.WhenAll(Enumerable.Range(0, PackedSaves).Select(_ => thief.Game("game/player/save_game/", ("game_state", save))));
+        thief.Address = "203.0.113.1";
+        var attack = Task.WhenAll(Enumerable.Range(0, PackedSaves).Select(i =>
+            thief.Post("game/player/save_game/", ("game_state", save), ("user_id", (i % 2 == 0 ? ada : thief).Id), ("skey", thief.Key))));
         var times = new List<double>();
         while (!attack.IsCompleted)
         {
@@ -145,6 +149,23 @@ sealed class Strangers(ServiceProcess services) : IDisposable
         await Task.Delay(5000);
         var held = services.Megabytes - before;
         lines.ForEach(line => line.Dispose());
+        return held;
+    }
+
+    async Task<double> ShareNumbers()
+    {
+        var (before, message) = (services.Megabytes, $$"""{"t":"me","p":{"details":{"f":[{{string.Join(',', new int[32_000])}}]} } }""");
+        var lines = await Task.WhenAll(Enumerable.Range(0, Sharers).Select(async _ =>
+        {
+            var line = await RoomLine.Connect(services.Url, "203.0.113.2");
+            await line.Say("""{"t":"create","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""");
+            await line.Say(message);
+            return line;
+        }));
+        await Task.Delay(5000);
+        var held = services.Megabytes - before;
+        foreach (var line in lines)
+            line.Dispose();
         return held;
     }
 

@@ -22,7 +22,12 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     /// Limits the new guests of each address: a school or a LAN party begins at once, but most limits hold for one login, and guests' logins are free.
     public Allowance NewGuests { get; } = new(time, atOnce: 300, aMinute: 20);
 
-    public RequestMemory RequestMemory { get; } = new();
+    /// Bytes of one address, as they travel: a hundred saves of 300 KB at once take two thirds of them.
+    const int MostBytes = 48 << 20;
+
+    /// Counted apart: a few requests for large replies would otherwise cut off all bodies that still arrive.
+    public Backlog Bodies { get; } = new(MostBytes);
+    public Backlog Replies { get; } = new(MostBytes);
 
     /// Limits the requests of each address that are being answered.
     public AddressLimiter Turns { get; } = new(atOnce: 128, mostWaiting: 1000);
@@ -33,11 +38,11 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     /// Limits the connections to the rooms of each address: one stranger could otherwise take all of them.
     public AddressLimiter Lines { get; } = new(atOnce: 2000, mostWaiting: 0);
 
-    /// Unpacks what requests bring: a few packed bytes may hold a lot.
-    public HeavyWork Unpacking { get; } = new(mostWaiting: 100);
+    /// Limits the requests of each login that bring much, such as saves.
+    public AddressLimiter HeavyTurns { get; } = new(atOnce: 1, mostWaiting: 1000);
 
-    /// Reads large bodies on some processors only, and leaves the others to small requests.
-    public HeavyWork Reading { get; } = new(mostWaiting: 1000, atOnce: Math.Max(2, Environment.ProcessorCount / 2));
+    /// Reads what is large, and unpacks what is packed.
+    public HeavyWork Reading { get; } = new(mostWaiting: 1000);
 
     /// Seconds since 1970.
     public long Now => time.GetUtcNow().ToUnixTimeSeconds();

@@ -149,7 +149,7 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public async Task Heavy_work_waits_for_its_turn_and_too_much_of_it_is_refused()
     {
-        var (work, going) = (new HeavyWork(mostWaiting: 1), new TaskCompletionSource());
+        var (work, going) = (new HeavyWork(mostWaiting: 1, atOnce: 2), new TaskCompletionSource());
         var accepted = Enumerable.Range(0, 3).Select(i => work.Do(() =>
         {
             going.Task.Wait();
@@ -164,7 +164,7 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public async Task Heavy_work_of_one_address_leaves_a_turn_to_the_others()
     {
-        var (work, going) = (new HeavyWork(mostWaiting: 10), new TaskCompletionSource());
+        var (work, going) = (new HeavyWork(mostWaiting: 10, atOnce: 2), new TaskCompletionSource());
         var thief = Enumerable.Range(0, 5).Select(_ => work.DoFor("thief", () =>
         {
             going.Task.Wait();

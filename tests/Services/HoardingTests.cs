@@ -216,6 +216,14 @@ public sealed class HoardingTests : IDisposable
         lines.ForEach(line => line.Dispose());
     }
 
+    [Fact]
+    public async Task Many_small_bodies_that_never_end_cut_off_no_save_of_a_class()
+    {
+        var lines = await Ask(3200, "POST /news HTTP/1.1\r\nHost: a\r\nContent-Length: 100000\r\n\r\n" + new string('x', 16_000));   // 51 MB
+        Assert.Empty(await new SchoolClass(services.Url, "").Begin());
+        lines.ForEach(line => line.Dispose());
+    }
+
     /// Each letter of these is written as six, and a game takes no more than 8 MB.
     [Fact]
     public async Task Replies_that_no_game_takes_are_refused()

@@ -46,6 +46,19 @@ public sealed class HostileTests
         Assert.InRange(log.All.Count, 0, most);
     }
 
+    [Fact]
+    public async Task Thousands_of_idle_connections_keep_nobody_behind_their_address_out_and_end_no_match()
+    {
+        using var services = new LocalServices();
+        var url = new Uri(services.Url);
+        using var pilot = await Kestrova.Benchmarks.Online.RoomLine.Connect(services.Url, "");
+        var idle = Enumerable.Range(0, 4100).Select(_ => new TcpClient(url.Host, url.Port)).ToList();
+        using var classmate = await Caller.Player(services.Url);
+        await pilot.Say("""{"t":"ping","c":1}""");
+        Assert.NotNull(await pilot.Hear("pong"));
+        idle.ForEach(line => line.Dispose());
+    }
+
     /// All can still read the board, and the player is none the worse.
     [Fact]
     public async Task What_strangers_tell_of_themselves_leaves_boards_short()

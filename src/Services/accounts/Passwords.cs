@@ -8,7 +8,7 @@ public sealed class Passwords
 {
     const int Rounds = 210_000, SaltBytes = 16, DigestBytes = 32, MostWaiting = 40;
 
-    readonly HeavyWork work = new(MostWaiting, atOnce: Math.Max(2, Environment.ProcessorCount / 2));
+    readonly HeavyWork work = new(MostWaiting);
 
     public Task<string> Digest(string password) => Digest(password, RandomNumberGenerator.GetBytes(SaltBytes));
 

@@ -9,7 +9,10 @@ namespace Services;
 sealed record SaveContent(string Token)
 {
     const string Marker = "sv2";
-    const int LargestText = 1 << 20, LargestUnpacked = 16 << 20, LongestToken = 1000;
+    const int LargestText = 1 << 20, LongestToken = 1000;
+
+    /// Bytes: ten times what a player has who owns everything. Its content is nested in eight levels.
+    const int LargestUnpacked = 2 << 20, MostLevels = 100;
 
     /// Reads a save; null unless it is whole, this player's, and made by the game.
     public static SaveContent? Read(string packed, string player, string checkWord)
@@ -51,7 +54,7 @@ sealed record SaveContent(string Token)
         string? token = null;
         while (reader.Read())
             if (reader.NodeType == XmlNodeType.Element)
-                name = reader.Depth == 1 ? reader.Name : "";
+                name = reader.Depth switch { 1 => reader.Name, > MostLevels => throw new XmlException(), _ => "" };
             else if (reader.NodeType == XmlNodeType.Text && name == "versionToken")
                 token = reader.Value;
         return token is { Length: <= LongestToken } ? new(token) : null;

@@ -7,7 +7,7 @@ using Microsoft.AspNetCore.Connections;
 namespace Services;
 
 /// The chat's side of one connection: lines of text, each a command.
-sealed class ChatLines(Realm realm, string address)
+sealed class ChatLines(Realm realm, string address, Backlog.Entry idle)
 {
     const int LongestLine = 4096, LinesAtOnce = 20, LinesASecond = 2, HeardLinesAMinute = 300;
 
@@ -75,6 +75,7 @@ sealed class ChatLines(Realm realm, string address)
                 var line = Encoding.UTF8.GetString(buffer.Slice(0, at)).Replace("\r", "").Replace("\0", "");
                 buffer = buffer.Slice(buffer.GetPosition(1, at));
                 Interlocked.Exchange(ref heardAt, realm.Time.GetTimestamp());
+                idle.Renew();
                 if (line.StartsWith("QUIT"))
                     return line.Split(':', 2).ElementAtOrDefault(1) ?? "";
                 if (line != "" && !await Handle(line))

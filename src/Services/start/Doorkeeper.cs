@@ -3,20 +3,24 @@ using Microsoft.AspNetCore.Connections;
 
 namespace Services;
 
-/// Limits connections, in all and for each address: each takes one of the files that the system grants a program, and a program that gets no more
-/// of them dies.
+/// Limits connections: each takes one of the files that the system grants a program, and a program that gets no more of them dies.
 sealed class Doorkeeper(string proxy)
 {
-    const int Most = 16_000, MostOfOne = 4_000;
+    const int Most = 16_000, MostIdle = 2_000;
 
-    readonly AddressLimiter all = new(Most, mostWaiting: 0), own = new(MostOfOne, mostWaiting: 0);
+    readonly AddressLimiter all = new(Most, mostWaiting: 0);
+
+    /// Idle connections of each address, whose oldest closes for a new one. Many players share those of the proxy.
+    readonly Backlog idle = new(MostIdle), idleOfProxy = new(Most);
 
     public void Watch(IConnectionBuilder line) => line.Use(next => async connection =>
     {
         var from = Sender(connection);
         using var place = all.TryTake("");
-        using var ownPlace = from == "" ? place : own.TryTake(from);
-        if (place == null || ownPlace == null)
+        using var waiting = new Backlog.Entry(from == "" ? idleOfProxy : idle, from, connection.Abort);
+        waiting.Renew();
+        connection.Features.Set(waiting);
+        if (place == null)
             connection.Abort();
         else
             await next(connection);

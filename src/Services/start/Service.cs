@@ -48,7 +48,7 @@ public sealed class Service : IAsyncDisposable
             {
                 chat = lines;
                 doorkeeper.Watch(lines);
-                lines.Run(connection => new ChatLines(realm, doorkeeper.Sender(connection)).Serve(connection));
+                lines.Run(connection => new ChatLines(realm, doorkeeper.Sender(connection), connection.Features.Get<Backlog.Entry>()!).Serve(connection));
             });
         });
         var app = builder.Build();

@@ -130,7 +130,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
     }
 
     /// Reads the fields of the address, or for a POST those of the body, whatever content type it names.
-    public static async Task<Fields> Of(HttpRequest request, RequestMemory.Share memory, HeavyWork reading)
+    public static async Task<Fields> Of(HttpRequest request, Backlog.Entry memory, HeavyWork reading)
     {
         if (request.Method != HttpMethods.Post)
             return Parse(request.QueryString.Value is { Length: > 1 } query ? query[1..] : "");
@@ -140,7 +140,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
 
     static Fields OfBody(string body) => new(body.AsSpan().TrimStart().StartsWith("{") ? [(Body, body)] : Parse(body).all) { Raw = body };
 
-    static async Task<string> Read(HttpRequest request, RequestMemory.Share memory)
+    static async Task<string> Read(HttpRequest request, Backlog.Entry memory)
     {
         using var patience = Wire.Patience(request.HttpContext);
         using var reader = new StreamReader(request.Body, Encoding.UTF8, false);

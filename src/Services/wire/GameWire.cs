@@ -8,14 +8,14 @@ public sealed class GameWire(IEndpointRouteBuilder app, Realm realm) : Wire(app,
     public static Refusal Because(string reason, int code = 0) => new(code, "", reason);
 
     /// Maps a request that needs no login.
-    public void Open(string path, Func<Call, object?> answer) => Map("POST", path, Always, _ => { }, answer);
+    public void Open(string path, Func<Call, object?> answer) => Map("POST", path, Always, null, answer);
 
-    public void OpenRead(string path, Func<Call, object?> answer) => Map("POST", path, Never, _ => { }, answer);
+    public void OpenRead(string path, Func<Call, object?> answer) => Map("POST", path, Never, null, answer);
 
-    public void OpenGet(string path, Func<Call, object?> answer) => Map("GET", path, Never, _ => { }, answer);
+    public void OpenGet(string path, Func<Call, object?> answer) => Map("GET", path, Never, null, answer);
 
     public void Open<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, object?> answer) =>
-        Map("POST", path, Always, _ => { }, answer, async (http, fields) => await prepare(http, fields));
+        Map("POST", path, Always, null, answer, async (http, fields) => await prepare(http, fields));
 
     public void Change<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, object?> answer) =>
         Map("POST", path, Always, Keys.Identify, answer, async (http, fields) => await prepare(http, fields));
@@ -34,7 +34,7 @@ public sealed class GameWire(IEndpointRouteBuilder app, Realm realm) : Wire(app,
         return null;
     });
 
-    protected override string Login(HttpContext http, Fields fields) => Keys.Named(fields) is { Length: > 0 } player ? player : fields["uid"] ?? "";
+    protected override string Login(HttpContext http, Fields fields) => fields["skey"] is { Length: > 0 } key ? key : fields["uid"] ?? "";
 
     protected override string Succeed(object? reply) => reply as string ?? Reply.Join(new { success = true }, reply);
 

@@ -1,8 +1,10 @@
 namespace Services;
 
-/// Does work that takes long: before the store is asked, and never on all cores.
-public sealed class HeavyWork(int mostWaiting, int atOnce = 2)
+/// Does work that takes long, before the store is asked. Half of the cores are left to small requests.
+public sealed class HeavyWork(int mostWaiting, int atOnce)
 {
+    public HeavyWork(int mostWaiting) : this(mostWaiting, Math.Max(2, Environment.ProcessorCount / 2)) { }
+
     readonly SemaphoreSlim places = new(mostWaiting + atOnce), turn = new(atOnce);
     readonly AddressLimiter own = new(atOnce - 1, mostWaiting);
 

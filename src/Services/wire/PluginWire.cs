@@ -14,14 +14,14 @@ public sealed class PluginWire(IEndpointRouteBuilder app, Realm realm) : Wire(ap
     /// One byte for each letter: a reply is plain ASCII, or the very bytes of an enciphered text.
     protected override Encoding Encoding => Encoding.Latin1;
 
-    public void Get(string path, Func<Call, string> answer) => Map("GET", path, Never, _ => { }, answer);
+    public void Get(string path, Func<Call, string> answer) => Map("GET", path, Never, null, answer);
 
-    public void Post(string path, Func<Call, string> answer) => Map("POST", path, Never, _ => { }, answer);
+    public void Post(string path, Func<Call, string> answer) => Map("POST", path, Never, null, answer);
 
-    public void Change(string path, Func<Call, string> answer) => Map("POST", path, Always, _ => { }, answer);
+    public void Change(string path, Func<Call, string> answer) => Map("POST", path, Always, null, answer);
 
     public void Change<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, string> answer) =>
-        Map("POST", path, Always, _ => { }, answer, async (http, fields) => await prepare(http, fields));
+        Map("POST", path, Always, null, answer, async (http, fields) => await prepare(http, fields));
 
     public static string Raw(byte[] bytes) => Encoding.Latin1.GetString(bytes);
 

@@ -43,15 +43,17 @@ public static class Reply
 
     /// One object with the members of the first, then those of the second.
     public static string Join(object first, object? second) =>
-        second != null && Json(second) is { Length: > 2 } more ? $"{Json(first)[..^1]},{more[1..]}" : Json(first);
+        second != null && Json(second) is { Length: > 2 } more ? string.Concat(Json(first).AsSpan()[..^1], ",", more.AsSpan(1)) : Json(first);
 
     public static string Date(DateTimeOffset time) => time.UtcDateTime.ToString("yyyy-MM-dd HH:mm:ss +00:00", CultureInfo.InvariantCulture);
 
     public static string Date(long seconds) => Date(DateTimeOffset.FromUnixTimeSeconds(seconds));
 
     /// Sends a reply in parts. Sent at once, all of it would be in memory twice until the player has read it.
-    public static async Task Send(HttpContext http, byte[] reply, RequestMemory.Share memory)
+    public static async Task Send(HttpContext http, byte[] reply, Backlog unread)
     {
+        http.Features.Get<Backlog.Entry>()!.Renew();   // the connection is idle, even if the player doesn't read
+        using var memory = new Backlog.Entry(unread, Limits.Address(http), http.Abort);
         memory.Add(reply.Length);
         http.Response.ContentType = "application/json";
         http.Response.ContentLength = reply.Length;

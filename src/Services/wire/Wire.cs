@@ -37,50 +37,55 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
     }
 
     /// Maps a request. One that changes nothing waits for no change, and its reply isn't kept. 'prepare' does what takes long, before the store is asked.
-    protected void Map(string method, string path, Func<Fields, bool> changes, Action<Call> identify, Func<Call, object?> answer,
+    /// 'look' reads in the store what takes long, before the change has its turn.
+    protected void Map(string method, string path, Func<Fields, bool> changes, Action<Call>? identify, Func<Call, object?> answer,
         Func<HttpContext, Fields, Task<object?>>? prepare = null, Func<Call, object>? look = null, bool isKept = true)
     {
         var names = (root + path).Split('/');
         app.MapMethods(root + path, [method], async http =>
         {
-            Call? call = null;
-            Sender? sender = null;
-            Call Identify(Db db, Fields fields, Dictionary<string, string> pieces, object? prepared)
-            {
-                call = new(realm, db, http, fields, pieces) { Prepared = prepared };
-                identify(call);
-                return call;
-            }
-            string Work(Db db, Fields fields, Dictionary<string, string> pieces, object? prepared, bool isChange)
-            {
-                Identify(db, fields, pieces, prepared);
-                var reply = isChange && isKept ? Once(call!, Answer) : Answer();
-                if (isChange)
-                    sender!.Player = (call!.Player, Players.IsNew(call));
-                return reply;
-            }
-            string Answer() => Succeed(answer(call!)) is var reply && Encoding.GetByteCount(reply) <= Reply.Largest
-                ? reply : throw Refusal.Limit($"The reply would have more than {Reply.Largest} bytes. Ask for less.");
-
-            string reply;
-            using var memory = realm.RequestMemory.Begin(http);
+            byte[] reply;   // the text takes twice as much, and a reply may wait for long
+            using var memory = new Backlog.Entry(realm.Bodies, Limits.Address(http), http.Abort);
             try
             {
                 var (pieces, fields) = (Pieces(http, names), await Fields.Of(http.Request, memory, realm.Reading));
-                sender = new(Limits.Address(http), Login(http, fields) is { Length: <= LongestLogin } login ? login : "");
-                using var ownTurn = sender.Login == "" ? null : await realm.LoginTurns.Take($"{sender}", http.RequestAborted);
+                http.Features.Get<Backlog.Entry>()!.Dispose();   // the connection isn't idle until the reply is sent
+                var sender = new Sender(Limits.Address(http), Login(http, fields) is { Length: <= LongestLogin } login ? login : "");
+                var isChange = changes(fields);
+                object? prepared = null;
+                Call call = null!;
+                void Identify(Db db)
+                {
+                    call = new(realm, db, http, fields, pieces) { Prepared = prepared };
+                    identify?.Invoke(call);
+                }
+                string Answer() => Succeed(answer(call)) is var reply && Encoding.GetByteCount(reply) <= Reply.Largest
+                    ? reply : throw Refusal.Limit($"The reply would have more than {Reply.Largest} bytes. Ask for less.");
+                string Work(Db db)
+                {
+                    Identify(db);
+                    var reply = isChange && isKept ? Once(call, Answer) : Answer();
+                    if (isChange)
+                        sender.Player = (call.Player, Players.IsNew(call));
+                    return reply;
+                }
+
+                using var ownTurn = sender.Login == "" ? null : await (prepare == null ? realm.LoginTurns : realm.HeavyTurns).Take($"{sender}", http.RequestAborted);
                 using var turn = await realm.Turns.Take(Limits.Address(http), http.RequestAborted);
-                var prepared = look != null ? await realm.Store.Read(db => look(Identify(db, fields, pieces, null)), sender)
-                    : prepare != null ? await prepare(http, fields) : null;
-                reply = changes(fields)
-                    ? await realm.Store.Write(db => Work(db, fields, pieces, prepared, isChange: true), sender)
-                    : await realm.Store.Read(db => Work(db, fields, pieces, prepared, isChange: false), sender);
-                call!.Afterwards.ForEach(action => action());
+                if (look != null || prepare != null && identify != null)   // nobody prepares anything for a false login
+                    prepared = await realm.Store.Read(db =>
+                    {
+                        Identify(db);
+                        return look?.Invoke(call);
+                    }, sender);
+                prepared = prepare == null ? prepared : await prepare(http, fields);
+                reply = Encoding.GetBytes(isChange ? await realm.Store.Write(Work, sender) : await realm.Store.Read(Work, sender));
+                call.Afterwards.ForEach(action => action());
             }
             catch (Refusal refusal)
             {
                 await Task.Delay(refusal.Pause);
-                reply = Refuse(http, refusal);
+                reply = Encoding.GetBytes(Refuse(http, refusal));
             }
             catch (BadHttpRequestException problem)
             {
@@ -97,9 +102,9 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             catch (Exception problem)
             {
                 realm.Log.LogError(problem, "{Method} {Path}", method, path);
-                reply = Fail(http);
+                reply = Encoding.GetBytes(Fail(http));
             }
-            await Reply.Send(http, Encoding.GetBytes(reply), memory);
+            await Reply.Send(http, reply, realm.Replies);
         });
     }
 

@@ -1,0 +1,66 @@
+using System.Runtime.InteropServices;
+
+namespace Services;
+
+/// What waits for the players behind each address: idle connections, bodies that arrive slowly, replies that nobody reads. When one address has more
+/// than 'most' of it, the oldest is cut off: others behind the address have newer connections and requests, which end soon.
+public sealed class Backlog(long most)
+{
+    readonly long most = most;
+    readonly Lock gate = new();
+    readonly Dictionary<string, Address> addresses = [];
+
+    sealed class Address
+    {
+        public readonly LinkedList<Entry> Entries = [];
+        public long Size;
+    }
+
+    /// One connection or request. It counts from 'Add' until it is disposed of.
+    public sealed class Entry(Backlog backlog, string from, Action cutOff) : IDisposable
+    {
+        LinkedListNode<Entry>? place;
+        long size;
+
+        /// Counts it once more, as the newest.
+        public void Renew()
+        {
+            Dispose();
+            Add(1);
+        }
+
+        public void Add(long more)
+        {
+            lock (backlog.gate)
+            {
+                var address = CollectionsMarshal.GetValueRefOrAddDefault(backlog.addresses, from, out _) ??= new();
+                place ??= address.Entries.AddLast(this);
+                size += more;
+                address.Size += more;
+                while (address.Size > backlog.most)
+                {
+                    var oldest = address.Entries.First!.Value;
+                    oldest.Dispose();
+                    oldest.CutOff();
+                }
+            }
+        }
+
+        void CutOff() => cutOff();
+
+        public void Dispose()
+        {
+            lock (backlog.gate)
+            {
+                if (place == null)
+                    return;
+                var address = backlog.addresses[from];
+                address.Entries.Remove(place);
+                address.Size -= size;
+                (place, size) = (null, 0);
+                if (address.Entries.Count == 0)
+                    backlog.addresses.Remove(from);
+            }
+        }
+    }
+}
