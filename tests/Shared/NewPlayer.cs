@@ -12,11 +12,19 @@ sealed class NewPlayer : IDisposable
 
     public PlayerData Save => PersistentDataManager.playerData!;
 
-    public NewPlayer() => Start();
+    readonly string? data;
+
+    /// 'data' replaces the shipped data.
+    public NewPlayer(string? data = null)
+    {
+        this.data = data;
+        Start();
+    }
 
     void Start()
     {
-        Game = new(folders: GameFolders.In(folder.FullName));
+        var folders = GameFolders.In(folder.FullName);
+        Game = new(folders: folders with { Data = data ?? folders.Data });
         HVTimer.Instance.StartStopwatch((DateTimeOffset.Now + untilNoon).ToUnixTimeMilliseconds());
         HVGameVariable.Instance.Init(false);
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));

@@ -48,11 +48,14 @@ public sealed class WindowState
 
     public bool WantPage(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("http" or "https"))
+        if (PageAt(address) is not { } page)
             return false;
         PageWanted?.Invoke(page);
         return true;
     }
+
+    internal static Uri? PageAt(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "http" or "https" ? page : null;
 }
 
 public static class Screen
@@ -69,6 +72,9 @@ public static class Screen
     /// Opens a web page outside the game. Addresses may come from services: any other kind could start a program, and
     /// is refused.
     public static bool OpenPage(string address) => Window.WantPage(address);
+
+    /// Whether OpenPage would open this address.
+    public static bool CanOpenPage(string address) => WindowState.PageAt(address) != null;
 
     /// Whether the screen stays lit while nobody touches anything.
     public static void StayLit(bool on) => Window.WantLight(on);

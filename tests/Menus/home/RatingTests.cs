@@ -2,22 +2,26 @@ namespace Kestrova.Tests;
 
 public sealed class RatingTests : IDisposable
 {
-    readonly NewPlayer player = new();
+    NewPlayer player = null!;
+    OwnData data = null!;
 
-    public RatingTests()
+    public void Dispose()
     {
-        Rooms.Open();
-        PlayerEnergyController.Init();
+        player.Dispose();
+        data.Dispose();
     }
-
-    public void Dispose() => player.Dispose();
 
     /// What he answers, one day after the other.
     [Theory]
-    [InlineData("No No No No No")]   // later, and the fifth time never
-    [InlineData("No Yes")]
-    public void The_player_is_asked_once_a_day_until_he_answers(string answers)
+    [InlineData("https://ratings.example", "No No No No No")]   // later, and the fifth time never
+    [InlineData("https://ratings.example", "No Yes")]
+    [InlineData("", "")]
+    public void The_player_is_asked_once_a_day_until_he_answers_if_there_is_a_page_for_ratings(string page, string answers)
     {
+        data = new("settings.private.json", $$"""{ "ratingUrl": "{{page}}" }""");
+        player = new(data.Folder);
+        Rooms.Open();
+        PlayerEnergyController.Init();
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T2_C1), true);   // opens the second chapter of the story
         var day = new DateTimeOffset(2027, 1, 1, 12, 0, 0, TimeSpan.Zero);
         foreach (var answer in answers.Split(' ').Append("").Append(""))

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// Explains what stands on its object while the pointer rests there. It can't be pressed.
+/// Explains what stands on its object while the pointer rests there. Clicks go on to the control below.
 public sealed class Hint : Control
 {
     public Hint() => Usable = false;
@@ -10,4 +10,7 @@ public sealed class Hint : Control
     protected internal override SKColor? Flat => SKColors.Transparent;
 
     protected internal override void Paint(Pen pen) { }
+
+    protected internal override bool OnPointer(in PointerEvent what) =>
+        what.Act is PointerAct.Enter or PointerAct.Leave && base.OnPointer(what);
 }

@@ -27,7 +27,8 @@ partial class D_Panel_Options
         Link(about, "lock", "Label_Privacy", OpenPrivacyPolicyURL);
         if (MoreGameController.Instance.Shown.Count > 0)
             Link(about, "shop", "Label_MoreGames", () => RUDID_PanelManager.GoToState(MoreGameScreen.Name));
-        Link(about, "star", "Label_RateThisAppRateButton", () => RateMyAppManager.PromptForRating());
+        if (RateMyAppManager.HasPage)
+            Link(about, "star", "Label_RateThisAppRateButton", () => RateMyAppManager.PromptForRating());
         if (Build.IsDevelopment)
             Link(about, "repair", "Cheats", () => RUDID_PanelManager.GoToState("CheatPopUp_UGUI"));
         Row(about, "warning", "Label_ClearPrefs", () => RUDID_PanelManager.CallFunction(PanelFunctions.ClearPrefs));

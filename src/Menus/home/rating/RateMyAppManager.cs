@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// Asks players what they think of the game: when the second chapter of the story opens, and then on each new day, until they have told or
-/// don't want to. For a screen that looks when it is time; the settings ask at once.
+/// don't want to. For a screen that looks when it is time; the settings ask at once. Builds without a page for ratings ask nobody.
 public sealed class RateMyAppManager : Component
 {
     const string HasAsked = "RateMyApp4thMission", LastDay = "LastDateStored", Days = "DaysInARow", IsDone = "DontShowAgain";
@@ -16,7 +16,7 @@ public sealed class RateMyAppManager : Component
     static Steps Check()
     {
         yield return EndOfFrame;
-        if (Prefs.Has(IsDone))
+        if (Prefs.Has(IsDone) || !HasPage)
             yield break;
         if (!Prefs.Has(HasAsked) && PersistentDataManager.CheckMissionUnlocked(StaticDataFinder.GetMission(Mission.Story_T2_M1)))
         {
@@ -48,13 +48,16 @@ public sealed class RateMyAppManager : Component
         Prefs.Set(Days, days);
     }
 
+    static string Page => Settings.Text("ratingUrl");
+
+    public static bool HasPage => Screen.CanOpenPage(Page);
+
     public static void PromptForRating(bool mayRefuse = false) => D_Panel_RateMyAppPopup.Open(Rate, mayRefuse ? Stop : null);
 
     static void Rate()
     {
         Stop();
-        if (!Screen.OpenPage(Settings.Text("ratingUrl")))
-            D_Panel_SimpleOk.Open("Label_RateThisAppRateButton", "Label_RateNowhere");
+        Screen.OpenPage(Page);
     }
 
     static void Stop() => Prefs.Set(IsDone, 1);

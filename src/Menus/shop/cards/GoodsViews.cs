@@ -71,7 +71,7 @@ static class GoodsViews
         {
             var amount = row.Price(item.Icon(), item.Amount(), font);
             if (item.gift is { } gift)
-                amount.Owner.Add<Hint>(h => (h.Tip, h.TipText) = ($"GiftLabel_{gift.pk}", gift.descriptionKey));
+                amount.ExplainGift(gift.pk);
         }
         if (bundle.items is [{ } only] && only.amount > only._amount)
             row.Price("", Utility.Amount(only.Units(only._amount)), font).IsOld = true;
