@@ -1,13 +1,14 @@
 namespace Kestrova;
 
-/// What a player takes home from a match: a share of the pot, trophies, and rewards for the place and for each challenge won.
+/// What a player takes home from a match: a share of the pot, trophies, and rewards for the place and for each challenge won. Nothing for a player
+/// who has left.
 public sealed record MatchPrize(int Rank, int Share, int Trophies, IReadOnlyList<RewardItem> ForRank, IReadOnlyList<RewardItem> ForChallenges)
 {
     public static MatchPrize Of(PVP_ScoreData score)
     {
         var match = PVP_ChallengesManager.Self;
         var rank = match.MultiplayerData.GetPlayerRank(score.an);
-        return Of(match.m_PVPCurrentFightData, rank, (int)score.cc, match.WageringManager.GetWinningAmount(rank, score.an));
+        return match.MultiplayerData.HasLeft(score.an) ? new(rank, 0, 0, [], []) : Of(match.m_PVPCurrentFightData, rank, (int)score.cc, match.WageringManager.GetWinningAmount(rank, score.an));
     }
 
     static MatchPrize Of(PVPFightData? rules, int rank, int challenges, int share) => new(rank, share, rules?.GetTrophiesWinLose(rank - 1) ?? 0,

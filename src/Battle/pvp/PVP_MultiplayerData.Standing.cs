@@ -17,8 +17,10 @@ public sealed partial class PVP_MultiplayerData
 
     public void CalculateResult()
     {
-        if (PhotonManager.IsUserConnectedToRoom)
-            UpdateScores(PhotonManager.CurrentRoomProperties!);
+        if (!PhotonManager.IsUserConnectedToRoom)
+            return;
+        UpdateScores(PhotonManager.CurrentRoomProperties!);
+        left = [.. players.Keys.Where(HasLeft)];
     }
 
     /// The player's place, from 1; 0 for a number that nobody has.
@@ -38,9 +40,13 @@ public sealed partial class PVP_MultiplayerData
 
     public bool HaveAllPlayersFinishedUpTo(int challenges) => players.Count > 0 && players.Values.All(player => player.GameState.ChallengesFinished >= challenges);
 
-    /// True for a player who left while still flying. Those who have finished leave the room as soon as their machine shows the result.
-    public bool HasLeft(int an) => PhotonManager.IsUserConnectedToRoom && !PhotonManager.IsPlayerActive(an)
-        && Find(an)?.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult) != true;
+    /// Players who had left at the last result, for screens that are shown once the room is gone.
+    HashSet<int> left = [];
+
+    /// True for a player who left while still flying, and gets no prize. Those who have finished leave the room as soon as their machine shows
+    /// the result.
+    public bool HasLeft(int an) => !PhotonManager.IsUserConnectedToRoom ? left.Contains(an)
+        : !PhotonManager.IsPlayerActive(an) && Find(an)?.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult) != true;
 
     /// True when all have passed the milestone. Nobody waits for players who are gone.
     public bool HaveAllPlayersHasTrigger(PVP_PlayerTriggers.eTriggers trigger, bool bIgnoreBots) => players.Count > 0

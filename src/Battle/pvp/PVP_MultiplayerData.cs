@@ -56,6 +56,7 @@ public sealed partial class PVP_MultiplayerData
         foreach (var record in players.Values.SelectMany(player => player.All))
             record.Clear();
         players.Clear();
+        left.Clear();
         (MatchData, isMatchDataShared, sentAt, myLastNumber) = (null, false, 0, 1);
     }
 

@@ -82,7 +82,8 @@ partial class D_Panel_PVPMatchResultScreen
         var trophies = row.Box("Trophies").Size(TrophiesWidth, 40).Row(10).Left(0).Top(0).Bottom(0);
         var change = ChangeOf(pilot, prize);
         trophies.Price("trophy", Utility.Amount(isMe ? (int)PersistentDataManager.TrophiesOwned() : (int)pilot.Stats.Trophies + change));
-        Change(trophies, change, Font.Label);
+        if (!hasLeft)
+            Change(trophies, change, Font.Label);
         ShowPrize(row.Column(0, Align.Start).Width(PrizeWidth), prize);
     }
 

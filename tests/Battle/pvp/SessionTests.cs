@@ -180,6 +180,15 @@ public sealed class SessionTests : Meeting
         ada.Do(() => Assert.True(Pot.Deserialize(new() { [PVP_WageringManager.Key] = Pot.Serialize()
             .Replace("\"an\":1,", "\"an\":9,").Replace($"\"m\":{Pot.m}", $"\"m\":{Pot.m + 1}") })));
         Assert.True(ada.Ask(() => Pot.HasWagered(1) && Pot.HasWagered(2) && !Pot.HasWagered(9)));
+
+        // Ben gets nothing, which is also shown once the room is gone
+        foreach (var leave in new[] { () => Players.CalculateResult(), PhotonManager.Quit })
+        {
+            ada.Do(leave);
+            var prize = ada.Ask(() => MatchPrize.Of(Players.Find(2)!.Score));
+            Assert.Equal((0, 0, 0), (prize.Share, prize.Trophies, prize.Rewards.Count));
+        }
+        Assert.NotEqual(0, ada.Ask(() => MatchPrize.Of(Players.Find(1)!.Score).Trophies));
     }
 
     static bool IsBack => PhotonConnectionHandler.Instance!.InfoText == LocalizationPlatform.GetTranslatedText("Label_reConnectedToRoomTxt");

@@ -82,6 +82,16 @@ public sealed class AfterMatchTests : IDisposable
         Assert.Empty(player.Game.Errors);
     }
 
+    [Fact]
+    public void The_pot_shows_what_goes_to_nobody()
+    {
+        FlownMatch.Remember((3, true), (2, true));
+        Open(eScreen.WagerRewards);
+        var rows = Scene.Find(o => o.Name == "Nobody")!.Parent!.Children.Select(row =>
+            $"{row.Name} {row.GetAllBelow<Text>().Last().Shown} {row.GetAllBelow<Price>().Single().Amount}");
+        Assert.Equal(["Place1 60% 600", "Place2 30% 300", "Nobody 10% 100"], rows);
+    }
+
     [Theory]
     [InlineData("Enter, Enter, Enter, Enter", 3, true)]
     [InlineData("Escape, Escape, Escape, Escape", 2, true)]
