@@ -73,12 +73,14 @@ public sealed class MissionScreenTests : IDisposable
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void The_card_names_no_defeat_that_a_learner_cannot_meet(bool hasSkipped)
+    public void The_card_names_no_defeat_that_a_learner_cannot_meet(bool hasWon)
     {
-        player.Save.HasSkippedLessons = hasSkipped;
+        player.Save.HasSkippedLessons = true;
+        PersistentDataManager.GetOrCreateMissionEventData(StaticDataFinder.GetMission("Challenge_T1_C2"))!.status =
+            hasWon ? EStoryProgress.Completed : EStoryProgress.Unlocked;
         PersistentDataManager.allowLockedMissionSelect = true;
         Open("Challenge_T1_C2", seconds: 1);
-        Assert.Equal(hasSkipped, Words.Contains("Lost if 5 of your people fall"));
+        Assert.Equal(hasWon, Words.Contains("Lost if 5 of your people fall"));
     }
 
     [Fact]
