@@ -127,7 +127,7 @@ public sealed partial class PhotonManager
             playerData = null;
             ClearRoomOptions(bDisconnectedManually: true);
         }
-        if (!IsUserConnected)
+        if (!IsUserConnected && !(bManually && Client.IsConnected))   // a player who leaves also ends an attempt to come back
             return;
         (DisconnectedManually, ShouldReconnect, State) = (bManually, bReconnect, eState.DISCONNECTING);
         Client.Disconnect(isLeaving: bManually);

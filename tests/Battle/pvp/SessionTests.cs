@@ -133,19 +133,18 @@ public sealed class SessionTests : Meeting
         }
     }
 
-    [Fact]
-    public void A_player_who_leaves_just_as_the_connection_is_lost_stays_at_home()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_player_who_leaves_as_the_connection_is_lost_or_comes_back_stays_at_home(bool isComingBack)
     {
         var ada = Come("Ada");
         Search(ada);
         Until(ada, () => PhotonManager.IsUserRoomFull, "the others");
         GoOn(eScreen.PreFight);
         Stake(ada);
-        ada.Do(() =>
-        {
-            PhotonManager.Disconnect(false, false);
-            ada.Session.GiveUp();
-        });
+        ada.Do(() => PhotonManager.Disconnect(false, false));
+        if (isComingBack)
+            Until(ada, () => ada.Layer.State == PhotonManager.eState.RE_CONNECTING_TO_MASTER, "the way back");
+        ada.Session.GiveUp();
         Let(5);
         Assert.Equal((false, 10, 10_500), ada.Ask(() => (PhotonManager.IsUserConnectedToRoom, Tickets, Cash)));
     }
