@@ -108,8 +108,10 @@ public sealed partial class PVP_MultiplayerData
     public void UpdateMatchData(RoomValues? roomProperties)
     {
         InitializeMatchData();
-        if (roomProperties != null && PVP_MatchData.Read(roomProperties) is { } shared)
-            (MatchData, isMatchDataShared) = (shared, true);
+        if (roomProperties == null || PVP_MatchData.Read(roomProperties) is not { } shared)
+            return;
+        var isForMatches = StaticDataFinder.GetMission(shared.pk)?.missionMode == GameMode.PVPMode;   // another one would lose its goals
+        (MatchData, isMatchDataShared) = (isForMatches ? shared : shared with { pk = MatchData?.pk ?? "" }, true);
     }
 
     /// True when the rules have drawn what the room plays. Where the pool held too few challenges, fewer are right as well.

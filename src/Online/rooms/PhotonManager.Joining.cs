@@ -115,7 +115,7 @@ public sealed partial class PhotonManager
         Prefs.Set(LastRoomPref, room.Name);
         (IsOffline, WasConnectedToRoom, IsReadyToPlay) = (false, true, true);
         EndReminder();
-        roomDetails = new(room);
+        roomDetails = new(room, roomDetails?.bots);
         TakeRunningMatch(room.Values);
 
         PlayersData.Clear();

@@ -28,4 +28,13 @@ public class DrawnChallengesTests
         using var player = new NewPlayer();
         Assert.True(Enumerable.Range(1000, 100).Select(Draw).Distinct().Count() > 80);
     }
+
+    [Theory, InlineData("PVP_Templet1"), InlineData("Challenge_T1_C1"), InlineData("nowhere")]
+    public void A_room_draws_the_challenges_and_flies_only_matches(string mission)
+    {
+        using var player = new NewPlayer();
+        var match = PVP_ChallengesManager.Self.MultiplayerData;
+        match.UpdateMatchData(new() { [PVP_MatchData.Key] = new PVP_MatchData(mission, 3, 42).Serialize() });
+        Assert.Equal(new("PVP_Templet1", 3, 42), match.MatchData);
+    }
 }

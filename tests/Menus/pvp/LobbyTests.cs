@@ -75,6 +75,31 @@ public sealed class LobbyTests : Pilots
     }
 
     [Fact]
+    public void A_player_goes_on_waiting_when_those_who_have_filled_the_room_leave_again()
+    {
+        var ada = Come("Ada");
+        Press(ada, Key.Enter);
+        Until(ada, () => Says("1 of 5"), "a room");
+        var strangers = Enumerable.Range(0, 4).Select(_ => new ClientWebSocket()).ToList();
+        foreach (var (at, stranger) in strangers.Index())
+        {
+            Connect(stranger);
+            Say(stranger, $$"""{"t":"hello","app":"","version":"1.0.0","region":"","nick":"Stranger","user":"{{at}}"}""");
+            Say(stranger, """{"t":"find","match":{}}""");
+        }
+        Until(ada, () => Says("5 of 5"), "four strangers");
+        ada.Run(1);
+        strangers.ForEach(stranger => Say(stranger, """{"t":"bye","leave":true}"""));
+        SpinWait.SpinUntil(() => ada.HasPosted, Patience.Longest);   // she goes on three seconds after the room was full, and those are short here
+        Until(ada, () => Says("1 of 5"), "their end");
+        ada.Run(3);
+        Assert.Equal(eScreen.MatchMaking, Shown);
+        Until(ada, () => Says("2 of 5"), "the next pilot");
+        strangers.ForEach(stranger => stranger.Dispose());
+        Assert.Empty(ada.Errors);
+    }
+
+    [Fact]
     public void Friends_meet_by_a_code_that_one_tells_and_the_other_types()
     {
         var ada = Come("Ada");

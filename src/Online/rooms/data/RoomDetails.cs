@@ -27,8 +27,8 @@ public sealed class RoomDetails
         (this.name, this.nick, this.customData, this.screen, this.bots) = (name ?? "", nick ?? "", customData ?? "", screen, bots);
     }
 
-    /// Reads the description from the room's values. Values of another type are ignored.
-    public RoomDetails(JoinedRoom room)
+    /// Reads the description from the room's values. Values of another type are ignored. 'ownBots' replace a list that has none.
+    public RoomDetails(JoinedRoom room, List<PhotonPlayerData>? ownBots)
     {
         var values = room.Values;
         (name, maxPlayers) = (room.Name, (byte)room.Places);
@@ -37,7 +37,7 @@ public sealed class RoomDetails
         (time, wager) = (values.Find<int>("time"), values.Find<long>("wager"));
         customData = values.Find<string>("customData") ?? "";
         screen = ScreenData.Read(values.Find<string>(ScreenData.Key));
-        bots = ReadBots(values.Find<string>(Bots));
+        bots = ReadBots(values.Find<string>(Bots)) is { Count: > 0 } shared ? shared : ownBots;
     }
 
     static List<PhotonPlayerData>? ReadBots(string? text) => string.IsNullOrEmpty(text)
