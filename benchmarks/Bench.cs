@@ -30,6 +30,7 @@ public static class Bench
         ["services"] = [ServicesBench.Run],
         ["match"] = [() => MatchBench.Run(seed)],
         ["matches"] = [() => MatchesBench.Run(seed)],
+        ["liars"] = [() => LiarsBench.Run(seed)],
         ["clans"] = [ClansBench.Run],
         ["crashes"] = [ServicesBench.Crash],
         ["machines"] = [() => MachinesBench.Run(seed)],

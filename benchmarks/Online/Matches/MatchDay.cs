@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Services;
 
 namespace Kestrova.Benchmarks.Online;
@@ -14,9 +13,6 @@ sealed class MatchDay : IDisposable
 
     /// A pilot who stays on one screen for this many seconds is stuck.
     const float Stuck = 420;
-
-    /// How long to wait for messages that may have been lost.
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(.2);
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("matches");
     readonly MovedClock clock = new();
@@ -91,12 +87,7 @@ sealed class MatchDay : IDisposable
             pilot.Mend();
         }
         var awake = pilots.FindAll(pilot => sleeping.GetValueOrDefault(pilot) <= frames);
-        awake.ForEach(pilot => pilot.Step());
-        if (++frames % Signs == 0)
-            awake.ForEach(pilot => pilot.Sign());
-        var waiting = awake.FindAll(pilot => pilot.IsWaiting);
-        for (var start = Stopwatch.StartNew(); start.Elapsed < patience && !waiting.TrueForAll(pilot => pilot.Game.HasPosted);)
-            Thread.Sleep(0);
+        Pilot.Step(awake, signs: ++frames % Signs == 0);
     }
 
     /// Lets something happen to a random pilot: a lost, slow or dead connection, leaving, or the end of the master's game.

@@ -1,7 +1,9 @@
+using System.Diagnostics;
+
 namespace Kestrova.Benchmarks.Online;
 
 /// A player who flies one match after the other, from the menu to the prize. The automatic player flies the missions.
-sealed class Pilot : IDisposable
+class Pilot : IDisposable
 {
     sealed class BareScreen : Q_Panel;
 
@@ -9,6 +11,9 @@ sealed class Pilot : IDisposable
 
     /// In seconds: the time between two actions, and how long a master waits for more players and for stakes.
     const float Thinks = .5f, Gathers = 40, Stakes = 25;
+
+    /// How long to wait for messages that may have been lost.
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(.2);
 
     static Pilot()
     {
@@ -27,10 +32,10 @@ sealed class Pilot : IDisposable
     bool isCut;
 
     /// The match has begun for this pilot, and the other players know it.
-    bool hasBegun;
+    protected bool hasBegun;
 
     /// hasSeenEnd: the pilot was in the room when the match ended. isPaid: they have got their prize.
-    bool hasSeenEnd, isPaid;
+    protected bool hasSeenEnd, isPaid;
 
     /// The prize of a match that the pilot has left before its end, and its room.
     (string Room, int Cash) owed = ("", 0);
@@ -64,6 +69,7 @@ sealed class Pilot : IDisposable
     public Pilot(string name, string services, TimeProvider clock, int seed)
     {
         Game = new(seed) { Drawing = { IsSeen = false } };
+        Game.Web.WaitsForAnswers = true;
         Game.Scenes.Sources.Add(MissionScene.Find);
         line = new(services);
         OnlineServices.Use(line.Url);
@@ -124,7 +130,7 @@ sealed class Pilot : IDisposable
 
     static PVP_WageringManager Pot => PVP_ChallengesManager.Self.WageringManager;
     static int Cash => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Standard}");
-    static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
+    protected static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
     static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
 
     public T Ask<T>(Func<T> what)
@@ -157,6 +163,17 @@ sealed class Pilot : IDisposable
 
     /// True if the pilot has paid for a seat among friends, which they lose by leaving.
     bool HasSeatAmongFriends => session is { IsPlayWithFriends: true, FightCostDeducted: true } && !hasBegun;
+
+    /// Runs a frame of several pilots, and waits until everything that they have said has arrived. With 'signs' they look for it first.
+    public static void Step(List<Pilot> pilots, bool signs)
+    {
+        pilots.ForEach(pilot => pilot.Step());
+        if (signs)
+            pilots.ForEach(pilot => pilot.Sign());
+        var waiting = pilots.FindAll(pilot => pilot.IsWaiting);
+        for (var start = Stopwatch.StartNew(); start.Elapsed < patience && !waiting.TrueForAll(pilot => pilot.Game.HasPosted);)
+            Thread.Sleep(0);
+    }
 
     public void Step()
     {
@@ -209,11 +226,11 @@ sealed class Pilot : IDisposable
         return true;
     });
 
-    static void Open(eScreen screen) => RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(screen), $"{screen}");
+    protected static void Open(eScreen screen) => RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(screen), $"{screen}");
     static void Lead(eScreen screen) => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, sa: true, fd: false));
 
     /// Does what a player would do on the current screen, 'after' seconds since it came.
-    void Act(float after)
+    protected virtual void Act(float after)
     {
         switch (Shown)
         {

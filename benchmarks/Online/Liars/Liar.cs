@@ -1,0 +1,130 @@
+using System.Net.WebSockets;
+using System.Text.Json;
+using System.Text.RegularExpressions;
+
+namespace Kestrova.Benchmarks.Online;
+
+/// A stranger's program in a room, without a login. It knows the words that games say there, and mixes them at random.
+sealed partial class Liar(string url, string address, Friends? friends, int seed) : IDisposable
+{
+    const int LongestMood = 60, MostASecond = 4, LongestText = 5000, Far = 100_000;
+
+    const string
+        Room = """
+            "max":5,"visible":?,"hold":1%000,"empty":1%000,"p":{"gameType":{"b":0},"subType":{"b":0},
+            "screen":«{"ts":@,"m":#,"cs":3,"sa":?}»,"customData":«{"pk":"$","challenges":#,"seed":%}»,"bots":«[]»}
+            """,
+        Details = """{"ts":@,"an":#,"m":#,"isBot":?,"data":{"name":"*","<pd>":«{"name":"*","isBot":?,"an":#,"m":#,"wager":{"an":#,"amount":{"CType":0,"CVal":"500"}}}»}}""",
+        State = """{"ts":@,"an":#,"m":#,"isBot":?,"data":{"<gs>":«{"cpl":[{"s":#,"pki":#,"tt":%,"ps":#}],"pki":#,"an":#,"m":#}»}}""",
+        Triggers = """{"ts":@,"an":#,"m":#,"isBot":?,"data":{"<ri>":?,"<tr>":%}}""",
+        Standing = """{"an":#,"cc":#,"tt":%,"mt":%,"ps":#,"m":#}""";
+
+    /// Stand for a small number (#), a larger one (%), a time near the room's (@), a flag (?), a text of any length (*) and a mission ($). What is
+    /// between « and » is sent as a text.
+    static readonly string[] words =
+    [
+        """{"t":"set","p":{"screen":«{"ts":@,"m":#,"cs":#,"ns":#,"ss":0,"cs_ts":@,"ns_ts":@,"sa":?,"fd":?}»}}""",
+        """{"t":"set","p":{"<CDT>":«{"t":"<MMCT>","st":@,"l":%}»}}""",
+        """{"t":"set","p":{"<CDT>":«{"t":"<PFCT>","st":@,"l":%}»}}""",
+        """{"t":"set","p":{"<CDT>":«{"t":"|<SM>|","st":@,"l":#}»}}""",
+        """{"t":"set","p":{"<MST>":{"i":@}}}""",
+        $$$"""{"t":"set","p":{"bot_#":«{"an":#,"details":{{{Details}}},"state":{{{State}}},"triggers":{{{Triggers}}},"screen":#}»}}""",
+        """{"t":"set","p":{"bot_#":null}}""",
+        $$$"""{"t":"set","p":{"<sd>-#":«{{{Standing}}}»}}""",
+        """{"t":"set","p":{"<wm>":«{"WagerList":[{"an":#,"amount":{"CType":0,"CVal":"500"}}],"m":#}»}}""",
+        """{"t":"set","p":{"customData":«{"pk":"$","challenges":#,"seed":%}»}}""",
+        """{"t":"me","p":{"screen":"#;0"}}""",
+        $$$"""{"t":"me","p":{"details":«{{{Details}}}»}}""",
+        $$$"""{"t":"me","p":{"state":«{{{State}}}»}}""",
+        $$$"""{"t":"me","p":{"triggers":«{{{Triggers}}}»}}""",
+        """{"t":"me","p":{"last_ts":{"i":@}}}""",
+        """{"t":"event","code":#,"data":{"an":{"i":#},"nick":"*"},"keep":?}""",
+        """{"t":"close"}""",
+        """{"t":"kick","n":#}""",
+        """{"t":"master","n":#}""",
+        """{"t":"bye","leave":?}""",
+    ];
+
+    static readonly string[] missions = ["PVP_Templet1", "Challenge_T1_C1", "Story_T1_M1", "nowhere"];
+
+    readonly Random chance = new(seed);
+    WebSocket? socket;
+    string[] habits = [];
+    string room = "", key = "";
+    int moodLasts, asMany, now;
+    bool isAsleep;
+
+    /// What the liar does in a second. For a while it uses only some of the words, or none.
+    public void Act()
+    {
+        if (moodLasts-- <= 0)
+            (moodLasts, asMany, isAsleep, habits) = (chance.Next(LongestMood), chance.Next(MostASecond), chance.Next(10) == 0,
+                [.. words.Where(_ => chance.Next(4) == 0)]);
+        try
+        {
+            if (socket == null)
+                Enter();
+            for (var i = 0; i < asMany && habits.Length > 0; i++)
+                Say(habits[chance.Next(habits.Length)]);
+            if (!isAsleep && Ask("""{"t":"ping","c":1}""", "pong") is { } pong)
+                now = pong.GetProperty("now").GetInt32();
+        }
+        catch (Exception end) when (end is WebSocketException or IOException or ObjectDisposedException or InvalidOperationException)
+        {
+            Dispose();   // removed, or left: it may come again
+        }
+    }
+
+    void Enter()
+    {
+        if (friends is { Code: "" })
+            return;
+        socket = RoomLine.Connect(url, address).GetAwaiter().GetResult();
+        Say($$"""{"t":"hello","app":"","version":"1.0.0","region":"","nick":"*","user":"{{seed}}"}""");
+        var ways = new List<string> { """{"t":"find","match":{}}""", $$"""{"t":"create",{{Room}}}""" };
+        if (friends != null)
+            ways = [$$"""{"t":"join","room":"{{friends.Code}}",{{Room}}}"""];
+        if (key != "")
+            ways.Add($$"""{"t":"back","room":"{{room}}","seat":"{{key}}"}""");
+        if (Ask(ways[chance.Next(ways.Count)], "joined", "refused") is { } reply && reply.TryGetProperty("seat", out var seat))
+            (room, key, now) = (reply.GetProperty("room").GetString()!, seat.GetString()!, reply.GetProperty("now").GetInt32());
+        else
+            Dispose();
+    }
+
+    void Say(string words) => socket?.Say(Mix(words)).AsTask().GetAwaiter().GetResult();
+
+    JsonElement? Ask(string request, params string[] replies)
+    {
+        Say(request);
+        return socket?.Hear(replies).GetAwaiter().GetResult() is { } reply ? JsonElement.Parse(reply) : throw new IOException("The services have closed the connection.");
+    }
+
+    string Mix(string words)
+    {
+        var mixed = Placeholder().Replace(words, found => found.Value switch
+        {
+            "#" => $"{chance.Next(10)}",
+            "%" => $"{chance.Next(250)}",
+            "@" => $"{unchecked(now + chance.Next(5) switch { 0 => chance.Next(-Far, Far), 1 => chance.Next(), _ => 0 })}",
+            "?" => chance.Next(2) == 0 ? "true" : "false",
+            "$" => missions[chance.Next(missions.Length)],
+            _ => new string('x', chance.Next(4) == 0 ? chance.Next(LongestText) : 5),
+        });
+        while (mixed.Contains('«'))
+            mixed = InnerText().Replace(mixed, found => JsonSerializer.Serialize(found.Groups[1].Value));
+        return mixed;
+    }
+
+    [GeneratedRegex("[#%@?$*]")]
+    private static partial Regex Placeholder();
+
+    [GeneratedRegex("«([^«»]*)»")]
+    private static partial Regex InnerText();
+
+    public void Dispose()
+    {
+        socket?.Dispose();
+        socket = null;
+    }
+}

@@ -1,0 +1,56 @@
+using Services;
+
+namespace Kestrova.Benchmarks.Online;
+
+/// Two or three honest players who look for a match, by chance or among friends, and some liars who come as well.
+sealed class LiedMatch : IDisposable
+{
+    const int Places = 5, MostLiars = 4, LastToCome = 25, Second = 30, Signs = 10;
+
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("liars");
+    readonly MovedClock clock = new();
+    readonly Service service;
+    readonly List<PatientPilot> pilots;
+    readonly List<Liar> liars;
+    readonly int seed;
+
+    public LiedMatch(int seed)
+    {
+        (this.seed, var chance) = (seed, new Random(seed));
+        service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder.FullName, Time = clock, Proxy = "127.0.0.1" }).Result;
+        var friends = chance.Next(3) == 0 ? new Friends() : null;
+        pilots = [.. Enumerable.Range(1, chance.Next(2, 4)).Select(i => new PatientPilot($"Pilot {i}", service.Url + "/", clock, chance.Next())
+        {
+            Friends = friends, OpensRoom = i == 1, Rests = chance.Next(LastToCome),
+        })];
+        liars = [.. Enumerable.Range(1, chance.Next(1, Math.Min(MostLiars, Places - pilots.Count) + 1))
+            .Select(i => new Liar(service.Url, $"203.0.113.{chance.Next(i)}", friends, chance.Next()))];   // some come from one address
+    }
+
+    /// What was wrong for the honest players, or nothing.
+    public string Fault { get; private set; } = "";
+
+    /// The number of honest players who came home without a flight.
+    public int SentHome => pilots.Count(pilot => !pilot.HasFlown);
+
+    public void Fly()
+    {
+        for (var frame = 1; pilots.Exists(pilot => pilot.Verdict == null); frame++)
+        {
+            clock.Move(TimeSpan.FromSeconds(Time.Frame));
+            Pilot.Step([.. pilots], signs: frame % Signs == 0);
+            if (frame % Second == 0)
+                liars.ForEach(liar => liar.Act());
+        }
+        if (pilots.FindAll(pilot => pilot.Verdict != "") is { Count: > 0 } spoiled)
+            Fault = $"--seed {seed}: " + string.Join("; ", spoiled.Select(pilot => $"{pilot.Verdict}, {pilot}"));
+    }
+
+    public void Dispose()
+    {
+        liars.ForEach(liar => liar.Dispose());
+        pilots.ForEach(pilot => pilot.Dispose());
+        service.DisposeAsync().AsTask().Wait();
+        folder.Delete(recursive: true);
+    }
+}

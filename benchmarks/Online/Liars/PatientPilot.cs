@@ -1,0 +1,85 @@
+namespace Kestrova.Benchmarks.Online;
+
+/// A pilot who flies one match with the keys that the screens show, and otherwise waits for whatever comes.
+sealed class PatientPilot(string name, string services, TimeProvider clock, int seed) : Pilot(name, services, clock, seed)
+{
+    /// Seconds that each part of an honest match takes at most.
+    const float Lobby = 38, FriendsLobby = 128, Table = 48, Loading = 66, Flight = 245, Results = 25;
+
+    /// Seconds by which others may delay the player, and after which a player who finds no match stops looking.
+    const float Patience = 60, LongestSearch = 300;
+
+    float startedAt;
+    string goals = "";
+
+    /// True for the one among friends who opens their room.
+    public bool OpensRoom { get; init; }
+
+    public bool HasFlown => hasBegun;
+
+    /// What was wrong with the match, or nothing. Null until the pilot can go on to the next one.
+    public string? Verdict { get; private set; }
+
+    /// The goals reached in the campaign.
+    static string Goals => string.Join(' ', PersistentDataManager.playerData!.missionData
+        .Where(mission => StaticDataFinder.GetMission(mission.pk)?.missionMode != GameMode.PVPMode).Select(mission => mission.completedObjectives.Count));
+
+    float LongestMatch => (Friends == null ? Lobby : FriendsLobby) + Table + Loading + Flight + Results + Patience;
+
+    protected override void Act(float after)
+    {
+        if (Verdict != null)
+            return;
+        if (Game.Errors.Count > 0)
+            Verdict = "had an exception";
+        else if (startedAt > 0 ? Time.RealNow - startedAt > LongestMatch : Time.RealNow > LongestSearch)
+            Verdict = "can't go on";
+        else if (Shown is eScreen.Ingame or eScreen.ResultPreview || Q_StateManager.self?.CurrentActivePopup?.Get<GenricLoadingPopUp>() != null)
+            return;
+        else if (Q_StateManager.self?.IsPopupActive == true)
+            Press(Key.Enter);
+        else if (Shown == eScreen.Home && startedAt > 0)
+            Verdict = hasBegun && !isPaid ? "has flown, and wasn't paid" : Goals != goals ? "has lost goals of the campaign" : Audit() ?? "";
+        else
+            GoOn(after);
+    }
+
+    void Press(Key key)
+    {
+        Game.Input.Post(InputEvent.Press(key));
+        Game.Input.Post(InputEvent.Release(key));
+    }
+
+    void GoOn(float after)
+    {
+        var session = PhotonConnectionHandler.Instance!;
+        switch (Shown)
+        {
+            case eScreen.None when Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI":
+                PersistentDataManager.playerData!.missionData.ForEach(mission => mission.completedObjectives.Add(new()));
+                goals = Goals;
+                Open(eScreen.Home);
+                break;
+            case eScreen.None:
+                Press(Key.Escape);   // an offer
+                break;
+            case eScreen.Home when after > Rests && Friends is { Code: not "" } && !OpensRoom:
+                session.SetRoomCode(Friends.Code);
+                Open(eScreen.MatchMaking);
+                break;
+            case eScreen.Home when after > Rests && (Friends == null || OpensRoom):
+                Press(Friends == null ? Key.Enter : Key.F);
+                break;
+            case eScreen.PlayWithFriends when session.RoomCode != "" && Friends!.Code == "":
+                Friends.Code = session.RoomCode;   // others may enter the room first
+                break;
+            case eScreen.MatchMaking when startedAt == 0:
+                startedAt = Time.RealNow;
+                break;
+            case eScreen.PlayWithFriends when after > Rests:
+            case eScreen.PreFight or eScreen.Result or eScreen.Rewards or eScreen.WagerRewards:
+                Press(Key.Enter);
+                break;
+        }
+    }
+}

@@ -1,0 +1,28 @@
+namespace Kestrova.Benchmarks.Online;
+
+/// Matches of honest players with strangers' programs that say anything in their rooms.
+public static class LiarsBench
+{
+    const int Matches = 40, AtOnce = 4;
+
+    /// Flies a match for each seed from this one on. Returns what went wrong, and how many players had to go home before their flight.
+    public static (IReadOnlyList<string> Faults, int SentHome) Find(int seed, int matches)
+    {
+        var all = new LiedMatch[matches];
+        Parallel.For(0, matches, new() { MaxDegreeOfParallelism = AtOnce }, i =>
+        {
+            using var match = all[i] = new(seed + i);
+            match.Fly();
+        });
+        return ([.. all.Select(match => match.Fault).Where(fault => fault != "")], all.Sum(match => match.SentHome));
+    }
+
+    public static IEnumerable<Measure> Run(int seed)
+    {
+        var (faults, sentHome) = Find(seed, Matches);
+        foreach (var fault in faults)
+            Console.Error.WriteLine(fault);
+        yield return new($"spoiled of {Matches} matches with liars in the room", faults.Count, "", 0);
+        yield return new("  players who came home before the flight, and had paid nothing", sentHome, "");
+    }
+}
