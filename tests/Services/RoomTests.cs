@@ -261,15 +261,20 @@ public sealed class RoomTests : IDisposable
     [InlineData(3, Start)]
     [InlineData(3, "4")]
     [InlineData(3, "9")]
+    [InlineData(4, "9")]
     public async Task A_master_skips_no_stage_repeats_none_and_ends_no_match_that_is_still_flown(int stage, string request)
     {
         using var ada = await Meet("Ada");
         using var ben = await Meet("Ben");
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
         await ben.Enter($$"""{"t":"create",{{Open}}}""");
-        foreach (var step in new[] { Lead(4), Lead(5), Start }.Take(stage))
+        foreach (var pilot in stage < 4 ? [ada] : new[] { ben, ada })
+        {
+            await pilot.Say("""{"t":"me","p":{"screen":"8;0"}}""");   // this player's part is over
+            await pilot.Since();
+        }
+        foreach (var step in new[] { Lead(4), Lead(5), Start, Lead(9) }.Take(stage))
             await ada.Say(step);
-        await ada.Say("""{"t":"me","p":{"screen":"8;0"}}""");   // only her part is over
         await ada.Since();
         await ben.Since();
         await ada.Say(request == Start ? Start : Lead(int.Parse(request)));

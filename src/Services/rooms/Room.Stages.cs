@@ -14,10 +14,11 @@ partial class Room
     /// Milliseconds until the room goes on by itself, from the time at which an honest master has done so at the latest.
     const int Patience = 10_000;
 
-    /// Milliseconds that friends may wait for each other, as they can prolong the countdown, and in all when its first master has left them.
+    /// Milliseconds for which friends can wait for others, since they may prolong the countdown: under the player who has opened the room, and in all if
+    /// another one leads them then.
     const int FriendsWait = 128_000, FriendsWaitInAll = 218_000;
 
-    /// The number of the screen on which a member sees the own result.
+    /// The number of the screen that shows members their own result.
     const int ResultScreen = 8;
 
     Stage stage;
@@ -52,7 +53,7 @@ partial class Room
             Close();
     }
 
-    /// Writes a value of the room's own.
+    /// Writes one of the room's own values. Games see them in the form in which masters once wrote them.
     void Tell(string key, object value)
     {
         var written = new Dictionary<string, JsonElement> { [key] = JsonSerializer.SerializeToElement(value) };
@@ -60,6 +61,7 @@ partial class Room
         Broadcast(new { t = "room", p = written });
     }
 
+    /// Shows a countdown of so many milliseconds.
     void CountDown(long left)
     {
         var seconds = (int)((left + 999) / 1000);
@@ -78,9 +80,11 @@ partial class Room
         var asked = RoomMessage.Parse(value);
         if (key == RoomRights.CountDown)
             AskForTime(asked);
-        else if (asked.Flag("sa") && asked.Number("cs") == Rules(stage + 1).Screen && (stage != Stage.Flight || clock.Ticks >= due || seats.All(HasResult)))
+        else if (stage != Stage.End && asked.Flag("sa") && asked.Number("cs") == Rules(stage + 1).Screen && (stage != Stage.Flight || IsFlightOver))
             Begin(stage + 1);
     }
+
+    bool IsFlightOver => clock.Ticks >= due || seats.All(HasResult);
 
     static bool HasResult(Seat seat) => seat.Values.Values.TryGetValue(RoomRights.Screen, out var screen) && screen.ValueKind == JsonValueKind.String
         && int.TryParse(screen.GetString()!.Split(';')[0], out var shown) && shown >= ResultScreen;
