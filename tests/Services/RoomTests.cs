@@ -350,11 +350,13 @@ public sealed class RoomTests : IDisposable
         static string Wait(int start, int seconds) => $$$"""{"t":"set","p":{"<CDT>":"{\"t\":\"<MMCT>\",\"st\":{{{start}}},\"l\":{{{seconds}}}}"}}""";
         await ada.Say(Wait(start, 125));
         Assert.Contains("""{"t":"room","p":{"<CDT>":"{\"t\":\"<MMCT>\",\"st\":1000,\"l\":125}"}}""", await ada.Since());
+        await ada.Say(Wait(start, 3600));
+        Assert.Contains("""\"l\":128}""", Assert.Single(await ada.Since()));
         Assert.DoesNotContain(await Pass(115, ada, ben, cleo), message => message.Heard.Contains("cs"));
         await ada.Say("""{"t":"bye","leave":true}""");
         await ada.End();
         await ben.Say(Wait(start, 155));
-        Assert.Contains(await ben.Since(), heard => heard.Contains("""\"l\":35}"""));
+        Assert.Contains(await ben.Since(), heard => heard.Contains("""\"l\":155}"""));
         var goesOn = (await Pass(200, ben, cleo)).First(message => message.Heard.Contains("cs")).Second;
         Assert.Equal(50, goesOn);
     }

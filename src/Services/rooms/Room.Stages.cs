@@ -41,7 +41,7 @@ partial class Room
         (stage, since, due) = (next, clock.Ticks, clock.Ticks + Rules(next).Longest);
         if (next == Stage.Flight)
         {
-            CountDown(UntilStart);
+            CountDown(Now, UntilStart / 1000);
             Tell(RoomRights.Start, new { i = unchecked(Now + UntilStart) });
         }
         else
@@ -61,12 +61,8 @@ partial class Room
         Broadcast(new { t = "room", p = written });
     }
 
-    /// Shows a countdown of so many milliseconds.
-    void CountDown(long left)
-    {
-        var seconds = (int)((left + 999) / 1000);
-        Tell(RoomRights.CountDown, RoomMessage.Record(new { t = Rules(stage).CountDown, st = unchecked((int)(Now + left - seconds * 1000)), l = seconds }));
-    }
+    void CountDown(int start, int seconds) =>
+        Tell(RoomRights.CountDown, RoomMessage.Record(new { t = Rules(stage).CountDown, st = start, l = seconds }));
 
     /// Hears what the master asks for. A request that doesn't fit the stage changes nothing: another master may have been faster.
     void Ask(string key, JsonElement value)
@@ -96,12 +92,13 @@ partial class Room
             return;
         var areFriends = stage == Stage.Lobby && !plan.IsVisible;
         var latest = areFriends ? since + (Master!.Number == 1 ? FriendsWait : FriendsWaitInAll) : due;
-        var left = Math.Min(unchecked(asked.Number("st") + asked.Number("l") * 1000 - Now), latest - clock.Ticks);
-        if (left <= 0)
+        var begun = clock.Ticks + unchecked(asked.Number("st") - Now);
+        var seconds = Math.Min(asked.Number("l"), (latest - begun) / 1000);
+        if (begun + seconds * 1000 <= clock.Ticks)
             return;
-        CountDown(left);
+        CountDown(asked.Number("st"), (int)seconds);
         if (areFriends)
-            due = Math.Max(due, clock.Ticks + left + UntilScreen);
+            due = Math.Max(due, begun + seconds * 1000 + UntilScreen);
     }
 
     /// Goes on when the master doesn't. A player who is alone is led by their own game, and waits for others as long as they like.
