@@ -10,7 +10,7 @@ static class ClansBench
     public static IEnumerable<Measure> Run()
     {
         var (folder, clock) = (Directory.CreateTempSubdirectory("clans"), new MovedClock());
-        var service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder.FullName, Time = clock }).Result;
+        var service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder.FullName, Time = clock, Proxy = "127.0.0.1" }).Result;
         using (var crowd = new ClanCrowd(service.Url + "/", Players, clock, clock.Move))
         {
             crowd.Gather().Wait();

@@ -29,13 +29,7 @@ sealed class Hoarders(ServiceProcess services)
         yield return new($"  beside {Talkers} guests who flood the chat", Wait(FloodChat).Result, "ms", 1000);
     }
 
-    async Task<Caller> Come(string address)
-    {
-        var caller = new Caller(services.Url) { Address = address };
-        await caller.LogIn();
-        Caller.Ok(await caller.Backend($"POST profile/username/{caller.Id}/new", ("attrib:name", "Somebody"), ("password", caller.Key)));
-        return caller;
-    }
+    Task<Caller> Come(string address) => Caller.Player(services.Url, "Somebody", address);
 
     /// The longest time that another player waits for a payment during the attack, in milliseconds.
     async Task<double> Wait(Func<Caller, Task> attack)

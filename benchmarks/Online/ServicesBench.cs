@@ -7,7 +7,7 @@ namespace Kestrova.Benchmarks.Online;
 /// The services under load: many callers, kills, and attacks.
 static class ServicesBench
 {
-    const int Starts = 5, Callers = 32, Kills = 200, Crashes = 500, Attackers = 8, Attacks = 40_000, Rooms = 1000, SecondsInRooms = 10, Competitors = 100_000;
+    const int Starts = 5, Callers = 32, Kills = 200, Crashes = 500, Attackers = 8, Attacks = 40_000, Rooms = 1000, SecondsInRooms = 10;
 
     static readonly TimeSpan earning = TimeSpan.FromSeconds(5);
 
@@ -114,23 +114,33 @@ static class ServicesBench
         return purses.Sum(purse => purse.Earned) / clock.Elapsed.TotalSeconds;
     }
 
-    /// A player among many thousands asks for their place while others fly.
+    /// A player among many thousands looks at the events and their place, and comes back after two weeks.
     static IEnumerable<Measure> Rank(ServiceProcess services)
     {
         using var player = Caller.Player(services.Url, "Ada").Result;
         var league = Caller.Ok(player.Backend("GET leagues/{me}/running").Result).GetProperty("leagues")[0].GetProperty("league_id").GetString();
-        var board = league + "1";
-        using (var store = Store.Open(services.Store))
-            store.Write(db =>
-            {
-                db.Fill("entry (board, owner, score, reached)", Enumerable.Range(0, Competitors).Select(i => new object[] { board, $"somebody{i}", i * 7919 % 100_003, i }));
-                return 0;
-            }).Wait();
+        var (board, known) = (league + "1", 0);
         Caller.Ok(player.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "50000"),
             ("result", "win"), ("league_id", league!), ("temp_sess", "1")).Result);
-        foreach (var (what, path) in new[] { ("place", "entry"), ("neighbours", "nearby") })
-            yield return new($"{what} among {Competitors:N0} players", Timing.Median(60, () =>
-                Caller.Ok(player.Backend($"GET leaderboards/user/{{me}}/{board}/{path}").Result)), "ms", 20);
+        using var store = Store.Open(services.Store);
+        foreach (var competitors in new[] { 120_000, 1_000_000 })
+        {
+            store.Write(db =>
+            {
+                db.Fill("entry (board, owner, score, reached)", Enumerable.Range(known, competitors - known).Select(i => new object[] { board, $"somebody{i}", i * 7919L % 100_003, i }));
+                return known = competitors;
+            }).Wait();
+            foreach (var (what, path) in new[]
+            {
+                ("events", "leagues/{me}/running"), ("place", $"leaderboards/user/{{me}}/{board}/entry"), ("neighbours", $"leaderboards/user/{{me}}/{board}/nearby"),
+                ("messages after two weeks", "notifications/{me}"),
+            })
+                yield return new($"{what} among {competitors:N0} players", Timing.Median(30, () =>
+                {
+                    store.Write(db => db.Do("UPDATE league_mark SET told = 0") + db.Do("DELETE FROM mail")).Wait();
+                    Caller.Ok(player.Backend("GET " + path).Result);
+                }), "ms", competitors / 5000);
+        }
     }
 
     static double Kill(ServiceProcess services)

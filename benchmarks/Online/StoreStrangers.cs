@@ -6,11 +6,11 @@ using Services;
 namespace Kestrova.Benchmarks.Online;
 
 /// Attackers who make the store work or grow as much as they can, from one address and from twenty. Meanwhile honest players are paid, and a
-/// school class behind an attacker's address begins to play.
+/// school class behind an attacker's address begins to play, whose pupils have been there before.
 sealed class StoreStrangers(Func<ServiceProcess> launch)
 {
     const int Several = 20, AtOnce = 32, Payers = 5, Records = 60_000, Friends = 10_000, AskedFriends = 95, Texts = 64, Gifts = 150;
-    const int Clans = 1000, Conditions = 20;
+    const int Clans = 1000, Conditions = 20, Competitors = 120_000;
     const string Flares = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602";
 
     static readonly TimeSpan shortest = TimeSpan.FromSeconds(10), longest = TimeSpan.FromSeconds(60), pause = TimeSpan.FromMilliseconds(20);
@@ -36,6 +36,8 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
             (thief, _) => thief.Backend("POST social/graph/{me}/friend_requests", ("friends", Named(AskedFriends)))),
         new($"searches among {Clans:N0} clans by {Conditions} conditions", FoundClans, (thief, _) =>
             thief.Backend("POST groups/clan/search", [.. Enumerable.Repeat(("query", "description~=" + new string('a', 29) + 'b'), Conditions)])),
+        new("new guests who store as much as they can", (_, _) => { }, Hoard),
+        new($"questions for events that {Competitors:N0} players fly", FillBoards, (thief, _) => thief.Backend("GET leagues/{me}/running")),
         new("texts written again while others are read", KeepTexts,
             (thief, _) => Random.Shared.Next(2) == 0 ? thief.KeepTexts(Enumerable.Range(0, 8), 64_000, letter: (char)Random.Shared.Next('a', 'z')) : thief.Backend("GET storage/{me}/latest")),
     ];
@@ -48,6 +50,22 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
         for (var i = 0; i < 3; i++)
             await guest.Backend("POST gifts/{me}/send", ("items", $$"""[{"item":"{{Flares}}","quantity":1}]"""),
                 ("to", JsonSerializer.Serialize(Enumerable.Repeat(new { mode = "username", id = guest.Id }, Gifts))));
+    }
+
+    static async Task Hoard(Caller _, Func<Task<Caller>> come)
+    {
+        using var guest = await come();
+        for (var i = 0; i < Texts && Caller.Code(await guest.KeepTexts([i], 50_000)) == 0; i++)
+        {
+        }
+    }
+
+    /// The thieves are the last of all, whose place takes longest to count.
+    static void FillBoards(Db db, List<string> thieves)
+    {
+        foreach (var board in new Calendar(Path.Combine(new ServiceOptions().Data, "services")).Running(DateTimeOffset.UtcNow).SelectMany(league => league.Boards))
+            db.Fill("entry (board, owner, score, reached)", Enumerable.Range(1, Competitors).Select(i => new object[] { board.Id, $"somebody{i}", i, 0 })
+                .Concat(thieves.Select(thief => new object[] { board.Id, thief, 0, 0 })));
     }
 
     static string Named(int friends) => JsonSerializer.Serialize(Enumerable.Range(Random.Shared.Next(Friends - friends), friends)
@@ -103,13 +121,7 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
 
     static async Task<List<Measure>> Run(ServiceProcess services, Attack attack, int addresses)
     {
-        async Task<Caller> Come(string address)
-        {
-            var caller = new Caller(services.Url) { Address = address };
-            await caller.LogIn();
-            Caller.Ok(await caller.Backend($"POST profile/username/{caller.Id}/new", ("password", caller.Key)));
-            return caller;
-        }
+        Task<Caller> Come(string address) => Caller.Player(services.Url, address: address);
         async Task<Caller> ComeAgain(Caller player, string address)
         {
             var caller = new Caller(services.Url) { Address = address };
@@ -117,7 +129,8 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
             await caller.Enter();
             return caller;
         }
-        var thieves = new List<Caller>();
+        var (thieves, school) = (new List<Caller>(), new SchoolClass(services.Url, Thief(0)));
+        await school.Come();
         foreach (var address in Enumerable.Range(0, addresses).Select(Thief))
         {
             var thief = await Come(address);
@@ -127,6 +140,7 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
             await store.Write(db =>
             {
                 attack.Prepare(db, [.. thieves.Select(thief => thief.Id).Distinct()]);
+                db.Do("UPDATE player SET made = 0");   // those who come later are new
                 return true;
             });
         var payers = await Task.WhenAll(Enumerable.Range(0, Payers).Select(i => Come($"203.0.113.{i}")));
@@ -158,7 +172,7 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
         var asking = thieves.Select((thief, i) => Task.Run(() => Ask(thief, Thief(i / AtOnce)))).ToList();
         var earning = payers.Select(payer => Task.Run(() => Earn(payer))).ToList();
         await Task.Delay(1000);
-        var (begun, starting) = (clock.Elapsed, new SchoolClass(services.Url, Thief(0)).Begin());
+        var (begun, starting) = (clock.Elapsed, school.Begin());
         await Task.WhenAny(starting, Task.Delay(longest));
         var started = clock.Elapsed - begun;
         if (clock.Elapsed < shortest)

@@ -12,19 +12,12 @@ sealed class Strangers(ServiceProcess services) : IDisposable
     const int PackedSaves = 100, Guesses = 300, Changes = 400, Rooms = 10_000, AtOnce = 50, Flights = 510, Boasters = 7, Endless = 1000, Unread = 300;
     const int Sharers = 500;
 
-    readonly Caller ada = Come("203.0.113.1", services.Url), thief = Come("203.0.113.2", services.Url);
+    readonly Caller ada = Caller.Player(services.Url, address: "203.0.113.1").Result, thief = Caller.Player(services.Url, address: "203.0.113.2").Result;
 
     public void Dispose()
     {
         ada.Dispose();
         thief.Dispose();
-    }
-
-    static Caller Come(string address, string url)
-    {
-        var caller = Caller.Player(url).Result;
-        caller.Address = address;
-        return caller;
     }
 
     public IEnumerable<Measure> Run()

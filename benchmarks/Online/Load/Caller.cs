@@ -36,17 +36,17 @@ public sealed class Caller : IDisposable
 
     public void Dispose() => http.Dispose();
 
-    public static async Task<Caller> Guest(string url)
+    public static async Task<Caller> Guest(string url, string address = "")
     {
-        var caller = new Caller(url);
+        var caller = new Caller(url) { Address = address };
         await caller.LogIn();
         return caller;
     }
 
     /// Logs in as a guest, and creates a profile.
-    public static async Task<Caller> Player(string url, string name = "")
+    public static async Task<Caller> Player(string url, string name = "", string address = "")
     {
-        var caller = await Guest(url);
+        var caller = await Guest(url, address);
         Ok(await caller.Backend($"POST profile/username/{caller.Id}/new", ("attrib:name", name), ("password", caller.Key)));
         return caller;
     }

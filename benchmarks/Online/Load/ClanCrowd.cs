@@ -21,7 +21,8 @@ public sealed class ClanCrowd(string url, int players, TimeProvider time, Action
 
     public async Task Gather()
     {
-        var all = await Task.WhenAll(Enumerable.Range(0, players).Select(async seed => new ClanMate(await Caller.Player(url), seed)));
+        var all = await Task.WhenAll(Enumerable.Range(0, players).Select(async seed =>
+            new ClanMate(await Caller.Player(url, address: $"203.0.113.{seed / ClanSize}"), seed)));   // few new players may come from one address
         clans = [.. all.Chunk(ClanSize)];
         await Task.WhenAll(clans.Select(async (clan, number) =>
         {

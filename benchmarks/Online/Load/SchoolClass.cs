@@ -13,6 +13,10 @@ public sealed class SchoolClass(string url, string address)
     const int Members = 5, LettersOfSave = 23_000;
 
     readonly GameSettings settings = new(new ServiceOptions().Data);
+    Caller[]? known;
+
+    /// Lets the pupils come for the first time. Otherwise, they begin as new players.
+    public async Task Come() => known = await Task.WhenAll(Enumerable.Range(0, Pupils).Select(_ => Caller.Player(url, address: address)));
 
     /// Lets all of them play. Returns what was refused to any of them.
     public async Task<List<string>> Begin()
@@ -20,14 +24,20 @@ public sealed class SchoolClass(string url, string address)
         using var teacher = new Caller(url) { Address = address };
         var rooms = await Task.WhenAll(Enumerable.Range(0, Pupils / Members).Select(async _ =>
             "615" + (await teacher.Post("UniqueRoom/v1/getRoomCode", ("gameKey", settings["roomCodeKey"]))).GetProperty("room_code").GetString()));
-        return [.. (await Task.WhenAll(Enumerable.Range(0, Pupils).Select(i => Begin(rooms[i / Members], mistypes: i % Members == 0)))).SelectMany(refused => refused)];
+        return [.. (await Task.WhenAll(Enumerable.Range(0, Pupils).Select(i => Begin(known?[i], rooms[i / Members], mistypes: i % Members == 0)))).SelectMany(refused => refused)];
     }
 
-    async Task<List<string>> Begin(string room, bool mistypes)
+    async Task<List<string>> Begin(Caller? known, string room, bool mistypes)
     {
         try
         {
-            return await Play(room, mistypes);
+            using var pupil = known ?? await Caller.Player(url, address: address);
+            if (known != null)
+            {
+                await pupil.LogIn();
+                await pupil.Enter();
+            }
+            return await Play(pupil, room, mistypes);
         }
         catch (Exception problem) when (problem is InvalidOperationException or KeyNotFoundException or IOException or WebSocketException)
         {
@@ -35,11 +45,8 @@ public sealed class SchoolClass(string url, string address)
         }
     }
 
-    async Task<List<string>> Play(string room, bool mistypes)
+    async Task<List<string>> Play(Caller pupil, string room, bool mistypes)
     {
-        using var pupil = new Caller(url) { Address = address };
-        await pupil.LogIn();
-        Caller.Ok(await pupil.Backend($"POST profile/username/{pupil.Id}/new", ("password", pupil.Key)));
         var (saved, flown) = (Save(pupil), pupil.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "5")));
         if (mistypes)
             await TypeCode(pupil, "KESTROWA");
