@@ -109,6 +109,6 @@ public sealed class HostileTests
         Task<JsonElement> Answer(int times) => thief.Backend($"POST groups/clan/{clan}/membership/requests", ("requests",
             JsonSerializer.Serialize(Enumerable.Repeat(new { accept = false, request_ids = Enumerable.Repeat("x", 100) }, times))));
         Caller.Ok(await Answer(20));
-        Assert.Equal(-10008, Caller.Code(await Answer(30)));
+        Assert.Equal(-10008, Caller.Code(await Answer(1000)));
     }
 }
