@@ -47,7 +47,7 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public async Task Work_that_takes_no_notice_of_its_refusal_changes_nothing_all_the_same()
     {
-        using var store = await Open(LocalServices.NewStore() ?? File);
+        using var store = await Open(LocalServices.NewStore() is { } postgres ? postgres + ";Command Timeout=12" : File);
         await Assert.ThrowsAsync<Refusal>(() => store.Write(db =>
         {
             Earn(db);

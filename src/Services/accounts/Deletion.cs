@@ -1,12 +1,12 @@
 namespace Services;
 
 /// Deletes everything of a player except their keys. By these a repeated deletion is known to be done; if it failed, the game would
-/// bring the deleted progress back.
+/// bring the deleted progress back. Replies that were kept for retries expire by themselves: hundreds of thousands would take long.
 static class Deletion
 {
     static readonly string[] ofPlayer =
     [
-        "guest", "save", "save_origin", "answered", "visit", "profile", "identity", "present", "mission_score", "mail", "gift_asked", "clan_request",
+        "guest", "save", "save_origin", "visit", "profile", "identity", "present", "mission_score", "mail", "gift_asked", "clan_request",
         "clan_invite", "league_mark", "timer", "quest", "post", "invited", "chat_pass", "seat", "match",
     ];
 

@@ -30,7 +30,7 @@ static class ChatChannel
             """, new { channel, MostLines });
     }
 
-    public static void Forget(Db db, long now) => db.Do("DELETE FROM chat_line WHERE said < @before", new { before = now - Days * 86400 });
+    public static bool Forget(Db db, long now) => db.Expire("chat_line", "id", "said", now - Days * 86400);
 
     /// The newest lines, in the order in which they were said.
     public static List<Line> Read(Db db, Realm realm, string channel, int count, long since)

@@ -78,7 +78,7 @@ static class ClanFeed
             new { clan, type, creator, data, call.Now });
     }
 
-    public static void Forget(Db db, long now) => db.Do("DELETE FROM activity WHERE made < @before", new { before = now - Days * 86400 });
+    public static bool Forget(Db db, long now) => db.Expire("activity", "id", "made", now - Days * 86400);
 
     static object History(Call call)
     {

@@ -18,7 +18,7 @@ static class Activities
         to.Post($"activity/{BackendWire.User}/post", Access.Owner, Post);
     }
 
-    public static void Forget(Db db, long now) => db.Do("DELETE FROM post WHERE made < @before", new { before = now - Days * 86400 });
+    public static bool Forget(Db db, long now) => db.Expire("post", "id", "made", now - Days * 86400);
 
     static bool IsFor(Entry entry, params string[] scopes) => entry.Scopes.Split(',').Intersect(scopes).Any();
 

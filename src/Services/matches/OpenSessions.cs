@@ -62,14 +62,15 @@ static class OpenSessions
         return session;
     }
 
-    /// Deletes matches that ended long ago, since nobody asks for them any more.
-    public static void Forget(Db db, long now)
+    /// Deletes some matches that ended long ago, since nobody asks for them any more. Returns whether there may be more.
+    public static bool Forget(Db db, long now)
     {
-        const string ended = "(SELECT id FROM session WHERE ended < @before)";
+        const int AtOnce = 200;
+        var ended = $"(SELECT id FROM session WHERE ended < @before ORDER BY ended, id LIMIT {AtOnce})";
         var with = new { before = now - SecondsKept };
         db.Do($"DELETE FROM seat WHERE session IN {ended}", with);
         db.Do($"DELETE FROM attribute WHERE owner IN {ended}", with);
-        db.Do("DELETE FROM session WHERE ended < @before", with);
+        return db.Do($"DELETE FROM session WHERE id IN {ended}", with) == AtOnce;
     }
 
     static void Describe(Call call, string session)

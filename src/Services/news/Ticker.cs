@@ -49,7 +49,7 @@ static class Ticker
             new { id = Secret.Digest(sender + text)[..32], sender, data = Data(entry.timeStamp ?? $"{call.Now}000", line), call.Now });
     }
 
-    public static void Forget(Db db, long now) => db.Do("DELETE FROM ticker WHERE made < @before", new { before = now - SecondsShown });
+    public static bool Forget(Db db, long now) => db.Expire("ticker", "id", "made", now - SecondsShown);
 
     static string Data(string timeStamp, string data) => Reply.Json(new { timeStamp, data });
 

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Services;
 
 /// Does what is due from time to time: deletes what has expired, lets computer pilots talk, and removes players from chats that are closed to them.
@@ -5,10 +7,16 @@ sealed class Caretaker : IAsyncDisposable
 {
     static readonly TimeSpan pause = TimeSpan.FromSeconds(20), roomPause = TimeSpan.FromSeconds(1);
 
-    /// Tables whose rows expire at their time 'until'.
-    static readonly string[] passing =
+    /// Delete some of the rows that have expired by now, and return whether there may be more.
+    static readonly Func<Db, long, bool>[] forgetting =
     [
-        "answered", "visit", "chat_pass", "account_token", "friend_request", "clan_request", "clan_invite", "clan_lock", "room", "room_code", "flown", "opened",
+        Activities.Forget, Ticker.Forget, OpenSessions.Forget, ChatChannel.Forget, ClanFeed.Forget,
+        .. new[]
+        {
+            ("answered", "player, id"), ("visit", "digest"), ("chat_pass", "digest"), ("account_token", "digest"), ("friend_request", "id"),
+            ("clan_request", "id"), ("clan_invite", "id"), ("clan_lock", "clan"), ("room", "id"), ("room_code", "code"),
+            ("flown", "board, owner, game"), ("opened", "league"),
+        }.Select(table => (Func<Db, long, bool>)((db, now) => db.Expire(table.Item1, table.Item2, "until", now))),
     ];
 
     readonly Realm realm;
@@ -19,7 +27,7 @@ sealed class Caretaker : IAsyncDisposable
     public Caretaker(Realm realm)
     {
         (this.realm, last) = (realm, realm.Now);
-        work = Task.WhenAll(Task.Run(() => Repeat(pause, Round)), Task.Run(() => Repeat(roomPause, LookAtRooms)),
+        work = Task.WhenAll(Task.Run(() => Repeat(pause, Round)), Task.Run(() => Repeat(pause, Forget)), Task.Run(() => Repeat(roomPause, LookAtRooms)),
             Task.Run(() => Repeat(roomPause, () => realm.RoomRegister.Publish(realm.Rooms))));
     }
 
@@ -47,18 +55,7 @@ sealed class Caretaker : IAsyncDisposable
     {
         var now = realm.Now;
         await Openings.Note(realm.Store, realm.World.Calendar, realm.Time.GetUtcNow());
-        await realm.Store.Write(db =>
-        {
-            foreach (var table in passing)
-                db.Do($"DELETE FROM {table} WHERE until < @now", new { now });
-            Activities.Forget(db, now);
-            Ticker.Forget(db, now);
-            OpenSessions.Forget(db, now);
-            ChatChannel.Forget(db, now);
-            ClanFeed.Forget(db, now);
-            realm.Programs.Sign(db, now);
-            return true;
-        });
+        await realm.Store.Write(db => realm.Programs.Sign(db, now));
         foreach (var channel in realm.ClanTalk.Channels.Where(realm.Chat.HasAnybody))
             foreach (var line in realm.ClanTalk.Between(channel, last, now))
                 realm.Chat.Send(channel, line.Nick["user-".Length..], line.Text);
@@ -66,6 +63,14 @@ sealed class Caretaker : IAsyncDisposable
         var members = realm.Chat.Members();   // another program may have taken them out of their clan
         foreach (var (channel, player) in await realm.Store.Read(db => members.Where(m => !ChatChannel.IsOpenTo(db, realm, m.Channel, m.Player)).ToList()))
             realm.Chat.Remove(channel[1..], player);
+    }
+
+    /// Pauses after each portion for as long as it took: others change the store then.
+    async Task Forget()
+    {
+        foreach (var forget in forgetting)
+            for (var from = Stopwatch.GetTimestamp(); await realm.Store.Write(db => forget(db, realm.Now)); from = Stopwatch.GetTimestamp())
+                await Task.Delay(Stopwatch.GetElapsedTime(from), ending.Token);
     }
 
     Task LookAtRooms()

@@ -11,10 +11,10 @@ public sealed class Programs
     public string OwnChat { get; set; } = "";
     public int ChatPort { get; set; }
 
-    public void Sign(Db db, long now)
+    public int Sign(Db db, long now)
     {
         db.Do("INSERT INTO program (id, chat, seen) VALUES (@id, @OwnChat, @now) ON CONFLICT (id) DO UPDATE SET seen = @now", new { id, OwnChat, now });
-        db.Do("DELETE FROM program WHERE seen < @before", new { before = now - SecondsAlive });
+        return db.Do("DELETE FROM program WHERE seen < @before", new { before = now - SecondsAlive });
     }
 
     /// HOST:PORT of the program that serves this clan's chat.

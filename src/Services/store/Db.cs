@@ -29,6 +29,13 @@ public sealed class Db(DbConnection connection, Effort effort, DbTransaction? tr
             connection.Execute($"INSERT INTO {into} VALUES {string.Join(',', part.Select(row => $"({string.Join(',', row.Select(Literal))})"))} {conflict}", null, transaction);
     }
 
+    /// Deletes rows whose time has passed, by their key: 500 at once, since others wait meanwhile. Returns whether there may be more.
+    public bool Expire(string table, string key, string time, long before)
+    {
+        const int AtOnce = 500;
+        return Do($"DELETE FROM {table} WHERE ({key}) IN (SELECT {key} FROM {table} WHERE {time} < @before LIMIT {AtOnce})", new { before }) == AtOnce;
+    }
+
     /// Runs a statement, and returns how many rows it changed.
     public int Do(string sql, object? values = null) => connection.Execute(sql, values, transaction, effort.Begin(sql, values));
 }

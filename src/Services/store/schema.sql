@@ -107,6 +107,7 @@ CREATE INDEX IF NOT EXISTS entry_owner ON entry (owner);
 CREATE TABLE IF NOT EXISTS flown (
     board text, owner text, game text, points double precision NOT NULL, until bigint NOT NULL, PRIMARY KEY (board, owner, game));
 CREATE INDEX IF NOT EXISTS flown_owner ON flown (owner);
+CREATE INDEX IF NOT EXISTS flown_until ON flown (until);
 CREATE TABLE IF NOT EXISTS opened (league text PRIMARY KEY, template text NOT NULL, until bigint NOT NULL);
 CREATE TABLE IF NOT EXISTS league_mark (player text PRIMARY KEY, told bigint NOT NULL);
 CREATE TABLE IF NOT EXISTS segment (id text PRIMARY KEY, league text NOT NULL, kind text NOT NULL, made bigint NOT NULL);
