@@ -76,6 +76,25 @@ public class TargetingTests
     }
 
     [Fact]
+    public void A_helper_goes_where_the_caller_saw_the_enemy_even_if_the_caller_falls_and_comes_back_elsewhere()
+    {
+        using var field = Skirmish.Endless();
+        field.Drone.Active = false;
+        var enemy = Skirmish.Ally();
+        var caller = Watcher(new(20, 0, 0), w => w.m_AlertAlliesRadius = 60);
+        var helper = Watcher(new(70, 0, 0));
+        field.Game.Run(2.5f);
+        enemy.Position = new(0, 0, 12);
+        field.Game.Run(.5f);
+        Assert.Equal(enemy.Position, helper.TargetPosition);
+
+        field.Kill(caller.Owner, enemy);
+        caller.Owner.Position = new(300, 0, 0);
+        field.Game.Run(.5f);
+        Assert.Equal((enemy, enemy.Position), (helper.m_Target, helper.TargetPosition));
+    }
+
+    [Fact]
     public void A_unit_on_its_way_ignores_cries_and_fights_only_near_its_waypoint()
     {
         using var field = Skirmish.Endless();

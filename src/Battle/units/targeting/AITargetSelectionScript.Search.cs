@@ -149,7 +149,7 @@ public sealed partial class AITargetSelectionScript
             }
             else
                 LoseSight();
-            if (!m_TargetLOS && m_AlertAlly is { } ally)
+            if (!m_TargetLOS && m_AlertAlly is { } ally && ally.m_Target == target)   // a fallen ally comes back elsewhere as somebody new
                 m_TargetPosition = ally.TargetPosition;
         }
         m_TargetLOSTimer = SightTime;
