@@ -7,7 +7,7 @@ namespace World.Tests;
 /// Objects tell each other things by name, which the compiler doesn't check.
 public partial class MessageTests
 {
-    [GeneratedRegex("""\b(?:Send|SendBelow|VoiceOver|TellUnits)(?:<\w+>)?\(([^()]*)""")]
+    [GeneratedRegex("""\b(?:Send|SendBelow|VoiceOver|SendToUnits)(?:<\w+>)?\(([^()]*)""")]
     private static partial Regex Calls { get; }
 
     [GeneratedRegex("""(?<=")\w+(?=")""")]
@@ -39,6 +39,7 @@ public partial class MessageTests
                     select method.Name;
         string[] sent = [.. SentByCode(), .. SentBy(missions)];
         Assert.Contains("OnTakeDamage", sent);
+        Assert.Contains("OnPauseMovemnt", sent);   // by SendToUnits
         Assert.Equal([], sent.Except(heard));
     }
 }
