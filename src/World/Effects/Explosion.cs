@@ -7,7 +7,8 @@ public sealed class Explosion : Effect
 
     public float Size = 1;
 
-    float Lasts => 1.6f + Size * 1.1f;
+    /// Seconds. A bomb's smoke is gone before the next bomb is ready.
+    float Lasts => 1.6f + MathF.Min(Size, 2.4f) * 1.1f;
 
     public override void Draw(Particles to, float age)
     {
