@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace Services.Tests;
 
 /// What the store makes of work that takes more than others can wait for.
@@ -62,6 +64,29 @@ public sealed class StoreTests : IDisposable
             return 0;
         }, new("203.0.113.1")));
         Assert.Equal(0, await Gold(store));
+    }
+
+    /// A limit for the size of each file stands for the full disk. The log is so long that the services try to shorten it.
+    [Fact]
+    public async Task While_the_disk_is_full_changes_are_refused_and_reads_go_on()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        const string limited = "trap '' XFSZ; ulimit -f 40000; export DOTNET_EnableWriteXorExecute=0; exec dotnet \"$@\"";
+        using var services = new ServiceProcess(switches =>
+            new("sh", ["-c", limited, "sh", Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches]));
+        using var ada = await Caller.Player(services.Url);
+        Caller.Ok(await ada.Backend("POST wallet/{me}/credit", ("gold", "5")));
+        using (var other = new SqliteConnection(services.Store))
+        {
+            other.Open();
+            new SqliteCommand("PRAGMA wal_autocheckpoint = 0; INSERT INTO world (name, value) VALUES ('large', hex(zeroblob(35 << 20)))", other).ExecuteNonQuery();
+        }
+        for (var i = 0; i < 3; i++)
+        {
+            Assert.Contains("503", (await Assert.ThrowsAsync<InvalidOperationException>(() => ada.Backend("POST wallet/{me}/credit", ("gold", "1")))).Message);
+            Assert.Contains("5", Caller.Ok(await ada.Backend("GET wallet/{me}")).ToString());
+        }
     }
 
     /// SQLite begins its log anew only when nobody reads.

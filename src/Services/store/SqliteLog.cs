@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace Services;
 
 /// Keeps SQLite's log short. SQLite writes changes into a log beside its file, and begins it anew only when nobody reads: strangers who always read
@@ -16,7 +18,14 @@ sealed class SqliteLog(string file)
     {
         if (Length < shortenedAt)
             return;
-        own.Do("PRAGMA wal_checkpoint(TRUNCATE)");
+        try
+        {
+            own.Do("PRAGMA wal_checkpoint(TRUNCATE)");
+        }
+        catch (SqliteException)
+        {
+            // the disk is full: changes fail, and reads go on
+        }
         shortenedAt = Length + Longest;
     }
 }
