@@ -11,9 +11,12 @@ static class ServicesBench
 
     static readonly TimeSpan earning = TimeSpan.FromSeconds(5);
 
-    /// Starts the services with the settings for many players.
-    internal static ServiceProcess Launch(string proxy = "127.0.0.1") => new(switches =>
-        new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches]) { CreateNoWindow = true }, proxy: proxy);
+    /// Starts the services with the settings for many players. 'mostMemory' limits the bytes of their objects; 0 doesn't.
+    internal static ServiceProcess Launch(string proxy = "127.0.0.1", long mostMemory = 0) => new(switches =>
+        new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches])
+        {
+            CreateNoWindow = true, Environment = { ["DOTNET_GCHeapHardLimit"] = $"{mostMemory:x}" },
+        }, proxy: proxy);
 
     public static IEnumerable<Measure> Run()
     {
@@ -57,7 +60,7 @@ static class ServicesBench
         using (var services = Launch())
             foreach (var measure in Attack(services))
                 yield return measure;
-        using (var services = Launch())
+        using (var services = Launch(mostMemory: 256 << 20))   // otherwise, memory that nobody needs any more would count as held
         using (var strangers = new Strangers(services))
             foreach (var measure in strangers.Run())
                 yield return measure;
