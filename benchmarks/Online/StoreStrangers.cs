@@ -16,10 +16,13 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
     static readonly TimeSpan shortest = TimeSpan.FromSeconds(10), longest = TimeSpan.FromSeconds(60), pause = TimeSpan.FromMilliseconds(20);
 
     /// 'Prepare' stores what one attacker of each address has collected before. 'Ask' is the request that they then repeat, with many logins. Its
-    /// last argument logs in as a new player.
-    sealed record Attack(string Name, Action<Db, List<string>> Prepare, Func<Caller, Func<Task<Caller>>, Task> Ask);
+    /// last argument logs in as a new player. 'Megabytes' is what a large request and its reply take of the services' line.
+    sealed record Attack(string Name, Action<Db, List<string>> Prepare, Func<Caller, Func<Task<Caller>>, Task> Ask, double Megabytes = 0);
 
-    /// A record that is too long, which the services notice only after reading its text.
+    /// Megabytes a second that reach the services, with 1 Gbit/s. On this machine nothing else would stop attackers from sending more.
+    const double Line = 125;
+
+    /// A record that is much too long.
     static readonly string manyMembers = $$"""{{{string.Join(',', Enumerable.Range(0, 12_000).Select(i => $"\"{i}\":1"))}}}""";
 
     static readonly Attack[] attacks =
@@ -30,7 +33,7 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
             (thief, _) => thief.Backend("POST social/graph/{me}/friend_requests", ("friends", Named(AskedFriends)))),
         new("changes of a letter in 4 MB", KeepTexts, (thief, _) => thief.KeepTexts([0], Random.Shared.Next(10))),
         new("records that are refused", (_, _) => { },
-            (thief, _) => thief.Game("store/", ("op", "save"), ("table", "Gifts"), ("key", "x"), ("value", manyMembers))),
+            (thief, _) => thief.Game("store/", ("op", "save"), ("table", "Gifts"), ("key", "x"), ("value", manyMembers)), Megabytes: 0.25),
         new("gifts of new guests to themselves", (_, _) => { }, GiveThemselves),
         new("friend requests of players with a megabyte of attributes", Describe,
             (thief, _) => thief.Backend("POST social/graph/{me}/friend_requests", ("friends", Named(AskedFriends)))),
@@ -39,7 +42,8 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
         new("new guests who store as much as they can", (_, _) => { }, Hoard),
         new($"questions for events that {Competitors:N0} players fly", FillBoards, (thief, _) => thief.Backend("GET leagues/{me}/running")),
         new("texts written again while others are read", KeepTexts,
-            (thief, _) => Random.Shared.Next(2) == 0 ? thief.KeepTexts(Enumerable.Range(0, 8), 64_000, letter: (char)Random.Shared.Next('a', 'z')) : thief.Backend("GET storage/{me}/latest")),
+            (thief, _) => Random.Shared.Next(2) == 0 ? thief.KeepTexts(Enumerable.Range(0, 8), 64_000, letter: (char)Random.Shared.Next('a', 'z')) : thief.Backend("GET storage/{me}/latest"),
+            Megabytes: 2.3),
     ];
 
     static async Task GiveThemselves(Caller thief, Func<Task<Caller>> come)
@@ -151,6 +155,7 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
             while (!isOver)
                 try
                 {
+                    await Task.Delay(TimeSpan.FromSeconds(2 * Random.Shared.NextDouble() * thieves.Count * attack.Megabytes / Line));
                     await attack.Ask(thief, () => Come(address));
                 }
                 catch (Exception problem) when (isOver || problem is InvalidOperationException or KeyNotFoundException)
