@@ -158,9 +158,9 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
                     await Task.Delay(TimeSpan.FromSeconds(2 * Random.Shared.NextDouble() * thieves.Count * attack.Megabytes / Line));
                     await attack.Ask(thief, () => Come(address));
                 }
-                catch (Exception problem) when (isOver || problem is InvalidOperationException or KeyNotFoundException)
+                catch (Exception problem) when (isOver || problem is InvalidOperationException or KeyNotFoundException or HttpRequestException)
                 {
-                    // cancelled at the end, or refused
+                    // cancelled at the end, refused, or cut off
                 }
         }
         async Task<List<double>> Earn(Caller player)

@@ -154,6 +154,6 @@ static class Clans
         "min_member_count" => $"{db.One<long>("SELECT least FROM clan WHERE id = @clan", new { clan })}",
         "max_member_count" => $"{db.One<long>("SELECT most FROM clan WHERE id = @clan", new { clan })}",
         "member_count" => $"{db.One<long>("SELECT count(*) FROM member WHERE clan = @clan", new { clan })}",
-        _ => Profiles.Attributes(db, clan).GetValueOrDefault(key) ?? (Scores.Of(db, clan).TryGetValue(key, out var score) ? Reply.Json(score) : null),
+        _ => Profiles.Attribute(db, clan, key) ?? (Scores.Of(db, clan).TryGetValue(key, out var score) ? Reply.Json(score) : null),
     };
 }

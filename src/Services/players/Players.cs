@@ -18,8 +18,7 @@ static class Players
     }
 
     /// The player's user name, or else their id.
-    public static string NameOf(Db db, string player) =>
-        db.One<string>("SELECT value FROM attribute WHERE owner = @player AND name = @UserName", new { player, UserName }) ?? player;
+    public static string NameOf(Db db, string player) => Profiles.Attribute(db, player, UserName) ?? player;
 
     /// Whether the caller came less than a day ago, or isn't known.
     public static bool IsNew(Call call) =>

@@ -10,7 +10,7 @@ static class Profiles
     /// Bytes of all that others see of a player.
     const int MostShown = 16 * 1024;
 
-    const string Attribute = "attrib:", Known = "known:", Device = "device_id";
+    const string Changed = "attrib:", Known = "known:", Device = "device_id";
 
     public static void Map(BackendWire to)
     {
@@ -37,7 +37,7 @@ static class Profiles
         Players.Name(call.Db, player, "username", player);
         Players.Name(call.Db, player, call["mode"], call["id"]);
         Write(call.Db, player, new() { ["username"] = player });
-        Write(call.Db, player, call.Fields.Under(Attribute));
+        Write(call.Db, player, call.Fields.Under(Changed));
         LoginCookies.Begin(call, player);
         return null;
     }
@@ -81,7 +81,7 @@ static class Profiles
 
     static object? Update(Call call)
     {
-        var (player, changed) = (Players.Find(call.Db, call["mode"], call["id"]), call.Fields.Under(Attribute));
+        var (player, changed) = (Players.Find(call.Db, call["mode"], call["id"]), call.Fields.Under(Changed));
         if (player == call.Player)
         {
             var before = Attributes(call.Db, player);
@@ -99,8 +99,8 @@ static class Profiles
     {
         if (changed is not { Count: 1 } || changed.GetValueOrDefault(Device) != "")
             return false;
-        var device = Attributes(call.Db, player).GetValueOrDefault(Device);
-        if (device is null or "" || device != Attributes(call.Db, call.Player).GetValueOrDefault(Device))
+        var device = Attribute(call.Db, player, Device);
+        if (device is null or "" || device != Attribute(call.Db, call.Player, Device))
             return false;
         Write(call.Db, player, changed);
         return true;
@@ -109,6 +109,9 @@ static class Profiles
     public static Dictionary<string, string> Attributes(Db db, string owner) =>
         db.All<(string Name, string Value)>("SELECT name, value FROM attribute WHERE owner = @owner ORDER BY name", new { owner })
             .ToDictionary(a => a.Name, a => a.Value);
+
+    public static string? Attribute(Db db, string owner, string name) =>
+        db.One<string>("SELECT value FROM attribute WHERE owner = @owner AND name = @name", new { owner, name });
 
     static int Written(string name, string value) => Reply.Size(name) + Reply.Size(value) + 2;   // ":" and ","
 

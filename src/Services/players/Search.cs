@@ -44,7 +44,7 @@ static class Search
 
     static bool Holds(Call call, string player, Condition condition) => identities.Contains(condition.Key)
         ? condition.Operator == "=" && Players.Find(call.Db, condition.Key, condition.Value) == player
-        : condition.Holds(PublicUser.Attributes(call.Db, player).GetValueOrDefault(condition.Key)
+        : condition.Holds((PublicUser.IsShown(condition.Key) ? Profiles.Attribute(call.Db, player, condition.Key) : null)
             ?? (Scores.Of(call.Db, player).TryGetValue(condition.Key, out var score) ? Reply.Json(score) : null));
 
     static object Show(Call call, string player, List<Condition> conditions)
