@@ -21,7 +21,7 @@ partial class CanvasHUDControls
         reticleBars = [Heat().Left(0), Heat().Right(0)];
         overheated = middle.Text("Label_Overheated", Font.Value, Look.Heat).Top(100).Owner;
         overheated.Get<Text>()!.IsOutlined = true;
-        textWaypointInvalid = Owner.Callout("NoWaypoint", Font.PanelTitle).Bottom(344);
+        textWaypointInvalid = Owner.Callout("NoWaypoint", Font.PanelTitle).Bottom(356);
 
         Dock.Gap();
         waypoint = Dock.HudButton("waypoint", Key.G, 92, 136).Named("Waypoint").Hidden();
