@@ -33,8 +33,7 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
-    /// Whether the player can lose the mission that teaches 'lesson'. Players who skipped the lessons must have won it before, too. The first
-    /// two lessons are repeated until then.
+    /// Whether the player can lose the mission that teaches 'lesson'. Players who skipped the lessons must have won it before, too.
     public static bool IsMissionLearnt(eINGAME_FTUE_SAVE_STATE lesson)
     {
         if (lesson == eINGAME_FTUE_SAVE_STATE.NONE || playerData is null)
@@ -46,10 +45,14 @@ public static partial class PersistentDataManager
             eINGAME_FTUE_SAVE_STATE.Diamond_Click => Mission.Challenge_T1_C3,
             _ => Mission.None,
         };
-        if (mission == Mission.None || CheckMissionEventCompleted($"{mission}", false))
-            return AreLessonsSkipped || IsInGameFTUETutorialStateFinished(lesson);
-        if (lesson != eINGAME_FTUE_SAVE_STATE.Diamond_Click)
-            playerData.InGameFTUETutorialStateBool[(int)lesson] = false;
-        return false;
+        return (mission == Mission.None || CheckMissionEventCompleted($"{mission}", false))
+            && (AreLessonsSkipped || IsInGameFTUETutorialStateFinished(lesson));
+    }
+
+    /// Repeats the first two lessons in a mission that was begun before, but not won.
+    public static void RepeatLesson(eINGAME_FTUE_SAVE_STATE lesson)
+    {
+        if (lesson is eINGAME_FTUE_SAVE_STATE.First_Mission or eINGAME_FTUE_SAVE_STATE.Second_Mission && !AreLessonsSkipped)
+            Player.InGameFTUETutorialStateBool[(int)lesson] = false;
     }
 }

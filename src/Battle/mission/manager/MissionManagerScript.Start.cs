@@ -57,6 +57,8 @@ public sealed partial class MissionManagerScript
         MessageManagerScript.MissionStartEvent();
 
         canLose = PersistentDataManager.IsMissionLearnt(SaveState);
+        if (!canLose)
+            PersistentDataManager.RepeatLesson(SaveState);
         MessageManagerScript.OnIngameFtueStartEvent();
         if (IsMatch)
             StartMatch();
