@@ -58,6 +58,26 @@ public sealed class AccountTests : Machines
     }
 
     [Fact]
+    public void A_player_who_brings_progress_to_an_account_goes_by_its_name_at_once()
+    {
+        Play("desk");
+        SignIn(NewAccount());
+        Earn(100);
+        Play("laptop");
+        PersistentDataManager.AdjustExperiencePoints(10);
+        AccountPopup.Connect();
+        game.Run(1);
+        Fill("Ada Lind", "over the hills");
+        game.Click("Log in");
+        game.Run(5);
+        Assert.Equal(Comparison, Popup);
+        game.Press(Key.Left);
+        game.Press(Key.Enter);
+        game.Run(5);
+        Assert.Contains(Scene.Get<CanvasMenuHeader>()!.Owner.GetAllBelow<Text>(), text => text.Shown.EndsWith("Ada Lind"));
+    }
+
+    [Fact]
     public void A_player_who_waits_for_the_services_can_leave_and_hears_what_is_known()
     {
         Play("desk");

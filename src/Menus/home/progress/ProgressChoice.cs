@@ -15,6 +15,7 @@ public static class ProgressChoice
         {
             Decide(difference, PersistentDataManager.playerData!, difference.There, isFromElsewhere: false);
             CloudSave.Instance?.GoOn();
+            MessageManagerScript.OnRefreshPlayerNameEvent();
         });
 
     /// Replaces the progress here by the account's. The game restarts with it.
@@ -43,7 +44,8 @@ public static class ProgressChoice
             chosen.TakePrizes(other);
         (chosen.pk, chosen.versionToken) = (login.UserId, difference.Token);   // it counts as the successor of the progress that it replaces
         if (difference.Account != "")
-            (chosen.facebookId, chosen.DBFBConnected) = (difference.Account, true);
+            (chosen.facebookId, chosen.facebookName, chosen.DBFBConnected) =
+                (difference.Account, FacebookManager.Account?.Name ?? chosen.facebookName, true);
         Prefs.Set(Key, JsonSerializer.Serialize(
             new Decision(login.UserId, InstallationId.Encipher(login.Key), PersistentDataManager.SerializeToXML(chosen), isFromElsewhere)));
         Finish();
