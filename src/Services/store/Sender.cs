@@ -6,7 +6,7 @@ public sealed record Sender(string Address, string Login = "")
     public static readonly Sender Services = new("");
 
     /// The player who is logged in, and whether they came less than a day ago. Known once a change has run; 'DiskBudget' counts by it.
-    public (string Id, bool IsNew) Player { get; set; } = ("", true);
+    public (string Id, bool IsNew) Player { get; set; } = (Login, true);
 
     public bool IsStranger => Address != "";
 
