@@ -21,7 +21,7 @@ sealed class LiedMatch : IDisposable
         var friends = chance.Next(3) == 0 ? new Friends() : null;
         pilots = [.. Enumerable.Range(1, chance.Next(2, 4)).Select(i => new PatientPilot($"Pilot {i}", service.Url + "/", clock, chance.Next())
         {
-            Friends = friends, OpensRoom = i == 1, Rests = chance.Next(LastToCome),
+            Game = { Web = { WaitsForAnswers = true } }, Friends = friends, OpensRoom = i == 1, Rests = chance.Next(LastToCome),
         })];
         liars = [.. Enumerable.Range(1, chance.Next(1, Math.Min(MostLiars, Places - pilots.Count) + 1))
             .Select(i => new Liar(service.Url, $"203.0.113.{chance.Next(i)}", friends, chance.Next()))];   // some come from one address

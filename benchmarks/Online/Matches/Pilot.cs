@@ -69,7 +69,6 @@ class Pilot : IDisposable
     public Pilot(string name, string services, TimeProvider clock, int seed)
     {
         Game = new(seed) { Drawing = { IsSeen = false } };
-        Game.Web.WaitsForAnswers = true;
         Game.Scenes.Sources.Add(MissionScene.Find);
         line = new(services);
         OnlineServices.Use(line.Url);

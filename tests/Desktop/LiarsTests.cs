@@ -1,0 +1,14 @@
+using Kestrova.Benchmarks.Online;
+using Kestrova.Tests;
+
+namespace Desktop.Tests;
+
+public sealed class LiarsTests
+{
+    [Fact]
+    public void Strangers_who_say_anything_in_a_room_spoil_no_match()
+    {
+        Rooms.Open();
+        Assert.Empty(LiarsBench.Find(seed: 14, matches: 4).Faults);
+    }
+}
