@@ -3,7 +3,7 @@ using Kestrova.Tests;
 
 namespace Desktop.Tests;
 
-/// The beginning of what --bench campaign measures.
+/// Plays the first missions as `--bench campaign` does.
 public sealed class CampaignPlayTests
 {
     [Fact]

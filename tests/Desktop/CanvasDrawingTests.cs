@@ -60,7 +60,7 @@ public class CanvasDrawingTests
         mark.Rect.Height = 40;
         game.Step();
         host.Renderer.Draw(game, 1);
-        mark.Owner.LocalPosition = new(1, 1, 0);   // on its way it stands between two pixels
+        mark.Owner.LocalPosition = new(1, 1, 0);   // between two frames it is drawn between two pixels
         game.Step();
         host.Renderer.Draw(game, .8f);
 
@@ -81,7 +81,7 @@ public class CanvasDrawingTests
         game.Step();
         host.Renderer.Draw(game, 1);
         game.Window.Set(640, 360);
-        host.Renderer.Draw(game, 1);   // before the game has heard of it
+        host.Renderer.Draw(game, 1);   // the window has changed, but the game hasn't run a frame since
         game.Step();
         host.Renderer.Draw(game, .2f);
         var kept = Picture();

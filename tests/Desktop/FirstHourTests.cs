@@ -3,7 +3,7 @@ using Kestrova.Benchmarks.Battle;
 
 namespace Desktop.Tests;
 
-/// Short forms of what --bench lessons measures.
+/// Short runs of `--bench lessons`.
 public class FirstHourTests
 {
     [Fact]

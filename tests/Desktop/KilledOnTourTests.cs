@@ -30,7 +30,7 @@ public sealed class KilledOnTourTests : IDisposable
                 moments.Keep(step);
             }).Walk();
 
-        var fresh = steps.First(step => step.Then != null).Then;   // before the agreement there is no player yet
+        var fresh = steps.First(step => step.Then != null).Then;   // no player exists before the agreement
         Assert.True(steps.DistinctBy(step => step.Then).Count() > 5, "The tour neither earns nor spends.");
         Parallel.ForEach(steps, one =>
         {
@@ -45,7 +45,7 @@ public sealed class KilledOnTourTests : IDisposable
         });
     }
 
-    /// At home, or in the first mission until it was won.
+    /// Whether the start is over: the game is at home, or in the first mission if that isn't won yet.
     static bool IsBack => Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI" || MissionManagerScript.Instance != null;
 
     static Game Start(GameFolders folders)

@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Desktop.Tests;
 
-/// Windows that tests open themselves need no screen. There can be only one at a time: such tests share a collection.
+/// Lets tests open windows without a screen. Only one window can be open at a time, so such tests share a collection.
 static class Offscreen
 {
     public const string Windows = "windows";

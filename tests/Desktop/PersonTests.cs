@@ -17,7 +17,7 @@ public class PersonTests
         using var game = new Started("--gallery controls", ("DISPLAY", screen.Name), ("SDL_VIDEO_DRIVER", "x11"));
 
         screen.Await("the page", () => screen.At(0, 0) != (0, 0, 0));
-        screen.Do("mousemove 750 388 click 1");   // within one frame of the game
+        screen.Do("mousemove 750 388 click 1");   // pressed and released within one frame of the game
         screen.Await("a switch that is on", () => screen.At(768, 388).Red > 200);
 
         var window = screen.Do("search --name Kestrova");

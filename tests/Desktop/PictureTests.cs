@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Desktop.Tests;
 
-/// What comes into the window, drawn without a screen.
+/// Pictures of the window, drawn without a screen.
 [Collection(Offscreen.Windows)]
 public sealed class PictureTests : IDisposable
 {
@@ -25,7 +25,7 @@ public sealed class PictureTests : IDisposable
         game.Dispose();
     }
 
-    /// Looks down on the middle of the land; 40 m fill the picture from bottom to top.
+    /// Adds a camera that looks down on the middle of the land. The picture shows 40 m from bottom to top.
     static void LookDown(Action<Camera>? set = null)
     {
         var eye = new SceneObject("Camera") { Position = new(0, 400, -60) };
@@ -40,14 +40,14 @@ public sealed class PictureTests : IDisposable
     SKBitmap Draw(float share = 1)
     {
         host.Renderer.Draw(game, share);
-        host.Renderer.Draw(game, share);   // two make smooth edges
+        host.Renderer.Draw(game, share);   // edges are smooth from the second picture on
         return Snapshot.Take(host.Window.Gl, Width, Height);
     }
 
     [Fact]
     public void A_thing_is_drawn_where_it_is_between_two_frames()
     {
-        game.Drawing.Detail = Detail.Full;   // with less, its shadow waits for the next frame
+        game.Drawing.Detail = Detail.Full;   // with less detail, shadows are a frame late
         LookDown();
         var tank = new SceneObject("Tank").Look("Tank");
         game.Step();
@@ -93,7 +93,7 @@ public sealed class PictureTests : IDisposable
         double Change(SKColor[] picture) => picture.Zip(seconds[0], (now, first) => Math.Abs(now.Green - first.Green)).Average();
     }
 
-    /// Also when no battle came before.
+    /// Colours must not depend on a battle that was drawn before.
     [Fact]
     public void Things_in_a_hangar_have_their_colours()
     {

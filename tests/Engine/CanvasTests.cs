@@ -114,20 +114,20 @@ public class CanvasTests
         game.Press(Key.Enter);
         Assert.Equal("Fly Back", read());
 
-        // Its amber button comes late, and beside one that takes gold.
+        // The main button gets the focus even if it comes late, but a button that takes gold never does.
         home.Destroy();
         var hangar = new SceneObject("Hangar").Screen();
         hangar.Button("All levels").At(20, 100).Price = ("gold", "378");
         var slot = hangar.Button("Slot").At(20, 200);
         game.Run(.1f);
         Assert.True(slot.IsFocused);
-        hangar.Add<Choice>().Chosen = 1;   // the screen's doing, not the player's
+        hangar.Add<Choice>().Chosen = 1;   // chosen by the screen, so the focus stays
         var panel = hangar.Box("Weapon");
         var upgrade = panel.Button("Upgrade", kind: ButtonKind.Main).At(20, 300);
         game.Run(.1f);
         Assert.True(upgrade.IsFocused);
 
-        // Another panel takes the place of the one where he was.
+        // Another panel replaces the one that had the focus.
         game.Press(Key.Up);
         game.Press(Key.Down);
         panel.Active = false;
@@ -172,7 +172,7 @@ public class CanvasTests
             game.Press(key);
         Assert.Equal("Leave Stay Stay", read());
 
-        // A tutorial lifts one control in front of everything, where it stands.
+        // A lesson moves one control to a canvas in front of all others; its place on the screen stays.
         var place = guide.Rect.ToWindow(default);
         guide.Owner.Add<Canvas>(c => c.Layer = 1);
         game.Step();
@@ -202,18 +202,18 @@ public class CanvasTests
             Hit(key);
         Assert.Equal("Kit", read());
         game.Run(.5f);
-        foreach (var hands in new[] { new[] { Key.MouseLeft, Key.K }, [Key.K, Key.MouseLeft] })   // one on the mouse, one on the keys
+        foreach (var hands in new[] { new[] { Key.MouseLeft, Key.K }, [Key.K, Key.MouseLeft] })   // two inputs held at once, in either order
         {
             foreach (var key in hands)
                 game.Input.Post(InputEvent.Press(key));
             if (hands[0] == Key.K)
-                game.Step();   // and the mouse is still held
+                game.Step();   // the mouse button is still held
             foreach (var key in hands)
                 game.Input.Post(InputEvent.Release(key));
             game.Run(.6f);
         }
 
-        // A popup that comes as he presses a key is none of his; one that answers him is.
+        // A popup ignores a key that is pressed as it opens, unless the player has just opened it with a key.
         var news = new SceneObject("News").Popup("News");
         news.Button("Later", key: Key.G).Clicked = () =>
         {
@@ -262,7 +262,7 @@ public class CanvasTests
         game.Run(1);
         Assert.True(scroll.Offset.Y > left + 50, "it goes on when thrown");
         game.Press(Key.A);
-        Assert.Equal("", read());   // dragging clicks nothing, nor does the key of a row that is out of sight
+        Assert.Equal("", read());   // neither dragging nor the key of a hidden row clicks
 
         game.Click("Row 29");
         Assert.Equal(("Row 29", scroll.Room.Y), (read(), scroll.Offset.Y));
@@ -355,7 +355,7 @@ public class CanvasTests
         Assert.Equal(value, field.Value);
     }
 
-    /// A camera that looks along +Z sees +X at its left.
+    /// A camera that looks along +Z sees +X on its left.
     [Theory]
     [InlineData(0, 0, 50, true, 960, 540)]
     [InlineData(-20, 0, 50, true, 1334, 540)]

@@ -4,7 +4,7 @@ public class CanvasTextTests
 {
     const string Arabic = "الهدف";
 
-    /// Where the words of a line stand is told by clicking through them from the left.
+    /// Clicks along the line from the left, which shows the order in which its words stand.
     [Theory]
     [InlineData("<link=a>one</link> <link=b>two</link>", "a b")]
     [InlineData("<link=a>الهدف</link> <link=b>الأول</link>", "b a")]
@@ -50,9 +50,9 @@ public class CanvasTextTests
     [Theory]
     [InlineData("Hold the crossing until the column is over the river", 300, true, 2, false)]
     [InlineData("Hold the crossing until the column is over the river", 300, false, 1, true)]
-    [InlineData("Hold the crossing", 165, false, 1, false)]                       // a little smaller
+    [InlineData("Hold the crossing", 165, false, 1, false)]                       // fits after it was made a little smaller
     [InlineData("12 345 678 901", 60, false, 1, false)]                           // numbers are never cut
-    [InlineData("渡河地点を守れ渡河地点を守れ", 170, true, 2, false)]                 // no spaces
+    [InlineData("渡河地点を守れ渡河地点を守れ", 170, true, 2, false)]                 // can break anywhere, as it has no spaces
     [InlineData("Donaudampfschifffahrtsgesellschaft", 200, true, 2, false)]
     public void Long_texts_wrap_then_shrink_then_end_early(string words, float width, bool wraps, int lines, bool isCut)
     {
@@ -65,9 +65,9 @@ public class CanvasTextTests
     }
 
     [Theory]
-    [InlineData("Repair", 145, 1)]              // without its key
+    [InlineData("Repair", 145, 1)]              // fits without its key
     [InlineData("Watch a clip", 145, 2)]
-    [InlineData("Réparer Corvid ?", 145, 2)]    // the mark stays with its word
+    [InlineData("Réparer Corvid ?", 145, 2)]    // the question mark isn't separated from its word
     public void Buttons_keep_their_words_beside_others_that_are_too_long(string label, float room, int lines)
     {
         using var game = new Game();

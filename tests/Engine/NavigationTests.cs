@@ -144,7 +144,7 @@ public class NavigationTests
             (a.Radius, a.Length, a.Owner.Rotation) = (1.35f, 7, Turn.Yaw(yaw));
             set?.Invoke(a);
         });
-        var standing = Truck(default, 0);   // across their lane
+        var standing = Truck(default, 0);   // stands across the lane of the others
         NavAgent[] driving = [.. Enumerable.Range(0, 8).Select(i => (Side: i % 2 * 2 - 1, Row: i / 2)).Select(it =>
             Truck(new(it.Side * (13 + it.Row * 9), 0, 0), it.Side * -90, a =>
                 (a.Speed, a.Destination) = (5 + it.Row, new(it.Side * -42, 0, it.Row * 9 - 13))))];

@@ -118,7 +118,7 @@ public class PhysicsTests
         foreach (var z in (float[])[0, 1, 1.5f, 9])
         {
             friend.Position = ghost.Position = new(0, 0, z);
-            game.Run(3);   // long enough to fall asleep
+            game.Run(3);   // long enough for resting bodies to fall asleep
         }
         Assert.Equal(["in friend", "out friend"], felt);
     }

@@ -17,7 +17,7 @@ public sealed class SoundTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// Whole waves, so that it can loop.
+    /// Makes a tone of whole waves, so that it can loop without a click.
     static Sound Make(string path, float length, float hertz, float level = Loud)
     {
         var samples = new short[(int)(length * Sound.Rate)];
@@ -26,7 +26,7 @@ public sealed class SoundTests : IDisposable
         return new(path, length) { Takes = [new(1, samples)] };
     }
 
-    /// What the device gets while the game runs for a while.
+    /// Runs the game, and returns what the sound device gets meanwhile.
     Vector2[] Listen(float seconds)
     {
         var heard = new List<Vector2>();
@@ -81,7 +81,7 @@ public sealed class SoundTests : IDisposable
             (loop.Clip, loop.IsFlat, loop.Loops, loop.Volume) = (tone, true, true, volume);
             loop.Play();
         }
-        desk.Mix(new float[2 * 1000]);   // the device is ahead of the game
+        desk.Mix(new float[2 * 1000]);   // the device takes sound before the game's next frame
         Listen(1);
         other.Volume = 1;
         Listen(0.5f);
@@ -112,7 +112,7 @@ public sealed class SoundTests : IDisposable
 
     [Theory]
     [InlineData(0, 1, 1)]        // in the middle of the picture, near to the lens
-    [InlineData(40, 1.2, 0.7)]   // on its left
+    [InlineData(40, 1.2, 0.7)]   // on the left of the picture
     [InlineData(400, 0.2, 0.1)]
     [InlineData(2000, 0, 0)]
     public void The_world_is_heard_as_the_picture_shows_it(float aside, float left, float right)
@@ -196,7 +196,7 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(default, Peak(Listen(0.1f)));
         Assert.True(source.IsPlaying);
 
-        // three takes of one level each
+        // three takes, each with a constant level, which tells them apart
         short[] levelsOfTakes = [4000, 8000, 12000];
         unready.Takes = [.. levelsOfTakes.Select(level => new SampleData(1, Enumerable.Repeat(level, 4800).ToArray()))];
         var levels = new List<int>();

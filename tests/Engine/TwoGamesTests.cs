@@ -2,7 +2,7 @@ namespace Engine.Tests;
 
 public class TwoGamesTests
 {
-    /// Wanders about, and kicks what lies in front of its feet.
+    /// Walks at random, and pushes bodies in front of it.
     sealed class Kicker : Component
     {
         protected override void OnStarted() => Every(2, nameof(Go));

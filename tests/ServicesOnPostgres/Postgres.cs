@@ -31,7 +31,7 @@ static class Postgres
     static string Start()
     {
         var folder = Directory.CreateTempSubdirectory("postgres").FullName;
-        if (Environment.IsPrivilegedProcess)   // it refuses to run as root
+        if (Environment.IsPrivilegedProcess)   // PostgreSQL refuses to run as root
             Run("chown", "postgres", folder);
         RunAsUser("initdb", "-D", folder + "/data", "-A", "trust", "-U", "postgres", "--no-sync");
         var options = $"-c listen_addresses='' -c unix_socket_directories={folder} -c fsync=off -c max_connections=500";
@@ -40,7 +40,7 @@ static class Postgres
         return $"Host={folder};Username=postgres;Database=postgres;Timeout={Patience.Longest.TotalSeconds};Command Timeout={Patience.Longest.TotalSeconds}";
     }
 
-    /// However that ends: somebody else waits for it.
+    /// Stops PostgreSQL when this process has ended, even if it was killed: a shell waits for that.
     static void EndWithThisProcess(string folder) => Run("sh", "-c", $"""
         (while kill -0 {Environment.ProcessId}; do sleep 1; done; kill -QUIT $(head -1 {folder}/data/postmaster.pid); sleep 1; rm -rf {folder}) \
             >/dev/null 2>&1 </dev/null &

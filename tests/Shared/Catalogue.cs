@@ -8,7 +8,7 @@ sealed class Catalogue : IDisposable
     public readonly Game Game;
     public readonly List<string> Faults = [];
 
-    /// Without a document there are only the rows of the files.
+    /// 'document' is the catalogue; without it, there are only the rows of 'files'.
     public Catalogue(Dictionary<string, string> files, string document = "{}")
     {
         var folder = data.CreateSubdirectory("HalvernGamesData/game_variable_api_files/cdn_files/GameData").FullName;

@@ -24,7 +24,7 @@ sealed class LocalServer : IDisposable
 
     public readonly ConcurrentQueue<Question> Asked = new();
 
-    /// With a slash at its end.
+    /// Ends with a slash.
     public readonly string Url;
 
     public LocalServer(Game game, Func<Question, Answer> answer)
@@ -51,7 +51,7 @@ sealed class LocalServer : IDisposable
             }
             catch (HttpListenerException)
             {
-                // somebody else's port
+                // another program has this port; the next one is tried
             }
         }
     }
@@ -65,7 +65,7 @@ sealed class LocalServer : IDisposable
         }
         catch (Exception) when (!listener.IsListening)
         {
-            // closed by the test
+            // the test has closed the server
         }
     }
 
@@ -79,7 +79,7 @@ sealed class LocalServer : IDisposable
         try
         {
             using var response = context.Response;
-            response.KeepAlive = false;   // or the next question may come while it closes
+            response.KeepAlive = false;   // otherwise the next request may arrive while the connection closes
             response.StatusCode = status;
             foreach (var (name, value) in headers)
                 response.Headers[name] = value;
@@ -88,11 +88,11 @@ sealed class LocalServer : IDisposable
         }
         catch (HttpListenerException)
         {
-            // the game has heard enough
+            // the game has closed the connection
         }
     }
 
-    /// Steps the game until something holds, slowly enough for answers to come in.
+    /// Runs the game until 'holds', with pauses in which replies can arrive.
     public void RunUntil(Func<bool> holds)
     {
         for (var clock = Stopwatch.StartNew(); !holds(); Thread.Sleep(5))

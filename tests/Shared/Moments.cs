@@ -8,7 +8,7 @@ sealed class Moments : IDisposable
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
 
-    /// Of the game that goes on.
+    /// The folder in which the game goes on.
     public GameFolders Now => this[Running];
 
     public GameFolders this[string moment] => GameFolders.In(PathOf(moment));

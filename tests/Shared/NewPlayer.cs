@@ -1,9 +1,9 @@
 namespace Kestrova.Tests;
 
-/// A player who has just begun, with the shipped catalogue. His progress outlives a restart.
+/// A player who has just begun, with the shipped catalogue. Their progress outlives a restart.
 sealed class NewPlayer : IDisposable
 {
-    /// It is noon when the tests begin: no day ends in the middle of one.
+    /// Added to the machine's clock: tests begin at noon, so that no day ends in the middle of one.
     static readonly TimeSpan untilNoon = TimeSpan.FromHours(12) - DateTime.Now.TimeOfDay;
 
     DirectoryInfo folder = Directory.CreateTempSubdirectory();
@@ -38,7 +38,7 @@ sealed class NewPlayer : IDisposable
         Start();
     }
 
-    /// As Restart, but the game gets no chance to end in order.
+    /// Like `Restart`, but the game is killed.
     public void Kill()
     {
         var left = Copy();
@@ -47,7 +47,7 @@ sealed class NewPlayer : IDisposable
         Start();
     }
 
-    /// What is found after a kill in the middle of this: each time more of what it writes has reached the disk.
+    /// What 'look' finds after kills at several moments of 'act': each time, more of what it writes has reached the disk.
     public IEnumerable<T> CutShort<T>(Action act, Func<T> look, int moments = 12)
     {
         var before = Journal(folder).Length;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Kestrova;
 
-/// The rooms of the game that a test project stands on, from the lowest.
+/// The game's assemblies that a test project uses, from the lowest.
 static class Rooms
 {
     public static readonly Assembly[] All =
@@ -11,6 +11,6 @@ static class Rooms
             .Where(room => File.Exists(Path.Combine(AppContext.BaseDirectory, room + ".dll"))).Select(Assembly.Load),
     ];
 
-    /// Makes their templates and scenes known, as the program does.
+    /// Registers their templates and scenes, as the program does.
     public static void Open() => Array.ForEach(All, Template.Take);
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What a player can't read as it was written: words that are cut or go on in the next line, and keys without a text.
+/// Finds texts on the screen that players can't read: words that are cut or broken, and keys without a text.
 static class Unreadable
 {
     public static string[] Words => [.. Scene.GetAll<Text>().Select(text => (text.Shown, text.Block))

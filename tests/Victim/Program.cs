@@ -1,6 +1,6 @@
 using Victim;
 
-// Writes until somebody kills it, and says after each write that it is done. Its input ends with whoever has started it.
+// Writes until it is killed, and reports each write that is done. It also ends when its input does, together with the test that has started it.
 new Thread(() =>
 {
     Console.In.ReadToEnd();

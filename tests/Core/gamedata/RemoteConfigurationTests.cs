@@ -8,13 +8,13 @@ public sealed class RemoteConfigurationTests : IDisposable
 
     readonly GameFolders folders = GameFolders.In(Directory.CreateTempSubdirectory().FullName);
 
-    /// What the service and the content servers send.
+    /// The configuration that the service sends; beside it the files of the content servers, by their names.
     string configuration = "";
     readonly Dictionary<string, byte[]> files = [];
 
     public void Dispose() => Directory.Delete(folders.Player, recursive: true);
 
-    /// Starts the game and lets it fetch what it wants, until something holds.
+    /// Starts the game, runs it until 'until' holds, and calls 'then'.
     void Play(Func<bool> until, Action? then = null, bool online = true)
     {
         using var game = new Game(folders: folders);
@@ -63,11 +63,11 @@ public sealed class RemoteConfigurationTests : IDisposable
             var variables = HVGameVariable.Instance;
             variables.Init(false);
             Assert.Equal(("1.2", 4, true), (variables.GameVersion, variables.AdReviveCapping, variables.ShowFBLikePage));
-            Assert.Equal(100, variables.GetCashForGold(1));   // as shipped
+            Assert.Equal(100, variables.GetCashForGold(1));   // the shipped rate, which the service doesn't send
         });
         Play(until: () => Read(Needed) == "needed" && GameBalancingPlugin.GetVariableValue("AD_REVIVE_CAPPING") == "4", online: false);
 
-        // A new build begins with its own.
+        // A new build forgets the variables that an older one has kept.
         using (new Game(folders: folders))
             HVPlayerPref.SetString("hv_plugin_build_version", "1.2");
         Play(until: () => GameBalancingPlugin.GetVariableValue("AD_REVIVE_CAPPING") is null, online: false);

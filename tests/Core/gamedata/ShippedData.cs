@@ -27,7 +27,7 @@ public sealed class ShippedData : IDisposable
         LocalizationPlatform.LoadLocalization();
     }
 
-    /// Unlike the game, this takes no row with an unknown member.
+    /// Reads the rows of a shipped file. Unlike the game, it throws on an unknown member.
     public static List<T> Rows<T>(string file) => JsonSerializer.Deserialize<List<T>>(Text(file), strict)!;
 
     public static List<T> Rows<T>(string file, string member) =>

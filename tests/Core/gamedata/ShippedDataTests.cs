@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Kestrova.Tests;
 
-/// Most mistakes in data fail without a message: a wrong name is simply not found. These find them.
+/// Finds mistakes in the shipped data that the game doesn't report, such as names that nothing has.
 public sealed class ShippedDataTests : IDisposable
 {
     readonly ShippedData data = new();
@@ -55,7 +55,7 @@ public sealed class ShippedDataTests : IDisposable
 
     static bool IsOfEvent(MissionData row) => row.GameMode == nameof(GameMode.LEMode);
 
-    /// Events and matches say themselves when they can be flown.
+    /// Events and matches: they pay by place, and open without a victory in another mission.
     static bool IsPaidByPlace(MissionData row) => IsOfEvent(row) || row.GameMode == nameof(GameMode.PVPMode);
 
     [Fact]
@@ -110,13 +110,13 @@ public sealed class ShippedDataTests : IDisposable
         });
     }
 
-    /// The longest of each difficulty, with the seconds between them.
+    /// The longest challenge of each difficulty and the pauses between them must fit into a match's time.
     [Fact]
     public void All_challenges_fit_into_a_match_and_bring_whom_they_ask_for()
     {
         var (limits, match) = (ShippedData.Rows<EventConditionJsonData>("eventcondition").ToDictionary(row => row.pk, row => int.Parse(row.time_threshold)),
             ShippedData.Rows<PvpChallengesJsonData>("PvpChallenges"));
-        Assert.Equal([8, 9, 7], match.GroupBy(row => row.Difficulty).Select(group => group.Count()));   // lists of one length would be shuffled alike
+        Assert.Equal([8, 9, 7], match.GroupBy(row => row.Difficulty).Select(group => group.Count()));   // lists of one length are shuffled alike
         Assert.InRange(match.GroupBy(row => row.Difficulty).Sum(group => group.Max(row => limits[row.pk])), 180, 228);
         Assert.All(match, row =>
         {

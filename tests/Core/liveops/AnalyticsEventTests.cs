@@ -42,7 +42,7 @@ public sealed class AnalyticsEventTests : IDisposable
         ["bundle"] = () => Rudid4HVA.PurchaseVirtual("Purchase_IGO", StaticDataFinder.GetContentBundle("cash_s")!),
     };
 
-    /// Name, the values with their numbers, and the change of money.
+    /// The expected text holds the event's name, its values with their numbers, and the change of money.
     [Theory]
     [InlineData("spend", "Wallet_Update 0=p7 21=0 22=3 23=0 24=3 25=1 | 12 50 450")]
     [InlineData("tokens", "")]

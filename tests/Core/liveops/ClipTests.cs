@@ -5,7 +5,7 @@ namespace Kestrova.Tests;
 /// Which players may watch a clip, which network shows it, and what comes of it.
 public sealed class ClipTests : IDisposable
 {
-    /// FYBER never has anything when it is asked to show it; the other one shows until the test ends the clip.
+    /// An advertising network. The one called FYBER never has a clip; the other one plays its clip until the test ends it.
     sealed class Network : HVAdSDK
     {
         public bool IsEmpty;
@@ -61,7 +61,7 @@ public sealed class ClipTests : IDisposable
         heard.Clear();
         AdMediationManager.ShowVideoAd(placement, Hear);
         AdMediationManager.OnAdRequestSuccess("Premium", 5, false);
-        AdMediationManager.OnAdRequestSuccess("Premium", 5, false);   // a network that reports twice pays once
+        AdMediationManager.OnAdRequestSuccess("Premium", 5, false);   // a network that reports a clip twice pays once
         return string.Join(", ", heard);
     }
 
@@ -84,7 +84,7 @@ public sealed class ClipTests : IDisposable
         Assert.Equal([" failed NONE 0", "gift pays NEWSREEL 1"], heard);
     }
 
-    /// A clock that is set back gives no new day, and one that was ahead for a while locks nobody out.
+    /// Setting the clock back gives no new day, and a clock that was ahead for a while locks nobody out.
     [Fact]
     public void The_clips_of_a_day_are_counted_over_restarts_and_by_any_clock()
     {

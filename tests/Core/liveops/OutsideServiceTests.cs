@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// Services of others that the game can speak to. Each hears what it should, and nobody hears anything unasked.
+/// Services of other companies: each hears what the game reports, and nothing else.
 public sealed class OutsideServiceTests : IDisposable
 {
     readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
@@ -53,7 +53,7 @@ public sealed class OutsideServiceTests : IDisposable
         Assert.Equal(NetworkUtil.CONTENT_X_FORM, asked.Headers["Content-Type"]);
     }
 
-    /// Answers when the test says.
+    /// The platform's game services, which answer only when the test lets them.
     sealed class Platform : IGameServices
     {
         public readonly List<string> Reported = [];
@@ -69,7 +69,7 @@ public sealed class OutsideServiceTests : IDisposable
         var tracker = new SceneObject("Tracker").Add<Rudid_ExternalAchievementTracker>();
         MessageManagerScript.IncStatEvent("AllSoldierEnemiesKilledByPlayer", 1, UniqueUnitType.None);
         tracker.ResolveAchievements();
-        game.Run(1);   // nobody is there yet, and nothing is lost
+        game.Run(1);   // the platform isn't there yet; the report waits
 
         var platform = new Platform();
         GlobalAccessor.Self.gameAchievementServices = platform;
@@ -87,7 +87,7 @@ public sealed class OutsideServiceTests : IDisposable
         Assert.Equal(2, platform.Reported.Count);
     }
 
-    /// Lets everybody in.
+    /// A service of rooms that accepts every player.
     sealed class Rooms : IRoomService
     {
         public readonly List<string> Heard = [];
@@ -122,7 +122,7 @@ public sealed class OutsideServiceTests : IDisposable
         var player = new PlayerIOManager(rooms) { joinOnAwake = true, developmentServer = true };
         player.Login("Ana", null);
         player.Send("Chat", "hello");
-        player.Send("Chat");   // it says nothing
+        player.Send("Chat");   // without a text nothing is sent
         player.processQueue();
         player.Logout();
         player.Send("Chat", "too late");

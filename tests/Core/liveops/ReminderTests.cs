@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// The player is called back at the right moment, and once.
+/// Reminders call the player back once, at the right moment.
 public sealed class ReminderTests : IDisposable
 {
     sealed class Desktop : ISystemNotes
@@ -38,7 +38,7 @@ public sealed class ReminderTests : IDisposable
 
     static string Waiting => string.Join(" ", Reminders.Waiting.Select(note => $"{note.pnid}:{note.delay}"));
 
-    /// The notes that are told after a while in which nobody played.
+    /// The reminders that were shown while nobody played.
     static string[] Heard()
     {
         var heard = new List<string>();
@@ -52,7 +52,7 @@ public sealed class ReminderTests : IDisposable
 
     [Theory]
     [InlineData(RudidLocalPNType.HEALTH_FULL, Hour, "1:3600000")]
-    [InlineData(RudidLocalPNType.HEALTH_FULL, 300, "")]    // a player who has just left isn't called back
+    [InlineData(RudidLocalPNType.HEALTH_FULL, 300, "")]    // too soon: the player has just left
     [InlineData(RudidLocalPNType.HEALTH_FULL, 301, "1:301000")]
     [InlineData(RudidLocalPNType.DAILY_REWARD_PN, 0, "2:86400000")]
     public void A_reminder_waits_for_the_hours_of_its_table_and_some_seconds(RudidLocalPNType type, int seconds, string waiting)
@@ -102,7 +102,7 @@ public sealed class ReminderTests : IDisposable
     public void What_fell_due_while_the_game_was_closed_is_told_at_the_next_start_only()
     {
         Leave("seen", 0);
-        player.Game.Run(2);   // the player plays
+        player.Game.Run(2);   // it falls due while the player plays
         Leave("due", 0.00001);
         Leave("later", 1);
         Thread.Sleep(50);

@@ -32,7 +32,7 @@ public sealed class InternetTests : IDisposable
     {
         var folder = data.CreateSubdirectory("HalvernGamesData/game_variable_api_files/cdn_files").FullName;
         File.WriteAllText(Path.Combine(folder, HVInternetConfigData.fileName),
-            JsonSerializer.Serialize(new { timeServersList = sources, timeoutInMillis = 60_000 }));   // a busy machine answers late
+            JsonSerializer.Serialize(new { timeServersList = sources, timeoutInMillis = 60_000 }));   // long, since a busy machine answers late
     }
 
     [Fact]
@@ -90,11 +90,11 @@ public sealed class InternetTests : IDisposable
         HVInternetConnection.StartInternetMonitoring();
         Assert.True(HVInternetConnection.IsInternetConnected);
         server.RunUntil(() => !HVInternetConnection.IsInternetConnected);
-        OnlineServices.Use("http://127.0.0.1:5077");   // these need no internet
+        OnlineServices.Use("http://127.0.0.1:5077");   // services on this machine need no internet
         Assert.True(HVInternetConnection.IsInternetConnected);
         OnlineServices.Use("");
         isUp = true;
-        HVInternetConnection.PauseInternetMonitoring();   // it comes back by itself
+        HVInternetConnection.PauseInternetMonitoring();   // monitoring resumes by itself
         server.RunUntil(() => HVInternetConnection.IsInternetConnected);
         Assert.Equal(NewYear, HVInternet.Instance.CurrentRealTimeMillis);
 

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// What the platform's own classes do for the game, and what it makes of their answers.
+/// Calls of the platform's own classes, and what the game makes of their answers.
 public class PlatformTests
 {
     sealed class Platform(Func<string, object?[], object?> answer) : INativeClass

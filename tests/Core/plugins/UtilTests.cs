@@ -6,7 +6,7 @@ public sealed class UtilTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// Made by other programs, as services do.
+    /// The texts were made by other programs, in the services' format.
     [Fact]
     public void Packed_and_enciphered_texts_of_services_read()
     {

@@ -19,7 +19,7 @@ public sealed class CampaignTests : IDisposable
         Assert.Equal((EStoryProgress.JustCompleted, EStoryProgress.JustUnlocked), (Status("Challenge_T1_C1"), Status("Challenge_T1_C2")));
         Assert.Equal(eFTUE_SAVE_STATE.ImminentThreat, player.Save.FtueSaveState);
 
-        Win("Challenge_T1_C1");   // known: nothing opens again
+        Win("Challenge_T1_C1");   // won before, so nothing new opens
         Assert.Equal(EStoryProgress.JustUnlocked, Status("Challenge_T1_C2"));
         PersistentDataManager.SetMissionEventCompleted("Challenge_T1_C1", false);
         Assert.Equal(EStoryProgress.Completed, Status("Challenge_T1_C1"));
@@ -70,7 +70,7 @@ public sealed class CampaignTests : IDisposable
     {
         HVPluginsManager.Initialize();
         PersistentDataManager.SetMissionEventCompleted("Challenge_T1_C14", true);
-        PersistentDataManager.SetCurrentMission("Challenge_T2_C1");   // the player looks at it, and hasn't won it
+        PersistentDataManager.SetCurrentMission("Challenge_T2_C1");   // only selected, not won
         player.Save.GetModeSpecificData(GameMode.ChallengMode).CurrentTier = eCampaignType.Tier_2;
         PersistentDataManager.SetMaxMissionCompletedData();
         var won = LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetMission("Challenge_T1_C14")!.nameKey);

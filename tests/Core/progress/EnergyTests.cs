@@ -24,7 +24,7 @@ public sealed class EnergyTests : IDisposable
         Assert.Equal(Full, Pool.m_CurrentEnergylevel);
     }
 
-    /// Seconds that the game was closed; below 0 the device's clock was set back.
+    /// 'seconds' is how long the game was closed; below 0, the device's clock was set back.
     [Theory]
     [InlineData(2.5f * Refill, 3, Refill / 2)]
     [InlineData(100f * Refill, Full, 0)]

@@ -12,13 +12,13 @@ public class KilledWhileSavingTests
     [DllImport("libc")]
     static extern int kill(int process, int signal);
 
-    /// A program that stands still leaves on the disk what it would leave if it were killed at that moment.
+    /// Pauses the program instead of killing it: the files on the disk are then the same as after a kill.
     [Fact]
     public void The_last_confirmed_save_is_found_at_whatever_moment_the_program_ends()
     {
         if (!OperatingSystem.IsLinux())
             return;
-        var folder = Directory.CreateDirectory($"/dev/shm/{Guid.NewGuid():N}");   // a disk takes long over so many flushes
+        var folder = Directory.CreateDirectory($"/dev/shm/{Guid.NewGuid():N}");   // in memory, since a disk takes long for so many flushes
         var (player, copy) = (folder.CreateSubdirectory("player"), Path.Combine(folder.FullName, "copy"));
         var confirmed = Path.Combine(folder.FullName, "confirmed");
         File.WriteAllBytes(confirmed, new byte[4]);
@@ -27,7 +27,7 @@ public class KilledWhileSavingTests
         using var victim = Process.Start(new ProcessStartInfo("dotnet",
             [Path.Combine(AppContext.BaseDirectory, "Victim.dll"), "progress", player.FullName, confirmed])
         {
-            RedirectStandardInput = true, Environment = { ["DOTNET_SYSTEM_IO_DISABLEFILELOCKING"] = "1" },   // or its files couldn't be copied
+            RedirectStandardInput = true, Environment = { ["DOTNET_SYSTEM_IO_DISABLEFILELOCKING"] = "1" },   // so that its files can be copied
         })!;
         Leash.Tie(victim, folder.FullName);
         try

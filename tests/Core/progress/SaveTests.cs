@@ -23,7 +23,7 @@ public sealed class SaveTests : IDisposable
         }
     }
 
-    /// Servers and older versions of the game know this form.
+    /// Servers and older versions of the game read this format.
     [Fact]
     public void A_save_has_its_form()
     {

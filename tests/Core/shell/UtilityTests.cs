@@ -58,7 +58,7 @@ public class UtilityTests
     public void Chance_follows_the_weights_once_they_are_raised_to_a_hundred()
     {
         using var game = new Game();
-        float[] weights = [30, 0, 30];   // 40 percent are left to share
+        float[] weights = [30, 0, 30];   // the missing 40 percent are shared by all three
         var drawn = Enumerable.Range(0, 3000).CountBy(_ => Utility.GetProbabiltyIndex(weights, weights.Sum())).ToDictionary();
         Assert.Equal([43, 13, 43], weights.Select(weight => MathF.Round(weight)));
         Assert.InRange(drawn[0], 1200, 1400);

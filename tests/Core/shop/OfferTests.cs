@@ -39,7 +39,7 @@ public sealed class OfferTests : IDisposable
     [InlineData("", false)]
     public void An_offer_comes_up_when_its_moment_has_come(string trigger, bool comes)
     {
-        player.Save.SessionCount = 7;   // of a player without a rank
+        player.Save.SessionCount = 7;   // the player has started the game seven times, and has no rank yet
         SetTerms("starter_hail", "60", trigger);
         Assert.Equal(comes ? "starter_hail" : null, OfferManager.Instance.GetStarterPack()?.ID);
         Assert.Equal(trigger.Contains("C4") ? "starter_hail" : null,

@@ -10,7 +10,7 @@ public sealed class PromotionTests : IDisposable
 
     public void Dispose() => catalogue?.Dispose();
 
-    /// Starts the game with these files, and comes home.
+    /// Starts the game with these promotions, and opens home.
     PromotionEvent Start(params (string File, string Rules, string Entries)[] kinds)
     {
         catalogue?.Dispose();
@@ -32,7 +32,7 @@ public sealed class PromotionTests : IDisposable
         return promotion;
     }
 
-    /// What the player saw, and what the game remembers of it.
+    /// Lets home show the promotion. Returns what the player saw, and keeps what the game notes about it.
     string Show(PromotionEvent promotion, string key = "offer_promo_data")
     {
         shown.Clear();
@@ -48,7 +48,7 @@ public sealed class PromotionTests : IDisposable
     {
         var rules = Offer("\"AppearingCount\":2,\"AppearingInterval\":0");
         Assert.Equal(("kit", "kit", ""), (Show(Start(rules)), Show(Start(rules)), Show(Start(rules))));
-        kept = new() { ["offer_promo_data"] = "0.0.1_2_1" };   // of an older version
+        kept = new() { ["offer_promo_data"] = "0.0.1_2_1" };   // as an older version of the game wrote it
         Assert.Equal("kit", Show(Start(rules)));
         Assert.Equal("", Show(Start(Offer("\"AppearingCount\":-1,\"AppearingInterval\":10"))));
     }
@@ -75,7 +75,7 @@ public sealed class PromotionTests : IDisposable
         OfferManager.Instance.Initialize();
         OfferManager.Instance.ShowOfferPack(OfferManager.Instance.GetStarterPack()!);
         promotion.ValidatePromo();
-        Assert.Equal("", Show(promotion));   // the player has just seen it
+        Assert.Equal("", Show(promotion));   // the player has just seen this offer
         OfferManager.LastShown = "another";
         promotion.ValidatePromo();
         Assert.Equal("kitSTORE", Show(promotion));

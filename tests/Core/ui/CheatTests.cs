@@ -16,7 +16,7 @@ public class CheatTests
         Click("Fill");
         Assert.Equal((500_000, 15_000), (Owned(CurrencyType.Standard), Owned(CurrencyType.Premium)));
 
-        Click("Upgrade its weapons");   // one slot is empty
+        Click("Upgrade its weapons");   // one of the slots is empty, which must not matter
         Click("Everything");
         Click("Next rank");
         Click("Win this mission");

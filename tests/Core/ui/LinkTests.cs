@@ -19,7 +19,7 @@ public class LinkTests
         Assert.Equal((false, false, false), (setting, shown, panel.Active));
         panel.Active = true;
         game.Run(0.1f);
-        Assert.True(panel.Active);   // nothing has changed since
+        Assert.True(panel.Active);   // 'shown' hasn't changed, so the panel stays as it was set
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public class ListTests
         game.Run(1);
         Assert.Equal(2, seen[^1]);
         control.m_OffSetX = 900;
-        game.Drag(new(500, 540), new(1900, 540), frames: 20);   // beyond the first
+        game.Drag(new(500, 540), new(1900, 540), frames: 20);   // beyond the first card
         game.Run(1);
         Assert.Equal(0, seen[^1]);
         Assert.Equal(0, row.Children[0].Get<Rectangle>()!.FromCentre.X, 1f);

@@ -14,7 +14,7 @@ public class PanelMotionTests
 
     [Theory]
     [InlineData(CanvasBase.PanelTransition.NULL, 0, 0)]
-    [InlineData(CanvasBase.PanelTransition.TWEEN, .6f, .4f)]   // it starts a moment late
+    [InlineData(CanvasBase.PanelTransition.TWEEN, .6f, .4f)]   // its tween starts after a delay
     [InlineData(CanvasBase.PanelTransition.ALPHA, .5f, .4f)]
     [InlineData(CanvasBase.PanelTransition.DELAY, .5f, .4f)]
     public void Parts_of_a_screen_come_and_go_in_their_own_way(CanvasBase.PanelTransition way, float comes, float goes)

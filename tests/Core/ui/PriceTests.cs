@@ -18,7 +18,7 @@ public sealed class PriceTests : IDisposable
 
     static string Seen(PriceIconInfo? price) => price!.Owner.Active ? $"{price.Label.Icon} {price.Label.Amount}" : "";
 
-    /// Cash and gold; -1: not in that currency.
+    /// The price in cash and in gold; -1: not sold for that currency.
     [Theory]
     [InlineData(1200, -1, "cash 1,200", "", "cash 1,200")]
     [InlineData(1200, 50, "cash 1,200", "gold 50", "cash 1,200")]

@@ -25,7 +25,7 @@ public class WindowTests
     [Theory]
     [InlineData(0, 1920, 0, 1920)]
     [InlineData(48, 1824, 48, 1872)]
-    [InlineData(96, 1728, 96, 1799)]   // a wide corner also takes a gap at the other side
+    [InlineData(96, 1728, 96, 1799)]   // a wide corner also leaves a gap on the opposite side
     public void A_panel_keeps_clear_of_camera_holes(int left, int width, float from, float to)
     {
         using var game = new Game();

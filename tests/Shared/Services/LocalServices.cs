@@ -9,7 +9,7 @@ namespace Kestrova.Tests;
 /// The services in this process, on a free port, with a store and a clock of their own.
 sealed class LocalServices : IDisposable
 {
-    /// The connection for a new, empty store, or nothing for a file.
+    /// Makes a new, empty store, and returns its connection string. Null: the store is an SQLite file.
     public static Func<string?> NewStore { get; set; } = () => null;
 
     readonly DirectoryInfo folder;
@@ -23,7 +23,7 @@ sealed class LocalServices : IDisposable
     readonly bool isOneOfMany, isGuest;
     readonly Func<ServiceOptions, ServiceOptions> with = options => options;
 
-    /// The clock of the rooms may begin anywhere.
+    /// 'roomClock' is the rooms' time at the start, in milliseconds.
     public LocalServices(int roomClock = 1000, bool isOneOfMany = false, Func<ServiceOptions, ServiceOptions>? with = null)
     {
         this.with = with ?? this.with;
@@ -32,7 +32,7 @@ sealed class LocalServices : IDisposable
         service = StartAnywhere();
     }
 
-    /// Another program on the same store and clock. It ends first.
+    /// Another program on the same store and clock. Dispose of it before 'beside'.
     public LocalServices(LocalServices beside)
     {
         (folder, store, Clock) = (beside.folder, beside.store, beside.Clock);
@@ -49,7 +49,7 @@ sealed class LocalServices : IDisposable
             }
             catch (IOException problem) when (problem.InnerException is AddressInUseException)
             {
-                // somebody has it
+                // another program has this port; the next one is tried
             }
     }
 
@@ -60,14 +60,14 @@ sealed class LocalServices : IDisposable
             PublicRooms = isOneOfMany ? $"ws://{address}/rooms" : "",
         })).GetAwaiter().GetResult();
 
-    /// With a slash at its end.
+    /// Ends with a slash.
     public string Url => service.Url + "/";
 
     public Games Games => service.Games;
 
     public global::Services.Rooms Rooms => service.Rooms;
 
-    /// By which friends meet, as the game shows it.
+    /// A new code by which friends meet, in the form that the game shows.
     public string RoomCode()
     {
         using var http = new HttpClient();
@@ -75,7 +75,7 @@ sealed class LocalServices : IDisposable
         return "615" + JsonElement.Parse(reply.Content.ReadAsStringAsync().GetAwaiter().GetResult()).GetProperty("room_code").GetString();
     }
 
-    /// Changes the store behind them directly.
+    /// Changes the store directly, past the services.
     public void Fill(Action<Db> fill)
     {
         using var own = Store.Open(store ?? $"Data Source={Path.Combine(folder.FullName, "kestrova.db")}");
@@ -88,7 +88,7 @@ sealed class LocalServices : IDisposable
 
     public void Stop() => service.DisposeAsync().AsTask().GetAwaiter().GetResult();
 
-    /// Under the same address, with all that was stored.
+    /// Ends the services, and starts them again with the same address and store.
     public void Restart(Action? meanwhile = null)
     {
         var address = new Uri(service.Url).Authority;
@@ -102,7 +102,7 @@ sealed class LocalServices : IDisposable
             }
             catch (IOException) when (clock.Elapsed < Patience.Longest)
             {
-                Thread.Sleep(100);   // somebody else has the port for a moment
+                Thread.Sleep(100);   // another program has the port for a moment
             }
     }
 

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// The shipped data with one file replaced.
+/// A copy of the shipped data with one file replaced.
 sealed class OwnData : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("data");

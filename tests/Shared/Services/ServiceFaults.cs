@@ -4,7 +4,7 @@ using LogLevel = Microsoft.Extensions.Logging.LogLevel;
 
 namespace Kestrova.Tests;
 
-/// What the services have logged as an error, or as something less grave.
+/// Collects what the services log, from the level 'least' on.
 sealed class ServiceFaults(LogLevel least = LogLevel.Error) : ILoggerProvider, ILogger
 {
     public readonly ConcurrentQueue<string> All = new();
