@@ -3,14 +3,14 @@ using Kestrova.World;
 
 namespace World.Tests;
 
-/// What can be achieved follows from the missions: an achievement comes with the first that brings what it needs.
+/// Checks that every achievement can be reached, by counting what the missions and the hangar bring.
 public sealed class AchievementTests : IDisposable
 {
-    /// Any mission counts these, with any drone.
+    /// Statistics that any mission counts, with any drone.
     static readonly string[] always =
         ["MissionCompleted", "MissionScoreComboKills", "MissionCompleteWithoutOverheat", "AllSurvivalsSaved", "FiredCountermeasure"];
 
-    /// Those of the campaign: nobody knows when an event comes.
+    /// The campaign's missions. Events don't count, as a player may have to wait for them.
     readonly string[] missions = [.. MissionFileTests.Flown.Where(id => !id.StartsWith("Event_"))];
     readonly Game game = new();
     readonly HashSet<string> counted = [.. always];
@@ -42,7 +42,7 @@ public sealed class AchievementTests : IDisposable
         });
     }
 
-    /// Each mission counts its victory, and everybody who comes and can be shot.
+    /// Counts each mission's victory, and all units in it that can be shot.
     void CountMissions()
     {
         var letters = HVJsonHelper.Deserialize<Dictionary<string, string[]>>(Resources.Text("missions/letters"))!;
@@ -62,7 +62,7 @@ public sealed class AchievementTests : IDisposable
         }
     }
 
-    /// Everything is bought, upgraded and used once.
+    /// Counts what a player reaches who buys, upgrades and uses everything once.
     void UseTheHangar()
     {
         foreach (var drone in StaticDataFinder.GetAllDrones())

@@ -4,7 +4,7 @@ using Kestrova.World;
 
 namespace World.Tests;
 
-/// The drone's real weapons above a real place, fired with the player's keys.
+/// Fires the drone's weapons above a place of the campaign, with the player's keys.
 public sealed class ArsenalTests : IDisposable
 {
     const string Truck = """{ "put": "Units/Truck", "at": [3, -2], "facing": 90, "name": "target" }""";
@@ -25,7 +25,7 @@ public sealed class ArsenalTests : IDisposable
     static PlayerRudidControllerScript Drone => PlayerRudidControllerScript.Instance!;
     static float Stat(string name) => StatManagerScript.GetStat(name);
 
-    /// The player looks at the crossing, where the target stands.
+    /// Begins a mission in which the player looks at the target, and returns the target's health.
     HealthScript Begin(WeaponType weapon, string things = Truck, string win = "")
     {
         const string Mission = "Challenge_T1_C4";
@@ -45,7 +45,7 @@ public sealed class ArsenalTests : IDisposable
         return Scene.FindByPath("target")!.Get<HealthScript>()!;
     }
 
-    /// data/weapons.md tells how they are written.
+    /// See data/weapons.md for the parts of a weapon.
     [Fact]
     public void No_weapon_of_the_catalogue_lacks_a_part()
     {
@@ -81,7 +81,7 @@ public sealed class ArsenalTests : IDisposable
         Assert.True(game.RunUntil(() => truck.m_Health < truck.m_HealthMax, 4));
         game.Run(0.5f);
         Assert.Equal(1, Stat("FiredAny"));
-        if (weapon != WeaponType.Bomb_K4B2)   // whether a bomblet strikes the truck itself is chance
+        if (weapon != WeaponType.Bomb_K4B2)   // bomblets scatter, and may miss the truck
             Assert.True(Stat("HitsWithAny") >= 1);
     }
 
@@ -155,7 +155,7 @@ public sealed class ArsenalTests : IDisposable
         Assert.True(game.RunUntil(() => Time.Scale < 1, 20));
         Assert.Equal(eINGAME_STATE.First_Flare, InGameFtueManager.self!.Step);
         game.Press(answer);
-        game.Run(20);   // the next missile is no lesson any more
+        game.Run(20);   // the next missile comes without a lesson
         Assert.Equal((1, eINGAME_STATE.None), (Time.Scale, InGameFtueManager.self.Step));
     }
 
@@ -189,7 +189,7 @@ public sealed class ArsenalTests : IDisposable
         for (var left = 2; left > 0; left--)
         {
             game.Press(Key.Q);
-            game.Press(Key.Q);   // too soon
+            game.Press(Key.Q);   // pressed too soon after the last air strike
             Assert.Equal(left, PersistentDataManager.GetNumGifts("AirStrike"));
             Assert.True(Scene.Get<AirStrikeWeapon>()!.airplane!.ActiveInScene);
             game.Run(8);
@@ -197,7 +197,7 @@ public sealed class ArsenalTests : IDisposable
         Assert.True(truck.m_Dead && Stat("EnemiesKilledByPlayer") == 1);
         MissionManagerScript.Instance!.EndMission(MissionState.Completed, false);
         game.Run(0.1f);
-        game.Press(Key.Q);   // nothing is left to strike
+        game.Press(Key.Q);   // the mission is over, so the air strike isn't used up
         Assert.Equal(1, PersistentDataManager.GetNumGifts("AirStrike"));
     }
 

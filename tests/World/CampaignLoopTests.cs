@@ -4,7 +4,7 @@ using Kestrova.World;
 
 namespace World.Tests;
 
-/// From the first start through the lessons to the first mission of the story, on a computer that fails after each step.
+/// Plays from the first start through the lessons to the first mission of the story. The computer fails after each step.
 public sealed class CampaignLoopTests : IDisposable
 {
     sealed record Owned(int Cash, int Gold, int Tickets, int Experience, int Energy, int Won, bool IsOwedRank)
@@ -19,7 +19,7 @@ public sealed class CampaignLoopTests : IDisposable
 
     const string Home = "HomeScreen_UGUI", InBattle = "the first mission";
 
-    /// What he does, and what the next start teaches.
+    /// The player's steps, each with the lesson that the next start shows.
     static readonly (string Step, Action<Game> Do, string Lesson)[] way =
     [
         ("agreement accepted", AcceptAgreement, InBattle),
@@ -53,7 +53,7 @@ public sealed class CampaignLoopTests : IDisposable
                 moments.Keep(step);
             }
         Assert.Equal(steps, way.AsParallel().AsOrdered().Select(step => Look(step.Step)).ToArray());
-        Assert.InRange(steps.DistinctBy(step => step.Item2).Count(), 7, way.Length);   // he earns and spends
+        Assert.InRange(steps.DistinctBy(step => step.Item2).Count(), 7, way.Length);   // the steps earn and spend
     }
 
     (string, Owned, string) Look(string step)
@@ -106,7 +106,7 @@ public sealed class CampaignLoopTests : IDisposable
         Fly(game);
     }
 
-    /// As if he had done all that is asked.
+    /// Wins the running mission by counting all that it asks for.
     static void Win(Game game)
     {
         var asked = PersistentDataManager.GetCurrentMissionStaticData()!.objective!.primaryEventCondition!;
@@ -115,7 +115,7 @@ public sealed class CampaignLoopTests : IDisposable
         Await(game, () => game.HasControl("Label_Continue") && game.FindControl("Label_Continue").Usable);
     }
 
-    /// The hangar leads on, and the map to the third mission.
+    /// Wins two missions, and opens the third one through hangar and map.
     static void WinTwo(Game game)
     {
         Win(game);
@@ -126,7 +126,7 @@ public sealed class CampaignLoopTests : IDisposable
         Win(game);
     }
 
-    /// Two more missions of the front line open the next one of the story.
+    /// Wins two more missions of the front line, which open the next one of the story.
     static void BeSetFree(Game game)
     {
         for (var flights = 0; flights < 2; flights++)
@@ -144,7 +144,7 @@ public sealed class CampaignLoopTests : IDisposable
         CloseAll(game, Key.M, then);
     }
 
-    /// Goes on through all that is announced on the way.
+    /// Presses the key, and closes all popups until 'then' can be pressed.
     static void CloseAll(Game game, Key key, string then)
     {
         game.Press(key);

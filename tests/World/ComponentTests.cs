@@ -7,18 +7,18 @@ namespace World.Tests;
 
 public sealed class ComponentTests
 {
-    /// They need more than they find on a control or in their templates.
+    /// Components that can't run on a bare control or in a template of their own, by what they need.
     static readonly string[] excepted =
     [
-        // exhibits
+        // the gallery
         "Army", "Hits", "Opener", "SoundKey", "Umpire",
-        // their scene
+        // a scene
         "BXManager", "CanvasMenuMain", "CanvasMenuHeader", "D_Panel_InboxScreen", "Homecoming", "HVPluginsManager", "Loader", "MenuManager",
-        // their screen
+        // a screen
         "CanvasHUDWeaponObject", "CanvasMenuRudidSelect", "CanvasMenuWeaponSelect", "D_Panel_CheatPopup", "UIFloatingText",
-        // what it speaks of
+        // something to talk about
         "GlobalPanel", "Speech",
-        // pictures to move
+        // pictures
         "AnimEffect", "ButtonGlowTween", "SpriteMovement", "TgButton",
     ];
 
@@ -50,7 +50,7 @@ public sealed class ComponentTests
         return made;
     }
 
-    /// The smallest template with each.
+    /// The smallest template that has each component.
     static Dictionary<Type, Template> TemplatesByComponent()
     {
         using var player = new NewPlayer();
@@ -66,7 +66,7 @@ public sealed class ComponentTests
         }
         catch (InvalidOperationException)
         {
-            return [];   // a popup that nobody has asked anything
+            return [];   // a popup that can't open without its question
         }
     }
 

@@ -3,7 +3,7 @@ using Kestrova.World;
 
 namespace World.Tests;
 
-/// What a mission shows after its victory.
+/// The view of the battlefield after a victory.
 public sealed class EndingTests : IDisposable
 {
     readonly Game game = new(3);

@@ -82,7 +82,7 @@ public class FightTests
         SceneObject? destroyer = null;
         MessageManagerScript.GameObjectDiedEventList.Add((victim, killer) => destroyer = victim == house ? killer : destroyer);
         Assert.True(game.RunUntil(() => house.Get<HealthScript>()!.m_Dead, within));
-        Assert.Contains(destroyer, besiegers);   // or the mission wouldn't count it
+        Assert.Contains(destroyer, besiegers);   // only then the mission counts the building
         Assert.Equal(who == "Bloater", besiegers.TrueForAll(one => one.Get<HealthScript>()!.m_Dead));
     }
 

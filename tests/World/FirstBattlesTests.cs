@@ -4,7 +4,7 @@ using Kestrova.World;
 
 namespace World.Tests;
 
-/// The battles that teach, at the mercy of a toddler, and then of somebody who does what the lessons ask.
+/// The missions with lessons, played by a toddler who presses anything, and by a player who follows the lessons.
 public class FirstBattlesTests
 {
     [Theory]

@@ -3,7 +3,7 @@ using Kestrova.World;
 
 namespace World.Tests;
 
-/// From the menu into a mission, with a new gun on the drone.
+/// From the menu into a mission, with a newly bought weapon.
 public sealed class HangarTests : IDisposable
 {
     const string Fifth = "Challenge_T1_C4", Advised = "Rocket_K4R1";
@@ -25,7 +25,7 @@ public sealed class HangarTests : IDisposable
         return game;
     }
 
-    /// Four missions are won and paid, and the upgrade is bought without which the fourth can't be flown.
+    /// Starts at home. Four missions are won and paid, and the upgrade that the next one needs is bought.
     public HangarTests()
     {
         game.Log.Written += (level, text) => faults.AddRange(level == LogLevel.Error ? [text] : []);
@@ -52,7 +52,7 @@ public sealed class HangarTests : IDisposable
         game.Run(0.5f);
     }
 
-    /// With the keyboard alone, as far as it is.
+    /// Moves the focus to a control with Tab, and presses it.
     void GoTo(string control)
     {
         for (var i = 0; i < 60 && !game.FindControl(control).IsFocused; i++)
@@ -106,7 +106,7 @@ public sealed class HangarTests : IDisposable
         Assert.True(game.RunUntil(() => MissionManagerScript.Instance != null, 10));
         for (var i = 0; i < 30 && MissionManagerScript.GetMissionState() != MissionState.InProgress; i++)
         {
-            game.Press(Key.Enter);   // he has read the briefing
+            game.Press(Key.Enter);   // closes the briefing
             game.Run(1);
         }
         if (isByKeys)
@@ -124,7 +124,7 @@ public sealed class HangarTests : IDisposable
         var gun = Scene.GetAll<WeaponScript>().Single(weapon => $"{weapon.WeaponPK}" == Advised);
         Assert.Contains(gun.Owner.GetAllBelow<SoundSource>(), sound => sound.IsPlaying);
         var shot = Scene.GetAll<ProjectileScript>().First(one => one.WeaponPK == gun.WeaponPK);
-        Assert.Equal(way.EndsWith("card") ? 90 : 100, shot.Get<DamageCauseScript>()!.m_DamageAmount);   // in the hangar he upgraded it
+        Assert.Equal(way.EndsWith("card") ? 90 : 100, shot.Get<DamageCauseScript>()!.m_DamageAmount);   // 100 after its upgrade in the hangar
         Assert.Empty(faults);
         Assert.Empty(game.Errors);
     }

@@ -60,7 +60,7 @@ public sealed class HelicopterTests : IDisposable
         }
         game.Run(0.5f);
         var wrecks = Scene.GetAll<Crash>();
-        Assert.All(wrecks, wreck => Assert.InRange(wreck.Position.Y, 10, 50));   // they fall from where they flew
+        Assert.All(wrecks, wreck => Assert.InRange(wreck.Position.Y, 10, 50));   // wrecks begin to fall at the height of flight
         game.Run(20);
         Assert.Equal(1, wrecks.Count(wreck => !wreck.Owner.GetBelow<Model>()!.On));
         foreach (var (i, one) in wrecks.Index())

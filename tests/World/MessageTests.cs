@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace World.Tests;
 
-/// Objects tell each other things by name, which the compiler doesn't check.
+/// Messages between objects go by name, which the compiler doesn't check.
 public partial class MessageTests
 {
     [GeneratedRegex("""\b(?:Send|SendBelow|VoiceOver|SendToUnits)(?:<\w+>)?\(([^()]*)""")]
@@ -39,7 +39,7 @@ public partial class MessageTests
                     select method.Name;
         string[] sent = [.. SentByCode(), .. SentBy(missions)];
         Assert.Contains("OnTakeDamage", sent);
-        Assert.Contains("OnPauseMovemnt", sent);   // by SendToUnits
+        Assert.Contains("OnPauseMovemnt", sent);   // sent by `SendToUnits`
         Assert.Equal([], sent.Except(heard));
     }
 }

@@ -4,10 +4,10 @@ using Kestrova.World;
 
 namespace World.Tests;
 
-/// Reads all missions as they are shipped. A wrong name or a spot in a wall fails here, not in front of the player.
+/// Reads all shipped missions, and finds wrong names, spots inside walls and the like.
 public sealed class MissionFileTests : IDisposable
 {
-    /// Squads need another side to come from when the player looks at one.
+    /// Arrivals that a wave needs. Squads need two sides: one is closed to them while the player looks at it.
     const int FewestArrivals = 4, FewestSides = 2;
     const float Apart = 12, Beside = 1;
 
@@ -23,7 +23,7 @@ public sealed class MissionFileTests : IDisposable
         }
     }
 
-    /// Those that end by themselves. A match is flown against others.
+    /// All missions but matches, which need other players.
     public static IEnumerable<string> Flown => Names.Where(id => !id.StartsWith("PVP_"));
 
     public static TheoryData<string> All => [.. Names];
@@ -80,12 +80,12 @@ public sealed class MissionFileTests : IDisposable
 
         mission.startMission();
         game.Run(1);
-        Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));   // whole sentences, for who writes missions
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));   // sentences that help authors of missions
     }
 
     static void AssertText(string key) => Assert.False(key != "" && LocalizationPlatform.GetEnglishText(key).StartsWith(']'), key);
 
-    /// Also when as many get away as the player may let through, or the mission could never end.
+    /// Enough units must come for a victory even if as many get away as the player may let through.
     static void AssertEnoughCome(WinRule rule, MissionManagerScript mission, WaveSpawnInfo[] waves)
     {
         var (again, once) = (Wanted(looping: true), mission.Enemies().Count(IsWanted) + Wanted(looping: false));
@@ -102,7 +102,7 @@ public sealed class MissionFileTests : IDisposable
     {
         var starts = arrival.Places(group).Select(point => point.Position).ToArray();
         Assert.True(starts.Length >= (arrival.Plan.Together > 1 ? FewestSides : FewestArrivals));
-        if (arrival.Plan.Together == 1)   // squads make room for their next themselves
+        if (arrival.Plan.Together == 1)   // squads spread out by themselves
             Assert.All(starts, start => Assert.DoesNotContain(starts, other => other != start && Vector3.Distance(other, start) < Apart));
 
         var (path, areas) = (new NavPath(), group.m_SpawnTemplateList[0]!.Seen.Get<NavAgent>()?.Areas ?? Navigation.AllAreas);
@@ -181,7 +181,7 @@ public sealed class MissionFileTests : IDisposable
         game.Run(12);
         Assert.Equal([last], Living());
         last.Send("OnSuicide");
-        Assert.True(game.RunUntil(() => Living().Count == 2, 30));   // they wait while the player looks there
+        Assert.True(game.RunUntil(() => Living().Count == 2, 30));   // new ones wait while the player looks at their arrival
 
         static List<SceneObject> Living() => Scene.FindAllByTag("Soldier").FindAll(man => man.ActiveInScene);
     }

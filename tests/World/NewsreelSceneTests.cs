@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public sealed class NewsreelSceneTests
 {
-    /// Each can be built and plays to its end.
+    /// Plays every newsreel to its end.
     [Fact]
     public void Every_newsreel_has_something_to_show()
     {

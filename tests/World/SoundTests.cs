@@ -57,7 +57,7 @@ public sealed class SoundTests : IDisposable
         Assert.Empty(made);
     }
 
-    /// The whole collection takes a minute, so these stand for all.
+    /// A sample, as making all sounds takes a minute.
     [Theory]
     [InlineData("button"), InlineData("timer_tick"), InlineData("low_health"), InlineData("gun40")]
     [InlineData("radio_urgent"), InlineData("zombie_attack"), InlineData("tank_engine"), InlineData("lose_short")]

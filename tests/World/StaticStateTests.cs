@@ -27,7 +27,7 @@ public class StaticStateTests
         member.IsDefined(typeof(CompilerGeneratedAttribute), false) || member.Name.Contains('<')
         || member.DeclaringType is { } outer && IsMadeByCompiler(outer);
 
-    /// Lists that grow, and objects of the game's own classes with fields that can be set again.
+    /// Whether a value of this type can change: a collection, or an object of the game's own classes with a field that isn't readonly.
     static bool CanChange(Type type, Assembly[] own) =>
         type.IsClass && !type.IsArray && typeof(IEnumerable).IsAssignableFrom(type) && type != typeof(string)
             && !type.Namespace!.EndsWith("Immutable") && !IsFrozen(type)

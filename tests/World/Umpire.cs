@@ -2,12 +2,12 @@ using Kestrova;
 
 namespace World.Tests;
 
-/// Looks once a second whether a running mission goes as it should.
+/// Looks for faults in a running mission once a second: units that are stuck, and waves that don't come.
 sealed class Umpire
 {
     const float Patience = 15, Late = 60, OffTheGround = 0.7f, Near = 3, AsGoodAsThere = 5;
 
-    /// Where a unit was when it last got anywhere, and whether it stood where nobody can.
+    /// Where and when a unit last made progress, and whether it stood where no unit can.
     sealed record Step(Vector3 Place, float Time, bool IsOff);
 
     Dictionary<SceneObject, Step> steps = [];
@@ -19,7 +19,7 @@ sealed class Umpire
 
     public void Look()
     {
-        // The dead are forgotten: they come back from the pool as others.
+        // Forgets the dead, whose objects return from the pool as other units.
         steps = Scene.GetAll<NavAgent>().Where(agent => agent.On && agent.Get<HealthScript>() is { m_Dead: false })
             .ToDictionary(agent => agent.Owner, agent => Watch(agent.Owner, agent));
         foreach (var spawner in Scene.GetAll<AgentWaveSpawner>())
@@ -30,7 +30,7 @@ sealed class Umpire
     Step Watch(SceneObject unit, NavAgent agent)
     {
         var isOff = !Navigation.Nearest(unit.Position, OffTheGround, out _, agent.Areas);
-        if (isOff && steps.TryGetValue(unit, out var before) && before.IsOff)   // a vehicle that shoves a wreck aside is past it by then
+        if (isOff && steps.TryGetValue(unit, out var before) && before.IsOff)   // vehicles that shove wrecks aside are off for a moment
             Faults.Add($"{unit} stands at {unit.Position} at {Time.Now:0} s, where nobody can stand.");
         var isOnItsWay = agent is { HasPath: true, Stopped: false, Speed: > 0, Remaining: > AsGoodAsThere }
             && unit.Get<AgentTankPhysicsMoveScript>() is { HasTarget: false };
@@ -41,7 +41,7 @@ sealed class Umpire
         return last with { IsOff = isOff };
     }
 
-    /// All of a wave must have come some time after its first.
+    /// Finds waves of which units are still missing some time after the first has come.
     void Watch(WaveSpawnInfo wave)
     {
         if (!wave.m_Active || wave.m_WaitingToLoop || wave.m_WaveTimer < wave.m_WaveStartTime - 2)

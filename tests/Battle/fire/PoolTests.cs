@@ -26,7 +26,7 @@ public sealed class PoolTests : IDisposable
         var (first, second) = (Take(spark)!, Take(spark));
         Assert.NotEqual(first, second);
         PoolManagerScript.ReturnToPool(first);
-        Assert.NotEqual(first, Take(spark));   // it is still fading
+        Assert.NotEqual(first, Take(spark));   // the first one is still fading, so it isn't free yet
         first.Active = false;
         Assert.NotEqual(first, Take(otherSpark));
         Assert.Equal(first, Take(spark));

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// Plain weapons under the paths that the catalogue names.
+/// Simple weapons, under the template names that the catalogue uses.
 [Templates]
 static class TestWeapons
 {

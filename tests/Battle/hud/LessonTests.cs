@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// A new player in the first battles, who knows nothing yet.
+/// The lessons of a new player in the first battles.
 public sealed class LessonTests : IDisposable
 {
     readonly Flight flight;
@@ -132,7 +132,7 @@ public sealed class LessonTests : IDisposable
     {
         Begin("Challenge_T1_C3");
         Game.Run(35);
-        Assert.Equal(eINGAME_STATE.None, Asked);   // nobody is there
+        Assert.Equal(eINGAME_STATE.None, Asked);   // no enemy is there to look at
         var enemy = EnemyOutside();
         Assert.Equal((eINGAME_STATE.Diamond_Navigation, MissionState.FTUE), (Asked, State));
         if (does == "the key")

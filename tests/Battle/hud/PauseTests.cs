@@ -15,7 +15,7 @@ public class PauseTests
             field.Game.Press(Key.Escape);
             Assert.Equal((0, 1), (Popups, Time.Scale));
         }
-        field.Game.Focus(false);   // another window came in front, and then this one was minimised
+        field.Game.Focus(false);   // the window loses the focus, and then is minimised
         field.Game.Pause(true);
         Assert.Equal(0, Time.Scale);
         field.Game.Pause(false);
@@ -42,7 +42,7 @@ public class PauseTests
         var ends = new List<MissionState>();
         MessageManagerScript.MissionEndEventList.Add(ends.Add);
         var cash = PersistentDataManager.GetCurrencyOwned("Standard");
-        Prefs.Set("MissionScore", 900);   // of the mission before
+        Prefs.Set("MissionScore", 900);   // left over from the previous mission
         field.Game.Press(Key.Escape);
         field.Game.Click("Label_QuitMission");
         field.Game.Run(0.1f);

@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public class ReviewTests
 {
-    /// With what the statistics say at the end, and the cause of the defeat or nothing.
+    /// 'statistics' are those at the mission's end; an empty 'cause' means a victory.
     [Theory]
     [InlineData(MissionState.Failed_AlliesKilled, "AlliesKilled 6 AlliesKilledByPlayer 4", "OwnFire", "PeopleLost_Goeldner")]
     [InlineData(MissionState.Failed_AlliesKilled, "AlliesKilled 6", "AlliesLost", "PeopleLost_Goeldner")]
@@ -36,7 +36,7 @@ public class ReviewTests
         field.Game.Step();
         field.Strike(field.Drone, Skirmish.Enemy(UnitType.SoldierRPG));
         foreach (var level in cause == "Noise" ? new[] { FrenzyDangerLevel.HIGH, FrenzyDangerLevel.LOW } : [])
-            MessageManagerScript.OnFrenzyModeLevelChangeEvent(level);   // it has become quiet before the results come
+            MessageManagerScript.OnFrenzyModeLevelChangeEvent(level);   // noise has faded before the results appear
         if (statistics.Split(' ') is { Length: > 1 } counts)
             for (var i = 0; i < counts.Length; i += 2)
                 MessageManagerScript.SetStatEvent(counts[i], int.Parse(counts[i + 1]), UniqueUnitType.None);

@@ -19,12 +19,12 @@ public sealed class ReviveQuestionTests : IDisposable
     [Fact]
     public void A_player_who_has_paid_can_not_refuse_any_more()
     {
-        Time.Scale = 0;   // the mission waits
+        Time.Scale = 0;   // the mission stands still during the question
         Ask(GameMode.ChallengMode);
         player.Game.Press(Key.Enter);
         player.Game.Press(Key.Escape);
         Assert.Equal("", answer);
-        D_Panel_SimpleOk.Open("Label_SaveDamaged", "Label_SaveDamaged");   // hides it for a moment
+        D_Panel_SimpleOk.Open("Label_SaveDamaged", "Label_SaveDamaged");   // hides the question for a moment
         player.Game.Run(0.5f);
         player.Game.Press(Key.Enter);
         player.Game.Run(2);

@@ -4,7 +4,7 @@ namespace Kestrova.Tests;
 
 public sealed class LayoutTests : IDisposable
 {
-    /// Layouts know them by their paths.
+    /// Layouts refer to templates by their paths.
     static LayoutTests()
     {
         _ = new Template("Tests/LayoutMarker", o => o.Add<MissionIndicatorScript>());
@@ -79,7 +79,7 @@ public sealed class LayoutTests : IDisposable
 
         land.Game.Run(3);
         Assert.Equal(2, Field.Enemies.Count);
-        land.Game.Run(8);   // the guard has come to the yard, and the second spawner woke up
+        land.Game.Run(8);   // long enough for the guard to reach the yard, which starts the second spawner
         Assert.Equal(3, Field.Enemies.Count);
         Assert.Empty(faults);
     }

@@ -27,7 +27,7 @@ public class MatchTests
         Assert.Equal(5, MissionManagerScript.MissionTimeElapsed, 0.1f);
     }
 
-    /// Of all who fly.
+    /// The clock that all players of a match share.
     sealed class SharedClock : MatchClock
     {
         public float Ahead;
@@ -109,7 +109,7 @@ public class MatchTests
         Assert.Equal([false, true, false], all.Select(challenge => challenge.m_Active));
 
         field.Kill(Skirmish.Enemy(UnitType.Jeep));
-        Assert.Equal(["tanks"], won);   // the first jeep came too early
+        Assert.Equal(["tanks"], won);   // the first jeep was killed before its challenge
         manager.ActivateNextChallenge(all[1], true);
         Assert.Equal([all[2]], manager.AnalystsDictionary[Mission]);
         field.Kill(Skirmish.Enemy());

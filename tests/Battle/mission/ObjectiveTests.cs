@@ -18,7 +18,7 @@ public class ObjectiveTests
         field.Game.Run(2);
         Assert.True(PersistentDataManager.CheckMissionEventCompleted(Mission));
         var saved = PersistentDataManager.DeserializeFromXML<PlayerData>(Prefs.GetText(PersistentDataManager.PlayerDataStorageId));
-        Assert.Equal(asked, saved.statData.Find(stat => stat.pk == "AllSoldierEnemiesKilledByPlayer")?.statValue);   // also for who is killed now
+        Assert.Equal(asked, saved.statData.Find(stat => stat.pk == "AllSoldierEnemiesKilledByPlayer")?.statValue);   // saved after later kills, too
 
         var objectives = MissionObjectiveManager.Self;
         Assert.Single(objectives.RecentlyCompletedAnalysts);

@@ -140,7 +140,7 @@ public class RuleTests
         Assert.Equal(MissionState.InProgress, MissionManagerScript.GetMissionState());
 
         Skirmish.Ally(UnitType.LabRat);
-        field.Kill(Skirmish.Enemy(at: new(100, 0, 0)));   // which ends the mission before the next look at the point
+        field.Kill(Skirmish.Enemy(at: new(100, 0, 0)));   // this kill ends the mission before the point is checked again
         field.Game.Run(2);
         Assert.Equal(MissionState.Completed, MissionManagerScript.GetMissionState());
         Assert.Equal(3, Skirmish.Stat("AlliesAtPoint"));
@@ -187,7 +187,7 @@ public class RuleTests
         field.Kill(Skirmish.Enemy(UnitType.Jeep), by: Skirmish.Ally());
         Assert.Equal(["01:15", "1 / 4"], [field.Mission.GetProgressText(0), field.Mission.GetProgressText(1)]);
         Assert.Equal(0.25f, field.Mission.GetWinConditionFactor(field.Mission.m_WinRules[0]));
-        Assert.Equal("1 / 1", field.Mission.GetWinConditionText(   // of two
+        Assert.Equal("1 / 1", field.Mission.GetWinConditionText(   // two were destroyed, but no more than asked are shown
             new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = 1, m_UnitType = UnitType.AnyVehicle }));
     }
 }

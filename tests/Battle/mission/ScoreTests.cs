@@ -64,7 +64,7 @@ public class ScoreTests
             Assert.Equal((100, 150), (Skirmish.Stat("MissionScoreBase"), Skirmish.Stat("MissionScore")));
         }
 
-        // A rule that divides by 0 changes nothing for those that follow.
+        // A rule that divides by 0 doesn't change the rules after it.
         (current.useScoreConfig, current.scoreConfigData) = (true, "1*0,0;2;4|1,10;1;1|");
         using (var field = new Skirmish(m =>
         {
@@ -77,7 +77,7 @@ public class ScoreTests
             Assert.Equal(10, Skirmish.Stat("MissionScore"));
         }
 
-        // Tanks double what follows, armoured carriers bring five seconds.
+        // A tank doubles the points that follow, an armoured carrier brings five seconds.
         current.scoreConfigData = "1*0,2;2;3|1,5;3;1|";
         using (var field = new Skirmish(m =>
         {

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// A mission on an empty field, in its first second. The test says who is there and what wins.
+/// A mission on an empty field, in its first second. The test adds units and the rules for victory.
 sealed class Skirmish : IDisposable
 {
     readonly SceneObject cannon;
@@ -20,7 +20,7 @@ sealed class Skirmish : IDisposable
         StatManagerScript.Init();
         StaticAchievementManager.Initialize();
 
-        _ = HV_AsyncController.Instance;   // there since the game began
+        _ = HV_AsyncController.Instance;   // exists from the start, as in the game
 
         (MissionManagerScript? made, SceneObject? drone) = (null, null);
         Scene.Load("field", () =>
@@ -41,14 +41,14 @@ sealed class Skirmish : IDisposable
         Mission.startMission();
     }
 
-    /// Nobody wins, for tests that are about something else.
+    /// A mission that lasts an hour, for tests that don't need its end.
     public static Skirmish Endless(Action<MissionManagerScript>? set = null) => new(m =>
     {
         m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 3600 }];
         set?.Invoke(m);
     });
 
-    /// One of the drone's.
+    /// Adds a weapon to the drone.
     public SceneObject Weapon(WeaponGroup group, WeaponType type = WeaponType.None)
     {
         var weapon = new SceneObject("Weapon") { Layer = Drone.Layer };
@@ -72,7 +72,7 @@ sealed class Skirmish : IDisposable
     public static SceneObject Enemy(UnitType type = UnitType.SoldierMG, Vector3 at = default) => Unit(type, LayerType.Enemy, at);
     public static SceneObject Ally(UnitType type = UnitType.Soldier_Marine, Vector3 at = default) => Unit(type, LayerType.Ally, at);
 
-    /// By the player's cannon, unless somebody else did it. Nobody pays to have the drone back.
+    /// Kills a unit: the player's cannon does it, unless 'by' is given. If the unit is the drone, the player doesn't pay to revive it.
     public void Kill(SceneObject unit, SceneObject? by = null)
     {
         Strike(unit, by);

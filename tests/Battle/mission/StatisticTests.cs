@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// Rules, weapons and goals join the names of statistics from parts.
+/// Names of statistics, which rules, weapons and goals put together from parts.
 public class StatisticTests
 {
     [Fact]
@@ -26,7 +26,7 @@ public class StatisticTests
                 names.Add(field.Mission.GetWinConditionStatsKey(rule));
             }
         Assert.Equal([], names.Where(name => !StatsKey.Parse(name).IsKnown).Distinct());
-        Assert.Equal(1443, StatsKey.Parse("SoldierStealthStandardCurrency").Number);   // older ones keep their places
+        Assert.Equal(1443, StatsKey.Parse("SoldierStealthStandardCurrency").Number);   // numbers stay the same when names are added
     }
 
     [Fact]

@@ -89,7 +89,7 @@ public class TriggerTests
             new SceneObject("Trigger").Add<MissionStatTriggerScript>(t => (t.m_TriggerActions, t.m_TriggerConditions) =
                 ([letGo], [new() { m_StatKey = StatTriggerKey.AlliesAtPoint, m_TriggerThreshold = 4 }]));
         game.Step();
-        trigger?.Get<MissionTriggerScript>()!.setupdata();   // a second time
+        trigger?.Get<MissionTriggerScript>()!.setupdata();   // set up again, which must change nothing
         AssertMoves(TraverseMode.NONE, AIMovementOnTargetAcquired.ForceStop);
         trigger?.Get<MissionTriggerScript>()!.TriggerActions(unit);
         MessageManagerScript.SetStatEvent("AlliesAtPoint", 4, UniqueUnitType.None);

@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public sealed class AvatarTests : Meeting
 {
-    /// Ada's, in the scene of each player.
+    /// Ada's figure, which each player's scene has.
     static PlayerController Avatar()
     {
         new SceneObject("Ground") { Position = new(0, -1, 0) }.Add<BoxCollider>(box => box.Size = new(100, 2, 100));

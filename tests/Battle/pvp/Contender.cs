@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Kestrova.Tests;
 
-/// A player with the shipped data who goes into matches as the screens do. Of the screens there are only the names.
+/// A player with the shipped data, who goes into matches as the screens do. The screens themselves are empty.
 sealed class Contender : IDisposable
 {
     sealed class BareScreen : Q_Panel;
@@ -20,7 +20,7 @@ sealed class Contender : IDisposable
     public readonly PhotonManager Layer;
     public readonly PhotonConnectionHandler Session;
 
-    /// The hand is on the mouse.
+    /// Whether the player moves the mouse, and so isn't idle.
     public bool IsAwake = true;
 
     double now = Time.RealNow;
@@ -59,7 +59,7 @@ sealed class Contender : IDisposable
         player.Game.Step();
     }
 
-    /// As this player's game.
+    /// Runs a frame of this player's game, then asks it.
     public T Ask<T>(Func<T> what)
     {
         Step();
@@ -80,8 +80,8 @@ sealed class Contender : IDisposable
         player.Game.Step();
     }
 
-    /// A second of the game may last only some milliseconds: all that was said until now gets the time to arrive. The game's clock stands
-    /// still meanwhile, however long it takes.
+    /// Waits until all messages sent so far have arrived, since a second of the game may last only some milliseconds here. The game's clock stands
+    /// still meanwhile.
     public void Settle()
     {
         isSettling = true;
@@ -109,13 +109,13 @@ sealed class Contender : IDisposable
             Thread.Sleep(1);
     }
 
-    /// As if the network had failed for a moment.
+    /// Drops the connection, as if the network had failed for a moment.
     public void Lose() => Do(() => PhotonManager.Disconnect(false, false));
 
-    /// The machine does, for so long.
+    /// Puts the player's machine to sleep for this long.
     public void Sleep(float seconds) => now += seconds;
 
-    /// The power fails.
+    /// Ends the game as a power failure does.
     public void Kill() => player.Kill();
 
     public void Dispose() => player.Dispose();

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// Which challenges a match has.
+/// The challenges that a match draws by its seed.
 public class DrawnChallengesTests
 {
     static string Draw(int seed)
@@ -18,10 +18,10 @@ public class DrawnChallengesTests
         });
         PersistentDataManager.LoadPlayerData("", "");
         Assert.Equal(["M2 E2 H2 E3", "E4 H1 E2 M2", "E1 E2 M1 H1"], new[] { 12345, 42, 0 }.Select(Draw));
-        Assert.Equal(4 * 60, PVP_ChallengesManager.Self.MissionDuration);   // as long as all of them may take
+        Assert.Equal(4 * 60, PVP_ChallengesManager.Self.MissionDuration);   // enough for all challenges of a match
     }
 
-    /// Lists of the same length are always shuffled alike.
+    /// Lists of the same length are shuffled alike, so matches differ only if the lists' lengths do.
     [Fact]
     public void Matches_are_hardly_ever_alike()
     {

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// What a match is made of before anybody has come: draws that all share, rules, and bots.
+/// What a match is made of before it begins: challenges that all players share, rules, and bots.
 public sealed class MatchRulesTests : IDisposable
 {
     readonly Game game = new();

@@ -3,7 +3,7 @@ using static Kestrova.Tests.Contender;
 
 namespace Kestrova.Tests;
 
-/// Players on one service, whose games take turns.
+/// Several players on one program of services. Their games run in turns, frame by frame.
 public abstract class Meeting : IDisposable
 {
     private protected readonly LocalServices services = new();

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Kestrova.Tests;
 
-/// A match from the room to the pay, between two players.
+/// A match between two players, from the room to the prizes.
 public sealed class RaceTests
 {
     [Fact]
@@ -88,7 +88,7 @@ public sealed class RaceTests
             {
                 if (start.Elapsed > Patience.Longest)
                     Assert.Fail($"Waited in vain for {what}. {string.Join('\n', both.Select(each => each.State))}");
-                services.Clock.Move(TimeSpan.FromMilliseconds(1));   // or all that is said would be said at once, and too much
+                services.Clock.Move(TimeSpan.FromMilliseconds(1));   // otherwise the services count all messages as sent at once, and refuse them
                 foreach (var each in both)
                     each.Step();
             }

@@ -5,7 +5,7 @@ sealed class Racer : IDisposable
 {
     static readonly string[] pool = ["E1", "E2", "E3", "E4", "M1", "M2", "M3", "H1", "H2"];
 
-    /// For a match with a challenge of each difficulty.
+    /// Data files for a match with one challenge of each of these difficulties.
     public static Dictionary<string, string> Files(params string[] difficulties) => new()
     {
         ["PvpEventData_BRONZE"] = $$"""
@@ -61,12 +61,12 @@ sealed class Racer : IDisposable
             MessageManagerScript.ChallengeFailedEvent(running);
     }
 
-    /// Says how this game stands, for waits that have failed.
+    /// Describes this game's state, for messages of failed tests.
     public string State => $"{layer.NickName}: {layer.State} {layer.DisconnectCauseStr} {string.Join('\n', catalogue.Faults)}";
 
     public int Cash => PersistentDataManager.GetCurrencyOwned("Standard");
 
-    /// On a busy machine a connection may take too long. In the game the session tries again.
+    /// Runs a frame, and connects again if that took too long on a busy machine, as the game's session does.
     public void Step()
     {
         catalogue.Game.Step();

@@ -5,13 +5,13 @@ using static Kestrova.Tests.Contender;
 
 namespace Kestrova.Tests;
 
-/// How a match comes about, and who is still in it at its end.
+/// How players get into a match, and who is still in it at its end.
 public sealed class SessionTests : Meeting
 {
-    /// An address without services. A player who looks there comes back only when the test allows it.
+    /// An address without services. A player who uses it can't come back before the test allows it.
     const string Nowhere = "http://127.0.0.1:9/";
 
-    /// As the first of them leads.
+    /// Lets the first player, who leads the room, open the next screen for all.
     void GoOn(eScreen screen)
     {
         all[0].Do(() => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, true, false)));
@@ -48,7 +48,7 @@ public sealed class SessionTests : Meeting
         Until(ada, () => PhotonManager.UsersConnectedInRoom == 2, "the first whom the game plays");
         Assert.InRange(ada.Ask(() => Time.RealNow) - opened, 10, 30);
         var ben = Come("Ben");
-        Search(ben);   // in his place
+        Search(ben);   // takes the place of a computer player
         UntilAll(() => PhotonManager.UsersConnectedInRoom == 5, "three whom the game plays");
         GoOn(eScreen.PreFight);
         all.ForEach(each => each.Do(() => Assert.True(Players.MyPlayerDetails!.AddWager())));
@@ -65,7 +65,7 @@ public sealed class SessionTests : Meeting
         ada.Do(() => OnlineServices.Use(Nowhere));
         ada.Lose();
         Assert.False(ada.Ask(() => PersistentDataManager.CanFireWeapon));
-        ada.Do(() => MissionChallengeManager.Self.SetChallengeCompleted(Challenge()));   // nobody hears of it yet
+        ada.Do(() => MissionChallengeManager.Self.SetChallengeCompleted(Challenge()));   // not sent yet, since the connection is lost
         Until(ben, () => PhotonManager.IsMaster, "Ben to lead");
         Assert.Equal(0, ada.Ask(() => Players.MyPlayerGameState!.ChallengesFinished));
         ada.Do(() => OnlineServices.Use(services.Url));
@@ -90,7 +90,7 @@ public sealed class SessionTests : Meeting
         Assert.False(ada.Ask(() => Q_StateManager.self!.IsPopupActive));
         (int, ulong, ulong) Belongings() => (Cash, PersistentDataManager.TrophiesOwned(), PersistentDataManager.StatsPVP.played);
         var paid = ada.Ask(Belongings);
-        ada.Do(PhotonManager.Quit);   // a faster machine shows the result first
+        ada.Do(PhotonManager.Quit);   // leaves first, as a faster machine does after the result
         Until(ben, () => !PhotonManager.IsPlayerActive(1), "Ada's result");
         Assert.False(ben.Ask(() => Players.HasLeft(1)));
         ada.Kill();
@@ -104,7 +104,7 @@ public sealed class SessionTests : Meeting
     [Theory]
     [InlineData(eScreen.MatchMaking, false, 10, 10_500)]
     [InlineData(eScreen.PreFight, false, 10, 10_500)]
-    [InlineData(eScreen.PreFight, true, 9, 10_500)]   // as if he had left his friends
+    [InlineData(eScreen.PreFight, true, 9, 10_500)]   // counts as leaving friends, which costs the ticket
     [InlineData(eScreen.Ingame, false, 9, 10_000)]
     public void A_match_that_never_began_costs_nothing_when_the_game_is_killed(eScreen reached, bool isAmongFriends, int tickets, int cash)
     {
@@ -170,17 +170,17 @@ public sealed class SessionTests : Meeting
         Until(ada, () => PhotonManager.Instance!.Room!.Find(2) == null, "Ben's end");
         Assert.True(ada.Ask(() => Pot.HasWagered(2) && Players.HasLeft(2)));
         ada.Do(() => Players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bUpdateNow: true));
-        Assert.True(ada.Ask(() => Players.HaveAllPlayersHasTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bIgnoreBots: true)));   // but not for Ben
+        Assert.True(ada.Ask(() => Players.HaveAllPlayersHasTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bIgnoreBots: true)));   // without Ben
 
         Assert.All([(Pot.Currency, Pot.Price - 1), (Pot.Currency, Pot.Price + 1), (CurrencyType.Premium, Pot.Price)],
             stake => Assert.False(Pot.AddWager(8, stake.Item1, stake.Item2)));
 
-        // nobody invents stakes, nor loses somebody else's
+        // a changed pot adds no stakes and removes none
         ada.Do(() => Assert.True(Pot.Deserialize(new() { [PVP_WageringManager.Key] = Pot.Serialize()
             .Replace("\"an\":1,", "\"an\":9,").Replace($"\"m\":{Pot.m}", $"\"m\":{Pot.m + 1}") })));
         Assert.True(ada.Ask(() => Pot.HasWagered(1) && Pot.HasWagered(2) && !Pot.HasWagered(9)));
 
-        // Ben gets nothing, which is also shown once the room is gone
+        // Ben gets nothing, also when the result is shown without the room
         foreach (var leave in new[] { () => Players.CalculateResult(), PhotonManager.Quit })
         {
             ada.Do(leave);
@@ -343,7 +343,7 @@ public sealed class SessionTests : Meeting
         Start();
         WinAll(ada);
         Let(2);
-        Assert.False(ada.Ask(() => Players.Players.All(player => Players.IsTargetAchieved(player.an))));   // others still fly
+        Assert.False(ada.Ask(() => Players.Players.All(player => Players.IsTargetAchieved(player.an))));   // the others still fly
         (int, int, ulong) Belongings() => (Cash, PersistentDataManager.GetCurrencyOwned("BattleTokens"), PersistentDataManager.StatsPVP.wins);
         var ((cash, tokens, wins), share) = ada.Ask(() => (Belongings(), Pot.GetWinningAmount(1, 1)));
         Assert.True(share >= Pot.Price);
@@ -366,7 +366,7 @@ public sealed class SessionTests : Meeting
         Start();
         Let(195);
         ada.Lose();
-        all.Remove(ada);   // her laptop is closed
+        all.Remove(ada);   // her game stands still, as on a closed laptop
         Let(48);
         ben.Do(() => Open(eScreen.ResultPreview));
         ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.MatchEnd, eScreen.None, 0, 0, 0, sa: true, fd: true)));
@@ -398,7 +398,7 @@ public sealed class SessionTests : Meeting
         Let(35);
         Assert.Equal(eScreen.PreFight, ada.Ask(() => Shown));
         ada.Do(() => Players.ListenToRoom(false));
-        ada.Do(() => Players.ListenToRoom(true));   // after the session, as in a second match
+        ada.Do(() => Players.ListenToRoom(true));   // listens after the session does, as in a second match
         ada.Do(() => OnlineServices.Use(services.Url));
         Until(ada, () => Shown == eScreen.Home, "Ada's way home");
         Assert.Empty(ada.Errors);
@@ -433,7 +433,7 @@ public sealed class SessionTests : Meeting
         Assert.True(ada.Ask(() => PhotonManager.IsUserActive));
 
         ada.IsAwake = false;
-        ada.Sleep(100);   // his laptop is closed
+        ada.Sleep(100);   // asleep, as a closed laptop
         var touched = ada.Ask(() => Time.RealNow);
         Let(3);
         Assert.True(ada.Ask(() => PhotonManager.IsUserActive));
@@ -484,7 +484,7 @@ public sealed class SessionTests : Meeting
         ben.Do(ben.Session.LeaveRoom);
         Assert.Equal((eScreen.Home, 9), ben.Ask(() => (Shown, Tickets)));
 
-        // a player who has lost friends hasn't left them
+        // losing the connection to friends isn't leaving them
         ada.Lose();
         Assert.Equal(9, ada.Ask(() => Tickets));
         ada.Do(ada.Session.GiveUp);
@@ -499,20 +499,20 @@ public sealed class SessionTests : Meeting
         GoOn(eScreen.PreFight);
         ada.Lose();
         Until(ada, () => IsBack, "her return");
-        ada.Do(() => Q_StateManager.self!.CurrentActivePopup!.GetBelow<Button>(inactiveToo: true)!.Click());   // only the news goes
+        ada.Do(() => Q_StateManager.self!.CurrentActivePopup!.GetBelow<Button>(inactiveToo: true)!.Click());   // closes only the news, not the table
         Assert.Equal((eScreen.PreFight, true, null), ada.Ask(() => (Shown, PhotonManager.IsUserActive, ada.Session.InfoText)));
 
         GoOn(eScreen.Ingame);
         all.ForEach(each => each.Do(() => Open(eScreen.Ingame)));
         all.ForEach(each => each.Do(MessageManagerScript.ReachedIngame));
         ben.Do(ben.Session.GiveUp);
-        services.Restart();   // she has just begun the countdown
+        services.Restart();   // the room is lost just after she has begun the countdown
         Until(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end");
         all.ForEach(each => each.Do(() => Open(eScreen.Home)));
-        Assert.Equal((10, 9), (ada.Ask(() => Tickets), ben.Ask(() => Tickets)));   // he has left
+        Assert.Equal((10, 9), (ada.Ask(() => Tickets), ben.Ask(() => Tickets)));   // Ben has left the match, which costs his ticket
     }
 
-    /// Others behind the same address may have tried out codes before.
+    /// 'before' counts wrong codes that others behind the same address have tried.
     [Theory, InlineData(0, "There is no such room"), InlineData(30, "Too often. Wait a minute.")]
     public void A_player_who_mistypes_a_code_hears_of_it_and_pays_nothing(int before, string words)
     {
@@ -545,7 +545,7 @@ public sealed class SessionTests : Meeting
         ada.Do(() => Game.Current.Web.HasNetwork = () => hasNetwork);
         ada.Do(() => PhotonConnectionHandler.OnRoomCodeAvailable.Add(it => code = it));
         ada.Do(() => Open(isAmongFriends ? eScreen.PlayWithFriends : eScreen.MatchMaking));
-        Let(1);   // the search and the looks at the network take turns
+        Let(1);   // long enough for the search and the check of the network
         ada.Do(() =>
         {
             if (isAmongFriends)
@@ -565,7 +565,7 @@ public sealed class SessionTests : Meeting
         var ada = Come("Ada");
         ada.Do(() => OnlineServices.Use(Nowhere));
         ada.Do(() => Open(eScreen.Home));
-        ada.Do(() => D_Panel_SimpleOk.Open("Label_Caution", "Label_Caution"));   // of the matches' home
+        ada.Do(() => D_Panel_SimpleOk.Open("Label_Caution", "Label_Caution"));   // a popup that belongs to the matches' home
         ada.Do(() => ada.Session.ConnectToServer(""));
         Until(ada, () => ada.Session.InfoText?.Contains('3') == true, "the third try");
         ada.Do(() => Q_StateManager.self!.CurrentActivePopup!.GetBelow<Button>(inactiveToo: true)!.Click());

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// What mouse and keyboard do to the drone.
+/// Controls the drone with mouse and keyboard.
 public sealed class ControlTests : IDisposable
 {
     readonly Flight flight = new([WeaponType.Cannon_K4C1, WeaponType.Missile_K4M2],
@@ -12,7 +12,7 @@ public sealed class ControlTests : IDisposable
         flight.Drone.Owner.Add<PlayerKeysScript>();
         MessageManagerScript.PlayerSelectWeaponEvent(0);
         Do(InputEvent.Move(middle));
-        flight.Game.RunUntil(() => !Pointer.IsOverCanvas, 10);   // the mission is explained first
+        flight.Game.RunUntil(() => !Pointer.IsOverCanvas, 10);   // waits until the briefing is closed
     }
 
     public void Dispose() => flight.Dispose();

@@ -23,8 +23,8 @@ public class DroneTests
         var missiles = flight.Drone.m_WeaponScriptList[1]!;
         Assert.Equal(2, missiles.m_CurrentClipAmmo);
 
-        MessageManagerScript.PlayerFireWeaponEvent();   // nothing is marked
-        foreach (var truck in new[] { first, second, first })   // the third is one too many
+        MessageManagerScript.PlayerFireWeaponEvent();   // without a marked target nothing is fired
+        foreach (var truck in new[] { first, second, first })   // two missiles, so the third touch marks nothing
             flight.Touch(truck);
         Assert.True(IsMarked(first) && IsMarked(second));
         Assert.Equal(0, Skirmish.Stat("FiredAny"));
@@ -53,7 +53,7 @@ public class DroneTests
     [Fact]
     public void A_pulled_trigger_fires_again_once_it_may()
     {
-        using var flight = new Flight([Cannon], _ => PersistentDataManager.CanFireWeapon = false);   // where he flew before
+        using var flight = new Flight([Cannon], _ => PersistentDataManager.CanFireWeapon = false);   // left over from an earlier flight
         flight.Drone.PullTrigger();
         Assert.NotEqual(0, Fired(1));
         PersistentDataManager.CanFireWeapon = false;
@@ -102,7 +102,7 @@ public class DroneTests
         }
         flight.Touch(missile);
         Assert.Equal(0, PersistentDataManager.GetNumGifts("ReserveFlares"));
-        flight.Touch(missile);   // nothing is left: the touch marks the truck behind it
+        flight.Touch(missile);   // no flares are left, so the touch marks the truck behind the missile
         Assert.Equal(0, Skirmish.Stat("FiredAny"));
         Assert.Equal(3, Skirmish.Stat("FiredCountermeasure"), 1.0);
 
@@ -111,7 +111,7 @@ public class DroneTests
         PersistentDataManager.IsAutoFlare = true;
         MissionManagerScript.Instance!.EndMission(MissionState.Completed, false);
         flight.Game.Step();
-        PlayerRudidControllerScript.OnProjSamFire.Raise(missile);   // it can't change anything any more
+        PlayerRudidControllerScript.OnProjSamFire.Raise(missile);   // too late to change anything
         Assert.Equal(1, PersistentDataManager.GetNumGifts("ReserveFlares"));
     }
 
@@ -154,7 +154,7 @@ public class DroneTests
 
     [Theory]
     [InlineData(GameMode.ChallengMode, 0)]
-    [InlineData(GameMode.PVPMode, 1)]   // its challenges bring weapons of their own
+    [InlineData(GameMode.PVPMode, 1)]   // challenges of a match bring their own weapons
     public void A_match_leaves_the_boosters_for_weapons_at_home(GameMode mode, int left)
     {
         string[] boosters = ["DamageIncreaser", "FasterReload"];

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// The drone hangs high above an empty field, and the player looks down on its middle.
+/// A drone high above an empty field. The player looks down on the field's middle.
 sealed class Flight : IDisposable
 {
     const float Height = 400;
@@ -33,7 +33,7 @@ sealed class Flight : IDisposable
         Game.Run(0.2f);
     }
 
-    /// Where a thing stands in the picture.
+    /// The point of the window where a thing is seen.
     public Vector3 Seen(SceneObject thing) => Drone.Owner.GetBelow<Camera>()!.ToScreen(thing.Position) with { Z = 0 };
 
     public void Touch(SceneObject thing)

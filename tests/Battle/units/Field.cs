@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// Open land, level at a height, on which units walk.
+/// Makes flat land at a height, on which units can walk.
 static class Field
 {
     public static Skirmish Open(float height = 0)

@@ -19,7 +19,7 @@ public class LureTests
         field.Game.Run(5);
         Assert.InRange(near.Position.X, -6, 8);
         Assert.Equal((-15, 48), (deaf.Position.X, far.Position.X));
-        tower.AttemptDistract(null, 99, 5, 9);   // it doesn't listen yet
+        tower.AttemptDistract(null, 99, 5, 9);   // not switched on yet
         field.Game.Run(2);
         Assert.Equal(48, far.Position.X);
         Assert.True(field.Game.RunUntil(() => !tower.distractActive, 3));
@@ -117,7 +117,7 @@ public class LureTests
         var enemy = Skirmish.Enemy(UnitType.Tank, new(15, 0, 15));
         field.Game.Run(10);
         Assert.Equal(15, car.Position.X, 3f);
-        Assert.Null(Scene.FindByTag("Soldier"));   // he waits until nobody is near
+        Assert.Null(Scene.FindByTag("Soldier"));   // the soldier stays inside while an enemy is near
         enemy.Destroy();
         SceneObject? man = null;
         Assert.True(field.Game.RunUntil(() => (man = Scene.FindByTag("Soldier")) is { Position.X: > 25 }, 8));

@@ -47,7 +47,7 @@ public class SoldierTests
         Assert.Equal("Walk", soldier.GetAnimation.Current);
         soldier.Send("OnUnitDeath", true);
         field.Game.Run(2);
-        field.Mission.setFTUEState();   // a lesson lets everybody stand still, but nobody stand up
+        field.Mission.setFTUEState();   // a lesson stops all units, but those on the ground must not stand up
         Assert.Equal("Blown", soldier.GetAnimation.Current);
         field.Mission.SetIngameState();
 

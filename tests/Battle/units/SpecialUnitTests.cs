@@ -12,7 +12,7 @@ public class SpecialUnitTests
         runner.Get<Body>()!.Velocity = new(5, 0, 0);
         field.Game.Run(1.9f);
         Assert.Equal((true, false), (IsDead(runner), IsDead(clock)));
-        Assert.InRange(runner.Position.X, 4, 6);   // the building was none of his business
+        Assert.InRange(runner.Position.X, 4, 6);   // the runner ignores the building
         field.Game.Run(5);
         Assert.Equal((true, false), (IsDead(clock), IsDead(idler)));
 

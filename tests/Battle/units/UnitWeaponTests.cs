@@ -124,7 +124,7 @@ public class UnitWeaponTests
         Vector3 Angles() => Turn.AnglesOf(body.Rotation);
         body.Send("OnTargetAcquired", new SceneObject("Drone") { Position = new(70, 20, 0) });
         field.Game.Run(1);
-        Assert.Equal(0, Angles().Y, 0.1f);   // it doesn't see him yet
+        Assert.Equal(0, Angles().Y, 0.1f);   // the target isn't in sight yet
         body.Send("OnTargetLOS", true);
         field.Game.Run(0.5f);
         Assert.InRange(Angles().Y, 25, 60);

@@ -41,7 +41,7 @@ public sealed class VipHuntTests : IDisposable
         Aim(2.2f);
         Assert.Equal((true, false, false), (IsFound(car), IsFound(other), IsFound(escort)));
         Aim(3);
-        Assert.Equal((1, false), (hunt.m_noOfVIPFound, hunt.m_allVIPFounds));   // he counts once
+        Assert.Equal((1, false), (hunt.m_noOfVIPFound, hunt.m_allVIPFounds));   // the same person counts once
         car.Active = false;
         other.Position = default;
         Aim(2.2f);
