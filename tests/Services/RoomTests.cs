@@ -180,6 +180,7 @@ public sealed class RoomTests : IDisposable
             Assert.Equal(code, (await cleo.Ask(request)).GetProperty("code").GetInt32());
         for (var second = 0; second < 60; second += 5)
         {
+            await ada.Say(Sign);   // or another would become master
             await ada.Say("""{"t":"kick","n":2}""");
             Assert.Single(await ada.Since(), heard => heard.Contains("\"no\""));
             Assert.DoesNotContain(await ben.Since(), heard => heard.Contains("203"));
@@ -302,15 +303,15 @@ public sealed class RoomTests : IDisposable
     }
 
     /// Games turn away players whose last sign of life is old.
-    [Fact]
-    public async Task A_stranger_whom_the_hosts_game_turns_away_keeps_nobody_else_from_the_host()
+    [Theory, InlineData("""{"t":"kick","n":2}"""), InlineData("""{"t":"close"}""")]
+    public async Task Whatever_a_host_does_others_still_find_the_lobby(string request)
     {
         using var ada = await Meet("Ada");
         using var thief = await Meet("Thief");
         using var ben = await Meet("Ben");
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
         await thief.Enter($$"""{"t":"create","me":{"last_ts":{"i":-70000} },{{Open}}}""");
-        await ada.Say("""{"t":"kick","n":2}""");
+        await ada.Say(request);
         await ada.Since();
         await ben.Enter("""{"t":"find","match":{}}""");
         Assert.Equal(ada.Room, ben.Room);

@@ -53,7 +53,7 @@ sealed partial class Room
         }
     }
 
-    /// Whether players may enter: until the lobby ends, or the master closes the room.
+    /// Whether players may enter: until the lobby ends, or a player who is alone closes it.
     public bool IsOpen { get; private set; } = true;
 
     bool IsVisible => IsOpen && plan.IsVisible;
@@ -223,8 +223,8 @@ sealed partial class Room
     {
         lock (gate)
         {
-            if (by != Master && IsOpen)
-                Refuse(by, "close", "Only the master may close the room before the match.");
+            if (IsOpen && seats.Count > 1)
+                Refuse(by, "close", "Only a player who is alone may close the lobby: the others would wait in vain if this one left.");
             else
                 Close();
         }
