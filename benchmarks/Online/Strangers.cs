@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.IO.Compression;
 using System.Net.Sockets;
 using System.Net.WebSockets;
 using System.Text;
@@ -22,26 +21,23 @@ sealed class Strangers(ServiceProcess services) : IDisposable
 
     public IEnumerable<Measure> Run()
     {
-        yield return new($"wait of a player who saves beside {PackedSaves} small saves that unpack to 16 MB, longest", Unpack().Result.Max(), "ms", 1000);
+        yield return new($"wait of a player who saves beside {PackedSaves} saves that unpack to 16 MB, longest", Unpack().Result.Max(), "ms", 1000);
         yield return new($"  login beside {Guesses} that guess", LogIn().Result, "ms", 3000);
         yield return new($"  disk filled by {Changes} changes of one text", FillDisk().Result, "MB", 20);
         yield return new($"  standings that {Boasters} boasters have filled", Boast().Result, "KB", 200);
         yield return new($"  others who find no room after {Rooms:N0} were opened", TakeRooms().Result, "", 0);
-        yield return new($"  memory held by {Sharers} players who share long lists of numbers", ShareNumbers().Result, "MB", 150);
-        yield return new($"  memory held by {Endless} requests that never end", Hold(Endless,
-            "POST /news HTTP/1.1\r\nHost: localhost\r\nContent-Length: 1500000\r\n\r\n" + new string('x', 1_400_000)).Result, "MB", 300);
-        yield return new($"  by {Unread} replies of 4 MB that nobody reads", Hold(Unread,
-            $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.Visit}\r\n\r\n").Result, "MB", 300);
+        var numbers = $$"""{"f":[{{string.Join(',', new int[32_000])}}]}""";
+        yield return new($"  memory held by {Sharers} players who share long lists of numbers", Hold(Sharers, () => Share(numbers)).Result, "MB", 150);
+        var endless = "POST /news HTTP/1.1\r\nHost: localhost\r\nContent-Length: 1500000\r\n\r\n" + new string('x', 1_400_000);
+        yield return new($"  by {Endless} requests that never end", Hold(Endless, () => Ask(endless)).Result, "MB", 300);
+        var texts = $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.Visit}\r\n\r\n";
+        yield return new($"  by {Unread} replies of 4 MB that nobody reads", Hold(Unread, () => Ask(texts)).Result, "MB", 300);
         yield return new($"  messages pushed out by {Flights} reported matches", PushOut().Result, "", 0);
     }
 
     async Task<List<double>> Unpack()
     {
-        var nested = $$$"""{"data":{"player_data_{{{thief.Id}}}":"{{{string.Concat(Enumerable.Repeat("<a>", 4_000_000))}}}"},"secret_word":"towkitelanternharbourgranitexy"}""";
-        var packed = new MemoryStream();
-        using (var zip = new ZLibStream(packed, CompressionLevel.SmallestSize))
-            zip.Write(Encoding.ASCII.GetBytes(Convert.ToBase64String(Encoding.ASCII.GetBytes(nested))));
-        var save = "sv2" + Convert.ToBase64String(packed.ToArray());
+        var save = HostileClient.Save(thief.Id, string.Concat(Enumerable.Repeat("<a>", 4_000_000)));
         thief.Address = "203.0.113.1";
         var attack = Task.WhenAll(Enumerable.Range(0, PackedSaves).Select(i =>
             thief.Post("game/player/save_game/", ("game_state", save), ("user_id", (i % 2 == 0 ? ada : thief).Id), ("skey", thief.Key))));
@@ -134,32 +130,32 @@ sealed class Strangers(ServiceProcess services) : IDisposable
         return others.Count(socket => socket == null);
     }
 
-    async Task<double> Hold(int times, string text)
+    /// The memory that connections take while they stay open.
+    async Task<double> Hold<T>(int times, Func<Task<T>> connect) where T : IDisposable
     {
-        var (before, address, request) = (services.Megabytes, new Uri(services.Url), Encoding.ASCII.GetBytes(text));
-        var lines = Enumerable.Range(0, times).Select(_ => new TcpClient(address.Host, address.Port)).ToList();
-        lines.ForEach(line => _ = line.GetStream().WriteAsync(request).AsTask().ContinueWith(_ => { }));   // most are never sent completely
-        await Task.Delay(5000);
-        var held = services.Megabytes - before;
-        lines.ForEach(line => line.Dispose());
-        return held;
-    }
-
-    async Task<double> ShareNumbers()
-    {
-        var (before, message) = (services.Megabytes, $$"""{"t":"me","p":{"details":{"f":[{{string.Join(',', new int[32_000])}}]} } }""");
-        var lines = await Task.WhenAll(Enumerable.Range(0, Sharers).Select(async _ =>
-        {
-            var line = await RoomLine.Connect(services.Url, "203.0.113.2");
-            await line.Say("""{"t":"create","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""");
-            await line.Say(message);
-            return line;
-        }));
+        var before = services.Megabytes;
+        var lines = await Task.WhenAll(Enumerable.Range(0, times).Select(_ => connect()));
         await Task.Delay(5000);
         var held = services.Megabytes - before;
         foreach (var line in lines)
             line.Dispose();
-        return held;
+        return Math.Max(0, held);
+    }
+
+    async Task<TcpClient> Ask(string request)
+    {
+        var (line, address) = (new TcpClient(), new Uri(services.Url));
+        await line.ConnectAsync(address.Host, address.Port);
+        _ = line.GetStream().WriteAsync(Encoding.ASCII.GetBytes(request)).AsTask().ContinueWith(_ => { });   // most are never sent completely
+        return line;
+    }
+
+    async Task<WebSocket> Share(string value)
+    {
+        var line = await RoomLine.Connect(services.Url, "203.0.113.2");
+        await line.Say("""{"t":"create","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""");
+        await line.Say($$"""{"t":"me","p":{"details":{{value}}} }""");
+        return line;
     }
 
     async Task<double> PushOut()

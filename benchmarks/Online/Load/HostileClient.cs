@@ -23,6 +23,9 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
         "since", "timeout", "sess_id", "status", "sessions", "action", "send_notification", "user.attrib.a' OR 1=1 --", "facebook_id", "access_token", "gameId",
     ];
 
+    /// A packed save with elements inside elements, which never end.
+    readonly string save = Save(self.Id, string.Concat(Enumerable.Repeat("<a>", 200)));
+
     readonly Random random = new(seed);
 
     /// All routes except those that delete the attacker's account or log out, since that would end the attack.
@@ -41,8 +44,11 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
         "'; DROP TABLE player; --", "%00", "\u0001", "../../etc/passwd", "\ud83d\ude00", victim, self.Id, self.Key, "username", "clan", "union", "groups:clan", "win",
         $"[{{\"mode\":\"username\",\"id\":\"{victim}\"}}]", "[{\"key\":\"a\",\"value\":1}]", "[{\"accept\":true,\"request_ids\":[\"x\"]}]",
         "[{\"item\":{\"item\":\"3f2a9d1c5b7e4f60a8c1d2e3f4a5b602\",\"quantity\":-5}}]", "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602", "00000000000000000000000000000000",
-        random.Next(20) == 0 ? deep : "x", random.Next(50) == 0 ? wide : "y", .. known, .. known,
+        random.Next(20) == 0 ? deep : "x", random.Next(50) == 0 ? wide : "y", save, .. known, .. known,
     ];
+
+    public static string Save(string player, string content) => "sv2" + Wrapping.Letters(Wrapping.Zip(Wrapping.Bytes(Wrapping.Letters(Wrapping.Bytes(
+        $$$"""{"data":{"player_data_{{{player}}}":"{{{content}}}"},"secret_word":"towkitelanternharbourgranitexy"}""")))));
 
     T Any<T>(IReadOnlyList<T> of) => of[random.Next(of.Count)];
 
