@@ -31,7 +31,7 @@ public sealed class AdviceTests : IDisposable
         { "Challenge_T1_C4", "NoAction Cannon_K4C1, Purchase None", () => Own("Cannon_K4C1", 1) },
         { "Challenge_T1_C4", "Upgrade Cannon_K4C1, Equipped Rocket_K4R1", () => Own("Rocket_K4R1", 0) },
         { "Challenge_T1_C4", "Upgrade Cannon_K4C1, NoAction Rocket_K4R1", () => Own("Rocket_K4R1", 0, slot: 1) },
-        { "Challenge_T1_C4", "Upgrade Cannon_K4C1, NoAction Rocket_K4R2", () => Own("Rocket_K4R2", 0, slot: 1) },   // a better one will do
+        { "Challenge_T1_C4", "Upgrade Cannon_K4C1, NoAction Rocket_K4R2", () => Own("Rocket_K4R2", 0, slot: 1) },   // a better rocket will do
         { "Challenge_T1_C1", "NoAction Cannon_K4C1, Purchase Rocket_K4R1", () => RecommendationSystemController.Instance
             .GetMissionRequirement(Mission.Challenge_T1_C1)!.m_WeponPKList = [new() { m_WeaponPK = WeaponType.Rocket_K4R1 }] },
         { "Challenge_T1_C9", "Upgrade DZ1, Upgrade Cannon_K4C1, Purchase None, Purchase None", () => { } },
@@ -61,7 +61,7 @@ public sealed class AdviceTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 20, "Cannon_K4C2")]   // the cheapest to save for
+    [InlineData(0, 20, "Cannon_K4C2")]   // too little for any, so the cheapest one is advised
     [InlineData(7_000, 0, "Cannon_K4C3")]
     [InlineData(7_000, 250, "Cannon_K4C4")]
     [InlineData(0, 320, "Cannon_K4C5")]
@@ -69,12 +69,13 @@ public sealed class AdviceTests : IDisposable
     {
         PersistentDataManager.AdjustCurrency("Standard", cash - PersistentDataManager.GetCurrencyOwned("Standard"));
         PersistentDataManager.AdjustCurrency("Premium", gold - PersistentDataManager.GetCurrencyOwned("Premium"));
+        // The player's own cannon can't reach the rating that this mission asks for, so another one has to be bought.
         var cannon = RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(StaticDataFinder.GetMission("Challenge_T1_C13")!)
-            .m_MissionRequirementList.Find(row => row is { m_ActionRequired: Purchase, m_requirement: StructWeaponCatagoryRequirement });   // the Wasp gets never that good
+            .m_MissionRequirementList.Find(row => row is { m_ActionRequired: Purchase, m_requirement: StructWeaponCatagoryRequirement });
         Assert.Equal(weapon, RecommendationSystemController.GetRecommendedWepaonForPurchase(cannon!)?.pk);
     }
 
-    /// The lines alone, as a mission's card shows them.
+    /// Shows only the lines of advice that a mission's card has.
     void ShowLines(string mission)
     {
         Rooms.Open();
@@ -133,7 +134,7 @@ public sealed class AdviceTests : IDisposable
         ShowLines("Story_T1_M1");
         RecommendedPopUpScript.OpenOnce();
         player.Game.Run(0.4f);
-        Assert.Equal("Label_Upgrade", player.Game.Controls()[^1].Owner.Name);   // in front of the popup
+        Assert.Equal("Label_Upgrade", player.Game.Controls()[^1].Owner.Name);   // the line stays visible in front of the popup that explains it
         Assert.Throws<InvalidOperationException>(() => player.Game.Click("Label_Upgrade"));
         player.Game.Do("Enter, Label_Upgrade");
         Assert.Equal("NoAction Cannon_K4C1", Advice("Story_T1_M1"));

@@ -26,7 +26,7 @@ public sealed class HangarScreenTests : IDisposable
     {
         Open();
         GearPlace.Show(StaticDataFinder.GetWeapon("Rocket_K4R2")!);
-        player.Game.Run(1);   // the hangar is open already
+        player.Game.Run(1);   // the hangar is open already, so this changes nothing yet
         Open();
         Assert.Equal(HangerState.WeaponSelect, Shown);
         Assert.True(player.Game.FindControl("Rocket_K4R2") is Button { IsChosen: true });
@@ -93,14 +93,14 @@ public sealed class HangarScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData("D, DZ3, D", HangerState.RudidSelect, "DZ3")]   // the details stay with the model
+    [InlineData("D, DZ3, D", HangerState.RudidSelect, "DZ3")]   // the tab's second press keeps the chosen drone
     [InlineData("W", HangerState.WeaponSelect, "Cannon_K4C1")]
     [InlineData("Digit2, L, W", HangerState.WeaponSelect, "Rocket_K4R1")]
     [InlineData("O, D", HangerState.RudidSelect, "DZ1")]
     [InlineData("O, W", HangerState.WeaponSelect, "Cannon_K4C1")]
     public void Tabs_lead_to_a_list_whose_choice_the_rest_follows(string steps, HangerState view, string gear)
     {
-        PersistentDataManager.SetSelectedSlot(4);   // of a drone with more slots
+        PersistentDataManager.SetSelectedSlot(4);   // left over from a drone with more slots
         Open();
         Do(steps);
         Assert.Equal(view, Shown);
@@ -112,7 +112,7 @@ public sealed class HangarScreenTests : IDisposable
 
     [Theory]
     [InlineData(1, "D", "Label_Radar", "Radar 150 m +15")]
-    [InlineData(0, "D", "Label_Armor", "Armour 120 +14%")]   // of its bar
+    [InlineData(0, "D", "Label_Armor", "Armour 120 +14%")]   // the bar grows by this part of its length
     [InlineData(0, "D, U", "Label_CounterMeasures", "Flares 2 +1")]
     [InlineData(1, "W", "Label_CoolDown", "Cooling 3.5 s −0.2")]
     [InlineData(1, "Slot2", "Label_FireRate", "Rate of fire 3.3/s")]
@@ -183,7 +183,7 @@ public sealed class HangarScreenTests : IDisposable
         Assert.Equal(details, panel.GetType().Name);
         player.Game.Press(again);
         player.Game.Run(0.1f);
-        player.Game.Press(again);   // while the last one still comes
+        player.Game.Press(again);   // pressed while the model is still changing
         player.Game.Run(1);
         Assert.True(panel.Active);
         Assert.True(player.Game.HasControl("Label_Unlock"));
@@ -191,7 +191,7 @@ public sealed class HangarScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, "", false, false)]   // no mission is won
+    [InlineData(true, "", false, false)]   // hidden, since no mission was won
     [InlineData(false, "", true, true)]
     [InlineData(false, "somebody", true, false)]
     public void Friends_are_told_once_and_only_of_victories(bool needsVictory, string account, bool isOffered, bool isOfferedAgain)

@@ -54,7 +54,7 @@ public sealed class LaunchTests : IDisposable
     [Fact]
     public void Home_starts_what_it_shows_when_the_map_was_left_on_a_locked_mission()
     {
-        HVGameVariable.Instance.IsFTUESKIP = true;   // the story may be looked at
+        HVGameVariable.Instance.IsFTUESKIP = true;   // opens the story, which is locked at first
         foreach (var key in (Key[])[Key.F1, Key.Digit2, Key.Escape, Key.Enter])
         {
             player.Game.Press(key);
@@ -74,7 +74,7 @@ public sealed class LaunchTests : IDisposable
         { "", save =>
             {
                 PersistentDataManager.UnlockMission(StaticDataFinder.GetMission(Mission.Challenge_T1_C2)!, false);
-                PersistentDataManager.GetModeData!.CurrentSelectedMissionID = "Challenge_T1_C2";   // it has no scene
+                PersistentDataManager.GetModeData!.CurrentSelectedMissionID = "Challenge_T1_C2";   // this mission has no scene here
             } },
     };
 

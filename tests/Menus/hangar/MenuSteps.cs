@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 static class MenuSteps
 {
-    /// Keys to press and controls to click, "Slot2, B, Standard", with a moment after each.
+    /// Presses keys and clicks controls by their names, "Slot2, B, Standard", and waits a moment after each.
     public static void Do(this Game game, string steps)
     {
         foreach (var step in steps.Split(", "))

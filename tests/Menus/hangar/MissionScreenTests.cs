@@ -6,10 +6,10 @@ public sealed class MissionScreenTests : IDisposable
 {
     readonly NewPlayer player = new();
 
-    /// Otherwise all missions of the catalogue have a scene.
+    /// If false, all missions of the catalogue have a scene, except those in 'toCome'.
     bool hasOnlyShippedScenes;
 
-    /// But for these.
+    /// Missions that have no scene yet.
     string[] toCome = [];
 
     public MissionScreenTests()
@@ -23,7 +23,7 @@ public sealed class MissionScreenTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    void Open(string current, string screen = CanvasMissionScreen.Name, float seconds = 8)   // new missions have been announced
+    void Open(string current, string screen = CanvasMissionScreen.Name, float seconds = 8)   // by then new missions have been announced
     {
         PersistentDataManager.gameMode = StaticDataFinder.GetMission(current)!.missionMode;
         PersistentDataManager.SetCurrentMission(current);
@@ -41,7 +41,7 @@ public sealed class MissionScreenTests : IDisposable
             PersistentDataManager.SetMissionEventCompleted(mission, true);
     }
 
-    /// Those before it long ago, this one just now.
+    /// Wins this mission just now, and all before it, except 'but', long ago.
     static void WinUpTo(string last, string but = "")
     {
         var before = StaticDataFinder.GetAllMissions().Select(mission => mission.pk).TakeWhile(pk => pk != last);
@@ -53,7 +53,7 @@ public sealed class MissionScreenTests : IDisposable
         Win(last);
     }
 
-    /// Of the campaign.
+    /// The last mission of the campaign.
     static string Last => StaticDataFinder.GetAllMissions().Last(mission => mission.eTierNumber != eCampaignType.NONE).pk;
 
     static IEnumerable<string> Words => Scene.GetAll<Text>().Where(text => text.Owner.ActiveInScene).Select(text => text.Shown);
@@ -63,7 +63,7 @@ public sealed class MissionScreenTests : IDisposable
     [InlineData("Challenge_T1_C3", "Hold the granary for 3:00", "About 3 min")]
     [InlineData("Challenge_T1_C6", "Armoured carriers", "Lost if it takes more than 4:40")]
     [InlineData("Challenge_T1_C9", "Destroy {0} radars", "Guards defeated")]
-    [InlineData("Story_T1_M4", "Stop {0} infected", "About 4 min")]   // its last waves wait for a trigger
+    [InlineData("Story_T1_M4", "Stop {0} infected", "About 4 min")]   // includes the last waves, which a trigger starts
     public void The_card_tells_what_the_plan_of_a_mission_asks(string mission, string one, string other)
     {
         PersistentDataManager.allowLockedMissionSelect = true;
@@ -98,7 +98,7 @@ public sealed class MissionScreenTests : IDisposable
     [Fact]
     public void Keys_lead_through_the_open_missions_and_a_locked_chapter_starts_nothing()
     {
-        HVGameVariable.Instance.IsFTUESKIP = true;   // the story may be looked at
+        HVGameVariable.Instance.IsFTUESKIP = true;   // opens the story, which is locked at first
         WinUpTo("Challenge_T1_C2");
         Open("Challenge_T1_C2");
         (Key Key, string Current, bool MayStart)[] way =
@@ -115,7 +115,7 @@ public sealed class MissionScreenTests : IDisposable
         }
         player.Game.Press(Key.PageDown);
         player.Game.Run(1.5f);
-        player.Game.Do("Enter");   // it says what is missing, and leads there
+        player.Game.Do("Enter");   // a popup names the mission that has to be won first, and leads to it
         Assert.Contains(LocalizationPlatform.GetTranslatedText("Challenge_T1_C3_Name"), Q_StateManager.self!.CurrentActivePopup!.GetAllBelow<Text>().Select(text => text.Shown));
         player.Game.Do("Enter");
         player.Game.Run(1.5f);
@@ -127,7 +127,7 @@ public sealed class MissionScreenTests : IDisposable
     {
         WinUpTo("Challenge_T1_C14");
         Open("Challenge_T1_C14", seconds: 0.2f);
-        player.Game.Press(Key.Enter);   // the old mission doesn't start meanwhile
+        player.Game.Press(Key.Enter);   // must not start the old mission while the map moves on
         player.Game.Press(Key.Escape);
         player.Game.Run(1);
         Assert.Contains("Pass of Knives", Words);
@@ -195,10 +195,10 @@ public sealed class MissionScreenTests : IDisposable
 
     [Theory]
     [InlineData("Challenge_T1_C5", "", "Bread and Batteries", "StoryMode Story_T1_M2")]
-    [InlineData("Challenge_T1_C5", "Story_T1_M2", "Ice Road", "ChallengMode Challenge_T1_C6")]   // won when it was open earlier
+    [InlineData("Challenge_T1_C5", "Story_T1_M2", "Ice Road", "ChallengMode Challenge_T1_C6")]   // the story's open mission is won already
     [InlineData("Story_T1_M2", "", "", "ChallengMode Challenge_T1_C6")]
     [InlineData("Challenge_T1_C7", "", "Rooftops", "StoryMode Story_T1_M2", "Story_T1_M2")]
-    [InlineData("", "", "", "ChallengMode Challenge_T1_C1")]   // the whole campaign
+    [InlineData("", "", "", "ChallengMode Challenge_T1_C1")]   // the whole campaign is won
     public void Map_and_home_lead_to_the_same_mission_that_is_still_to_be_won(string won, string alsoWon, string announced, string next, string left = "")
     {
         won = won == "" ? Last : won;
@@ -212,7 +212,7 @@ public sealed class MissionScreenTests : IDisposable
         Assert.Contains(announced, Words.Append(""));
         player.Game.Run(6);
         Assert.Equal(next, Current);
-        Open("Challenge_T1_C1", "HomeScreen_UGUI", seconds: 1);   // he has looked at an old one
+        Open("Challenge_T1_C1", "HomeScreen_UGUI", seconds: 1);   // an old mission was looked at last
         Assert.Contains(LocalizationPlatform.GetTranslatedText(next.Split(' ')[1] + "_Name"), Words);
     }
 
@@ -272,7 +272,7 @@ public sealed class MissionScreenTests : IDisposable
         Open("Challenge_T1_C1");
         RudidRepairController.Init();
         RudidRepairController.Instance.AddOrUpdateRudidHealthData("DZ1", 5);
-        HVAdMediationManager.Initialize(-1);   // its clips are a third answer
+        HVAdMediationManager.Initialize(-1);   // adds newsreels, which give some popups a third answer
         new SceneObject("Drone") { Tag = Player.Tag }.Add<HealthScript>();
         Action[] popups =
         [
@@ -300,7 +300,7 @@ public sealed class MissionScreenTests : IDisposable
         foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
         {
             LocalizationPlatform.NextLanguage();
-            foreach (var open in popups)   // each hides the one before
+            foreach (var open in popups)
             {
                 open();
                 player.Game.Run(0.5f);

@@ -6,7 +6,7 @@ public sealed class RepairTests : IDisposable
 
     readonly NewPlayer player = new();
 
-    /// A point takes 5 s, a piece of gold saves 10 s, and 20 percent are off.
+    /// Sets the rates: a point of health takes 5 s, a piece of gold saves 10 s. Repairs cost 20 percent less by default.
     public RepairTests()
     {
         HVGameVariable.Instance.RudidRepair_TimeMultiplier = 5;
@@ -30,7 +30,7 @@ public sealed class RepairTests : IDisposable
         player.Game.Run(12);
         Assert.Equal((Full - 38, "68%"), (Repair.currentHealth, RudidRepairController.GetHealthPercenTageString("DZ1")));
 
-        Repair.repairEndTime -= 88;   // while the game was closed
+        Repair.repairEndTime -= 88;   // as if the game had been closed for 88 s
         player.Game.Run(1);
         Assert.Equal((100, 8), (Repair.currentHealth, Repair.GoldCost));
         player.Game.Run(100);

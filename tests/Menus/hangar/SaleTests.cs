@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// Money is taken once, and only for what is given.
+/// The hangar takes money once, and only for what the player gets.
 public sealed class SaleTests : IDisposable
 {
     readonly NewPlayer player = new();
@@ -36,10 +36,10 @@ public sealed class SaleTests : IDisposable
     [InlineData("Slot2, B, Standard", 500, 100, "Rocket_K4R1")]
     [InlineData("Slot2, B, Premium", 2000, 75, "Rocket_K4R1")]
     [InlineData("Slot2, B, Escape", 2000, 100, "")]
-    [InlineData("Slot2, Rocket_K4R2, B, Standard", 2000, 100, "")]  // too dear
+    [InlineData("Slot2, Rocket_K4R2, B, Standard", 2000, 100, "")]  // costs more cash than the player has
     [InlineData("Slot1, U, U", 1100, 100, "")]
-    [InlineData("Slot1, F, Enter", 2000, 75, "")]  // 5,600 cash at 200 each, 10 % off
-    [InlineData("Slot1, F, Enter, U, F, U", 2000, 75, "")]  // nothing is left to pay for
+    [InlineData("Slot1, F, Enter", 2000, 75, "")]  // all levels: 5,600 cash at 200 for a piece of gold, less 10 %
+    [InlineData("Slot1, F, Enter, U, F, U", 2000, 75, "")]  // all levels are bought already, so the last three presses cost nothing
     [InlineData("D, U", 1600, 100, "")]
     public void A_price_is_paid_once_for_what_is_given(string steps, int cash, int gold, string weapon)
     {
@@ -121,7 +121,7 @@ public sealed class SaleTests : IDisposable
 
     [Theory]
     [InlineData("Challenge_T1_C1", false)]
-    [InlineData("Challenge_T1_C7", true)]   // rockets for the drone
+    [InlineData("Challenge_T1_C7", true)]   // its soldiers fire rockets at the drone
     public void Protection_is_sold_once_somebody_shoots_at_the_drone(string won, bool isSold)
     {
         PersistentDataManager.SetMissionEventCompleted(won, false);
@@ -132,11 +132,11 @@ public sealed class SaleTests : IDisposable
 
     [Theory]
     [InlineData(250, 12)]
-    [InlineData(0, 15)]       // a missing rate has a default
+    [InlineData(0, 15)]       // without a configured rate the default is used
     public void All_levels_at_once_cost_gold_for_gold_and_cash(int rate, int gold)
     {
         var weapon = StaticDataFinder.GetWeapon("Cannon_K4C1")!;
-        StaticDataFinder.GetWeapon(weapon.pk)!.SetWeponToLevel(3);   // 1,500 and 2,200 are left
+        StaticDataFinder.GetWeapon(weapon.pk)!.SetWeponToLevel(3);   // the last two levels, for 1,500 and 2,200 cash, are left
         HVGameVariable.Instance.LevelWiseGoldToCashMapping = [rate];
         weapon.fullUpgradeDiscount = 20;
         Assert.Equal((CurrencyType.Premium, gold), (FullUpgradePrice.Of(weapon).CType, FullUpgradePrice.Of(weapon).getValue));

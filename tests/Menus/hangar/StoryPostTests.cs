@@ -8,7 +8,7 @@ public sealed class StoryPostTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    /// With a present for who opens the next mission.
+    /// Opens the missions' screen. The catalogue has presents for a player who unlocks the next mission.
     void OpenMissions()
     {
         Rooms.Open();

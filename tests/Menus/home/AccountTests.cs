@@ -30,7 +30,7 @@ public sealed class AccountTests : Machines
         Assert.Single(UIFeed.Now, IsInvitation).ProcessNewsFeed();
         game.Run(1);
         Fill("Ada Lind", "over the hills");
-        game.Click("Log in");   // to an account that isn't there yet
+        game.Click("Log in");   // there is no such account yet
         game.Run(1);
         game.Click("Password");
         game.Press(Key.Enter);
@@ -96,7 +96,7 @@ public sealed class AccountTests : Machines
         }
         game.Web.WaitsForAnswers = true;
         OnlineServices.Use("http://127.0.0.1:9/");
-        game.Run(100);   // it rests between two tries
+        game.Run(100);   // long enough for the pause between two tries
         Sync();
         game.Run(1);
         Assert.Equal("SimpleOkPopup_UGUI", Popup);
@@ -169,7 +169,7 @@ public sealed class AccountTests : Machines
         Assert.True(game.RunUntil(() => Scene.Current == "bootstrap", 10));
         Play("desk");
         SignIn(LogIn());
-        Assert.Null(Popup);   // nobody plays with the account any more
+        Assert.Null(Popup);   // no question, since the account's progress was deleted
         Assert.NotEqual(player, PersistentDataManager.currentPlayerId);
     }
 
@@ -179,7 +179,7 @@ public sealed class AccountTests : Machines
         Play("desk");
         var account = NewAccount();
         game.Run(1);
-        Assert.True(Ended(GameService.Connect(Login.Current!, account.Id, account.Token)).Succeeded);   // and nobody has heard of it
+        Assert.True(Ended(GameService.Connect(Login.Current!, account.Id, account.Token)).Succeeded);   // connected, but the game doesn't know it
         OpenOptions();
         game.Click("Zuvez account");
         game.Run(1);
@@ -273,7 +273,7 @@ public sealed class AccountTests : Machines
         {
             services.Clock.Move(TimeSpan.FromDays(25));
             game.Pause(true);
-            game.Pause(false);   // and it asks what time it is
+            game.Pause(false);   // a game that goes on asks the services for the time
             game.Run(130);
             Earn(1);
         }
@@ -321,7 +321,7 @@ public sealed class AccountTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    /// The game runs ahead of what is read beside it.
+    /// Runs the game until this is reached. The limit is real time: the game's own clock runs ahead of what is loaded in the background.
     void Await(Func<bool> reached)
     {
         for (var clock = Stopwatch.StartNew(); !game.RunUntil(reached, 1);)

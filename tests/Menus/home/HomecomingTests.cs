@@ -19,7 +19,7 @@ public sealed class HomecomingTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    /// What meets the player until nothing more comes.
+    /// Goes to a screen, closes each popup that opens there, and returns their names.
     string Arrive(Action go)
     {
         go();
@@ -39,18 +39,18 @@ public sealed class HomecomingTests : IDisposable
     [Fact]
     public void A_player_who_comes_home_meets_one_popup_and_the_others_wait_for_the_next_time()
     {
-        Assert.Equal("", ComeBack());   // he hasn't flown yet
+        Assert.Equal("", ComeBack());   // no popup before the first flight
         Assert.True(player.Game.HasControl("Label_DailyReward"));
 
         MessageManagerScript.MissionEndEvent(MissionState.Completed);
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), false);
         PersistentDataManager.AdjustExperiencePoints(1000);
         Prefs.Set(PersistentDataManager.GiveLevelUpReward, 1);
-        PersistentDataManager.IsShowNotification = true;   // when its scene ended
+        PersistentDataManager.IsShowNotification = true;   // as if an achievement had still been on show when the mission's scene ended
         Assert.Equal([D_Panel_RankUP.Name, Reward, FirstMission, ""], [ComeBack(), Return(), Return(), Return()]);
 
         MessageManagerScript.MissionEndEvent(MissionState.Completed);
-        Assert.Equal("", ComeBack());   // once a day
+        Assert.Equal("", ComeBack());   // the reward's popup opens only once a day
     }
 
     [Fact]
@@ -68,7 +68,7 @@ public sealed class HomecomingTests : IDisposable
         Prefs.Set(PersistentDataManager.GiveLevelUpReward, 1);
         for (var i = 0; i < 4; i++, player.Game.Run(2))
             player.Game.Press(Key.Down);
-        player.Game.Input.Post(InputEvent.Press(Key.MouseRight));   // he drags something
+        player.Game.Input.Post(InputEvent.Press(Key.MouseRight));   // a player who drags something isn't idle
         player.Game.Run(8);
         Assert.False(Q_StateManager.self.IsPopupActive);
         player.Game.Input.Post(InputEvent.Release(Key.MouseRight));

@@ -17,7 +17,7 @@ public sealed class LessonTests : IDisposable
 
     static SceneObject? Plate => Scene.Find(o => o.Name == "Lesson");
 
-    /// The first missions are won, and their pay is there.
+    /// Opens a screen in this chapter of the lessons, after the first three missions were won and paid.
     void Open(eFTUE_SAVE_STATE chapter, string screen, int cash = 2650)
     {
         foreach (var won in new[] { Mission.Challenge_T1_C1, Mission.Challenge_T1_C2, Mission.Challenge_T1_C3 })
@@ -66,7 +66,7 @@ public sealed class LessonTests : IDisposable
         while (PlayerEnergyController.Instance.AttemptConsumeEnergy(GameMode.ChallengMode))
             continue;
         Open(eFTUE_SAVE_STATE.ImminentThreat, "HomeScreen_UGUI");
-        Game.Press(Key.Enter);   // the amber button is dark
+        Game.Press(Key.Enter);   // the lesson has darkened the other controls, so Enter and F2 do nothing
         Game.Press(Key.F2);
         Assert.Equal("HomeScreen_UGUI", Q_StateManager.activeScreen?.Name);
         Game.Press(Key.F1);
@@ -86,7 +86,7 @@ public sealed class LessonTests : IDisposable
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), false);
         player.Save.FTUETutorialStateBool[(int)eFTUE_SAVE_STATE.First_Living_Hell] = true;
         Open(eFTUE_SAVE_STATE.NONE, "CanvasMissionScreen");
-        Assert.Null(Plate);   // nothing to choose from yet
+        Assert.Null(Plate);   // only one path is open, so there is nothing to choose
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C5), isInGame: true);
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C5), isInGame: false);
         Open(eFTUE_SAVE_STATE.NONE, "CanvasMissionScreen");
@@ -95,7 +95,7 @@ public sealed class LessonTests : IDisposable
         Game.Run(2);
         Game.Do("Enter");
         Game.Run(2);
-        Game.Do("N, Escape");   // now he has to tell it
+        Game.Do("N, Escape");   // Escape doesn't close the question for the name
         Game.Type("Vesna7");
         Game.Do("Enter, Escape");
         Game.Run(2);
@@ -128,8 +128,8 @@ public sealed class LessonTests : IDisposable
 
     [Theory]
     [InlineData(2650, 2350, true, true)]
-    [InlineData(100, 100, false, false)]   // it is told another time
-    [InlineData(2650, 2650, false, true, 1)]   // he knows already
+    [InlineData(100, 100, false, false)]   // too little cash: the lesson comes another time
+    [InlineData(2650, 2650, false, true, 1)]   // the cannon was upgraded before, so the lesson is left out
     public void The_cannon_is_taught_to_whoever_can_pay_and_paid_once(int cash, int left, bool isTaught, bool isLearnt, int level = 0)
     {
         StaticDataFinder.GetWeapon("Cannon_K4C1")!.SetWeponToLevel(level);
@@ -137,7 +137,7 @@ public sealed class LessonTests : IDisposable
         TurnToStory();
         Assert.Equal(isTaught, Plate != null);
         if (isTaught)
-            Game.Press(Key.Enter);   // meant for the button that has no key, not for Start
+            Game.Press(Key.Enter);   // presses the lesson's upgrade button, which has no key of its own, instead of Start
         Game.Run(1);
         Assert.Equal((left, isLearnt, "frontend_F"), (PersistentDataManager.GetCurrencyOwned("Standard"),
             PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_Living_Hell), Scene.Current));
@@ -149,7 +149,7 @@ public sealed class LessonTests : IDisposable
         Open(eFTUE_SAVE_STATE.First_Living_Hell, "CanvasMissionScreen");
         TurnToStory();
         Game.Click("Label_Upgrade");
-        Game.Input.Post(InputEvent.Press(Key.MouseLeft));   // twice, as many do: now the line stands there that leads to the hangar
+        Game.Input.Post(InputEvent.Press(Key.MouseLeft));   // a double click must not also hit the line to the hangar that appears there
         Game.Input.Post(InputEvent.Release(Key.MouseLeft));
         Game.Run(2);
         Assert.Equal("CanvasMissionScreen", Q_StateManager.activeScreen?.Name);

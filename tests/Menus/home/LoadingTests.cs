@@ -8,7 +8,7 @@ public sealed class LoadingTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    /// What the way to a level tells, several times in a row.
+    /// Loads a level several times, and returns the tips that the loading screen shows.
     string[] Tips(string level, int times) => [.. Enumerable.Range(0, times).Select(_ =>
     {
         Prefs.Set(LoadingScene.NextLevel, level);
@@ -36,7 +36,7 @@ public sealed class LoadingTests : IDisposable
     {
         Assert.Equal(["Tip_Aim"], Tips("Challenge_T1_C1", 1));
         PersistentDataManager.gameMode = GameMode.ChallengMode;
-        Assert.DoesNotContain(Tips("", 60), tip => tip is "Tip_Rocket" or "Tip_Missile");   // he has neither
+        Assert.DoesNotContain(Tips("", 60), tip => tip is "Tip_Rocket" or "Tip_Missile");   // the player has neither rockets nor missiles
         foreach (var won in (string[])["Challenge_T1_C1", "Challenge_T1_C2", "Challenge_T1_C3"])
             player.Save.missionData.Add(new(won) { noOfWins = 1 });
         PersistentDataManager.UnlockWeapon("Rocket_K4R1", true, true);

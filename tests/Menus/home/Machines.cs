@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Kestrova.Tests;
 
-/// Machines of one player, at home in their menus, and the services that bring them together.
+/// The game on several machines, in its menus, and the services that connect them.
 public abstract class Machines : IDisposable
 {
     protected const string Comparison = "ProgressionComparePopup_UGUI";
@@ -19,7 +19,7 @@ public abstract class Machines : IDisposable
         folder.Delete(recursive: true);
     }
 
-    /// On the home screen of a machine, by its folder.
+    /// Starts the game on a machine, which has a folder of its own, and goes to the home screen.
     protected void Play(string machine)
     {
         game?.Dispose();

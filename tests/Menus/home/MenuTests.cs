@@ -19,7 +19,7 @@ public sealed class MenuTests : IDisposable
 
     static string? Screen => Q_StateManager.activeScreen?.Name;
 
-    /// What stands in front: a popup, or else the screen.
+    /// The name of the popup in front, or else of the screen.
     static string Front => Q_StateManager.self!.popUpHistory.LastOrDefault()?.Name ?? Screen ?? "";
 
     [Fact]
@@ -45,7 +45,7 @@ public sealed class MenuTests : IDisposable
         Assert.Empty(Game.Errors);
     }
 
-    /// With Tab until the control has the focus, then Enter.
+    /// Presses Tab until the control has the focus, and then Enter.
     void WalkTo(string control)
     {
         for (var i = 0; i < 40 && Game.Canvases.Focused?.Owner.Name != control; i++)
@@ -61,7 +61,7 @@ public sealed class MenuTests : IDisposable
         PersistentDataManager.AdjustCurrency("Standard", 1_234_567 - PersistentDataManager.GetCurrencyOwned("Standard"));
         Game.Run(0.5f);
         Assert.NotEqual("1,234,567", Amount("cash"));
-        PersistentDataManager.AdjustCurrency("Premium", -PersistentDataManager.GetCurrencyOwned("Premium"));   // while it counts
+        PersistentDataManager.AdjustCurrency("Premium", -PersistentDataManager.GetCurrencyOwned("Premium"));   // while the header still counts up
         Game.Run(2.5f);
         Assert.Equal(("1,234,567", "0"), (Amount("cash"), Amount("gold")));
 
@@ -135,12 +135,12 @@ public sealed class MenuTests : IDisposable
     public void All_words_have_room_in_all_languages()
     {
         var cut = new List<string>();
-        Game.Scenes.Sources.Add(name => StaticDataFinder.GetMission(name) is null ? null : () => { });   // also what is to come
+        Game.Scenes.Sources.Add(name => StaticDataFinder.GetMission(name) is null ? null : () => { });   // all missions of the catalogue have a scene
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), false);
         DailyMissionManager.Instance.LoadDailyMissionData();
         HV_DailyReward.Instance.Initilize();
-        player.Save.DailyRewardDataString = HVJsonHelper.Serialize(   // the seventh has the most to say
+        player.Save.DailyRewardDataString = HVJsonHelper.Serialize(   // six rewards are claimed: the seventh has the longest text
             new HV_DailyRewardSaveData { ClaimedOn = { [$"Login/{DateTime.Now:yyyy-MM}"] = [-6, -5, -4, -3, -2, -1] } });
         RudidRepairController.Init();
         RudidRepairController.Instance.AddOrUpdateRudidHealthData("DZ1", 5);

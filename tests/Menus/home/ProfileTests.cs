@@ -41,7 +41,7 @@ public sealed class ProfileTests : IDisposable
         Game.Run(0.5f);
         Assert.Equal(ProfileScreen.Name, Screen);
 
-        WriteName("Ma.rek 1");   // neither dots nor spaces
+        WriteName("Ma.rek 1");   // dots and spaces are left out
         Assert.Equal("Marek1", player.Save.userDisplayName);
         Assert.Contains(Below("Screens"), words => words.EndsWith("Marek1"));
         player.Kill();
@@ -51,7 +51,7 @@ public sealed class ProfileTests : IDisposable
     [Theory]
     [InlineData("Mare", "LoginScreen_UGUI")]          // too short
     [InlineData("MAR-FUCK-1", "SimpleYesNoPopup_UGUI")]
-    [InlineData("Marek56789012345", "")]              // what is too much isn't written
+    [InlineData("Marek56789012345", "")]              // the field takes only twelve letters
     public void A_name_that_will_not_do_is_refused_and_can_be_mended(string name, string asks)
     {
         RUDID_PanelManager.GoToState(ProfileScreen.Name);

@@ -44,7 +44,7 @@ public sealed class ProgressTests : Machines
         Earn(20);
         SignIn(account);
         Assert.Equal(Comparison, Popup);
-        foreach (var key in (Key[])[Key.Enter, Key.Tab, Key.Enter, Key.Enter, Key.Enter])   // in haste
+        foreach (var key in (Key[])[Key.Enter, Key.Tab, Key.Enter, Key.Enter, Key.Enter])   // keys pressed in haste decide nothing
             game.Press(key);
         Assert.Equal(Comparison, Popup);
 
@@ -70,9 +70,9 @@ public sealed class ProgressTests : Machines
 
         Play("laptop");
         Assert.Equal((start + kept, null), (Cash, Popup));
-        Assert.True(MyAudioSettings.muteMusic && LocalizationPlatform.GetCurrentLanguage() == language);   // they are the machine's
+        Assert.True(MyAudioSettings.muteMusic && LocalizationPlatform.GetCurrentLanguage() == language);   // settings stay on their machine
         Earn(1);
-        Play("desk");   // which hears of it
+        Play("desk");   // the services tell this machine of the newer progress
         if (Popup == Comparison)
         {
             game.Press(Key.Right);
@@ -97,7 +97,7 @@ public sealed class ProgressTests : Machines
         game.Press(Key.Escape);
         Assert.True(game.RunUntil(() => Scene.Current == "bootstrap", 5));
         Play("laptop");
-        Assert.Equal(D_Panel_RankUP.Name, Popup);   // it was reached there, and not celebrated yet
+        Assert.Equal(D_Panel_RankUP.Name, Popup);   // the rank was reached on the other machine, and not celebrated there
         Assert.Empty(game.Errors);
     }
 
@@ -130,14 +130,14 @@ public sealed class ProgressTests : Machines
         game.Run(5);
         Assert.Null(Popup);
         Earn(1);
-        Prefs.Set(Q_StateManager.GoToScreen, CanvasMenuHanger.Name);   // where he comes back to after a flight
+        Prefs.Set(Q_StateManager.GoToScreen, CanvasMenuHanger.Name);   // opens the hangar first, as after a flight
         Scene.Load("frontend_F");
         game.Run(5);
         Assert.Equal((Comparison, "Label_Progression_Both"), (Popup, CloudSave.Instance!.Difference!.Note));
         Assert.Empty(game.Errors);
     }
 
-    /// He has reached the rank for them on the first machine, and hears of them on the second.
+    /// The player reaches the rank for live events on the first machine, and the second one announces them.
     [Fact]
     public void Nobody_is_asked_because_another_machine_has_told_him_what_is_open_now()
     {
@@ -199,7 +199,7 @@ public sealed class ProgressTests : Machines
         Assert.Equal(cash, Cash);
     }
 
-    /// Through the menus and back home, whatever is under way; popups can be closed.
+    /// Goes through the menus and back home, and closes all popups on the way.
     void WalkAround()
     {
         foreach (var screen in new[] { CanvasMenuHanger.Name, CanvasMissionScreen.Name, D_Panel_Options.Name, "HomeScreen_UGUI" })
@@ -215,7 +215,7 @@ public sealed class ProgressTests : Machines
         }
     }
 
-    /// Keeps what was played here, if the player is asked.
+    /// Connects to the real services again, keeps this machine's progress if the game asks, and waits until it is saved.
     void Settle(int cash)
     {
         OnlineServices.Use(services.Url);
@@ -226,7 +226,7 @@ public sealed class ProgressTests : Machines
             game.Press(Key.Enter);
         }
         var isSaved = false;
-        void Save() => GameSync.SaveGameOnServer(() => isSaved = true, Save);   // he may first hear the silence of the old address
+        void Save() => GameSync.SaveGameOnServer(() => isSaved = true, Save);   // tries again, as the first call may still go to the old address
         Save();
         Assert.True(game.RunUntil(() => isSaved, 60));
         Assert.Equal((cash, null), (Cash, Popup));

@@ -11,9 +11,9 @@ public sealed class RatingTests : IDisposable
         data.Dispose();
     }
 
-    /// What he answers, one day after the other.
+    /// 'answers' are the player's, one for each day.
     [Theory]
-    [InlineData("https://ratings.example", "No No No No No")]   // later, and the fifth time never
+    [InlineData("https://ratings.example", "No No No No No")]   // "No" means later, and at the fifth question never
     [InlineData("https://ratings.example", "No Yes")]
     [InlineData("", "")]
     public void The_player_is_asked_once_a_day_until_he_answers_if_there_is_a_page_for_ratings(string page, string answers)

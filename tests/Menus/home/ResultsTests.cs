@@ -15,13 +15,13 @@ public sealed class ResultsTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    /// A mission that is won by lasting for a second.
+    /// Starts a mission that is won after one second.
     void Begin()
     {
         PersistentDataManager.SetCurrentMission(Key);
         SocialManagerScript.Init();
         StatManagerScript.Init();
-        PersistentDataManager.AddCompletedAchievement(new() { m_pk = "Sorties_1" });   // it isn't his first victory
+        PersistentDataManager.AddCompletedAchievement(new() { m_pk = "Sorties_1" });   // the achievement for a first victory would pay, too
         StaticAchievementManager.Initialize();
         Scene.Load("field", () =>
         {
@@ -40,10 +40,10 @@ public sealed class ResultsTests : IDisposable
 
     [Theory]
     [InlineData(0.5f, false)]    // still flying
-    [InlineData(2, false)]       // over, but not told yet
+    [InlineData(2, false)]       // the mission is over, but its victory isn't announced yet
     [InlineData(2.7f, true)]
     [InlineData(3.4f, true)]
-    [InlineData(4, true)]        // among the results
+    [InlineData(4, true)]        // while the results are shown
     [InlineData(10, true)]
     public void A_victory_is_paid_once_whenever_the_program_ends(float seconds, bool isWon)
     {
@@ -138,7 +138,7 @@ public sealed class ResultsTests : IDisposable
     [Fact]
     public void A_mission_that_is_flown_again_at_once_pays_only_a_part_of_the_cash()
     {
-        player.Game.Run(5);   // under the banner
+        player.Game.Run(5);   // the results begin with a banner, and R works before their buttons appear
         var first = Owned;
         player.Game.Press(Engine.Key.R);
         Assert.Equal(Mission.sceneName, Prefs.GetText(LoadingScene.NextLevel));

@@ -11,7 +11,7 @@ public sealed class WayOnlineTests : Machines
         game.Log.Written += (_, text) => wanted = text.StartsWith("There is no screen") ? text.Split('\'')[1] : wanted;
     }
 
-    /// Where the player is led, whether or not that place is built yet.
+    /// Returns the name of the screen to which the player is led, even if the game has no such screen.
     string Go(Action way)
     {
         way();
@@ -24,7 +24,7 @@ public sealed class WayOnlineTests : Machines
     {
         Start();
         Go(LiveEventEntry.GOTOMatches);
-        Assert.Equal(D_Panel_PVPModeInfoPopup.Name, Popup);   // he hasn't flown enough
+        Assert.Equal(D_Panel_PVPModeInfoPopup.Name, Popup);   // the player's rank is too low for matches
         game.Press(Key.Enter);
 
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
@@ -51,7 +51,7 @@ public sealed class WayOnlineTests : Machines
             Go(LiveEventEntry.GOTOLiveEvent);
             game.Run(60);
             Assert.Single(Q_StateManager.self!.popUpHistory);
-            Assert.StartsWith("Simple", Popup);   // which of them, depends on what noticed it first
+            Assert.StartsWith("Simple", Popup);   // one of two similar popups, depending on what failed first
         });
         game.Press(Key.Escape);
         Assert.Equal((LiveEventEntry.Events, null), (Go(LiveEventEntry.GOTOLiveEvent), Popup));
@@ -95,7 +95,7 @@ public sealed class WayOnlineTests : Machines
         Assert.Null(Popup);
     }
 
-    /// As the services tell it.
+    /// The player's name that the services tell others.
     string NameThere()
     {
         var name = "";
