@@ -121,7 +121,7 @@ public sealed class ProgressTests : Machines
             game.Scenes.Sources.Add(MissionScene.Find);
             MissionLaunch.Fly();
             Assert.True(game.RunUntil(() => Scene.Current == "loading", 10));
-            game.Run(5);   // and he closes the window
+            game.Run(5);   // then the player closes the game
         }
         Earn(100);
         Play("laptop");

@@ -7,7 +7,7 @@ public sealed class LiveEventScreenTests : Machines
     static EventData Running => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(one => one.Status == HV_LeagueStatus.Started)!;
     static int Owned => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}");
 
-    /// On a Tuesday: Night Freight runs, takes a ticket and asks for the Corvid.
+    /// Starts the game on a day of January 2027. On the 5th the event Night Freight runs: it costs a ticket, and needs the drone Corvid.
     void Open(int day = 5)
     {
         services.Clock.Set(new(2027, 1, day, 12, 0, 0, TimeSpan.Zero));
@@ -128,7 +128,7 @@ public sealed class LiveEventScreenTests : Machines
             (Owned, PersistentDataManager.gameMode, PersistentDataManager.playerData!.selectedMission!.pk));
         Press(Key.Escape);
         Assert.Equal(GameMode.ChallengMode, PersistentDataManager.gameMode);
-        Press(Key.Enter);   // from now on he flies without paying
+        Press(Key.Enter);   // the entry is paid, so further flights cost nothing
         Assert.Equal((Tickets - 1, GameMode.LEMode), (Owned, PersistentDataManager.gameMode));
 
         static string Progress() => PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(PersistentDataManager.playerData!));
@@ -137,11 +137,11 @@ public sealed class LiveEventScreenTests : Machines
         Enter();
         var before = Progress();
         Press(Key.Enter);
-        Assert.Equal((GameMode.LEMode, before), (PersistentDataManager.gameMode, Progress()));   // nothing that another machine asks about
+        Assert.Equal((GameMode.LEMode, before), (PersistentDataManager.gameMode, Progress()));   // no change that another machine would ask about
         Assert.Empty(game.Errors);
     }
 
-    /// The services know him as one who is in the event: their answer got lost, or the window was closed before he paid.
+    /// The player has entered the event on the services, but not paid: their answer got lost, or the game was closed before.
     [Fact]
     public void Nobody_enters_without_paying_because_an_answer_got_lost()
     {
@@ -214,12 +214,12 @@ public sealed class LiveEventScreenTests : Machines
         game.Run(3);
         Assert.Equal(("SimpleOkPopup_UGUI", Tickets, GameMode.ChallengMode), (Popup, Owned, PersistentDataManager.gameMode));
         Press(Key.Escape);
-        Press(Key.Enter);   // he is told once more, and gets no more
+        Press(Key.Enter);   // the same message again, but no second refund
         Assert.Equal(("SimpleOkPopup_UGUI", Tickets), (Popup, Owned));
         Assert.Empty(game.Errors);
     }
 
-    /// Twelve Lances is flown with missiles alone. The first drone has no slot for them yet.
+    /// The event Twelve Lances is flown only with missiles, for which the player's drone has no slot at first.
     [Fact]
     public void A_player_without_a_slot_for_the_weapon_is_sold_neither_it_nor_the_entry()
     {
@@ -288,14 +288,14 @@ public sealed class LiveEventScreenTests : Machines
         game.Click("ClaimAll");
         Press(Key.Escape);
         Assert.NotNull(Scene.Find(o => o.Name == "Event_YourPrize"));
-        Assert.Null(Scene.Find(o => o.Name == "Event_InInbox"));   // he has it
+        Assert.Null(Scene.Find(o => o.Name == "Event_InInbox"));   // the prize has been claimed
         Assert.Empty(game.Errors);
     }
 
-    /// In this event all flights add up. If none has landed when the entry closes, its price comes back.
+    /// In this event all flights add up. If none has landed when the event closes, the price of the entry is paid back.
     [Theory]
     [InlineData(0.5f, 0)]    // still flying
-    [InlineData(2, 5000)]    // in the last look
+    [InlineData(2, 5000)]    // during the last view of the battlefield
     [InlineData(20, 5000)]   // among the results
     public void A_flight_counts_once_whenever_the_program_ends(float seconds, int points)
     {

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// One player on two machines, and what an event has brought him: 80 gold and 900 tokens.
+/// One player on two machines, who wins an event. Its prizes are 80 gold and 900 tokens.
 public sealed class PrizeTests : Machines
 {
     const int Prize = 80;
@@ -25,7 +25,7 @@ public sealed class PrizeTests : Machines
 
     static EventData Running => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(one => one.Status == HV_LeagueStatus.Started)!;
 
-    /// A flight for the first place, of which the services haven't heard yet.
+    /// Flies for the first place of the running event. The services don't know the score yet.
     void Fly(string machine = "desk", double points = 199_999, bool asGuest = false)
     {
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
@@ -109,7 +109,7 @@ public sealed class PrizeTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    /// It was on when the event ended. Its progress can't be saved any more, and may be given up.
+    /// The game runs there while the event ends. Its progress can't be saved, as another machine's is newer, and may be given up.
     [Fact]
     public void A_machine_with_older_progress_keeps_no_prize_for_itself()
     {
@@ -154,7 +154,7 @@ public sealed class PrizeTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    /// The services tell of a place once. With the other progress the gold is given up, too.
+    /// The services report a place only once. A player who then keeps the other machine's progress gives up the gold, and can claim it again.
     [Fact]
     public void A_player_who_goes_on_from_the_machine_that_was_off_still_gets_the_prize()
     {
@@ -179,7 +179,7 @@ public sealed class PrizeTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    /// One machine sleeps while an event ends and the next begins, which he enters on the other.
+    /// One machine sleeps while an event ends. Meanwhile the player enters the next event on the other machine.
     [Theory, InlineData(false), InlineData(true)]
     public void A_machine_that_wakes_up_leaves_the_player_in_his_new_event(bool hasFlown)
     {
@@ -219,7 +219,7 @@ public sealed class PrizeTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    /// His card still shows the price there.
+    /// On the other machine the event's card still shows the price.
     [Fact]
     public void An_entry_that_was_paid_on_one_machine_costs_nothing_on_the_other()
     {
@@ -250,7 +250,7 @@ public sealed class PrizeTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    /// He can fly events and matches, and has five tickets.
+    /// Starts the game of a player who can fly events and matches, and has five tickets.
     void Advance()
     {
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
@@ -267,7 +267,7 @@ public sealed class PrizeTests : Machines
         Earn(1);
     }
 
-    /// Each machine gives it back by itself.
+    /// Each machine pays the price back by itself, which mustn't count as a difference.
     [Fact]
     public void Nobody_is_asked_about_the_price_of_an_event_that_he_never_flew()
     {
@@ -287,7 +287,7 @@ public sealed class PrizeTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    /// The other machine had the same progress before he paid.
+    /// Both machines have the same progress until the player pays on one.
     [Fact]
     public void An_event_that_is_paid_on_one_machine_and_flown_on_the_other_has_its_price()
     {
@@ -318,7 +318,7 @@ public sealed class PrizeTests : Machines
         HV_AsyncController.EventManager.SelectEvent(Running);
         Assert.True(EntryDeposit.Pay(Running));
         EventMission.Enter(Running, isFirst: true);
-        Earn(0);   // and he closes the window
+        Earn(0);   // then the player closes the game
         Play("desk");
         Assert.Null(CloudSave.Instance!.Difference);
         Assert.True(MatchDeposit.Pay(CurrencyType.Tickets, 1));
@@ -376,7 +376,7 @@ public sealed class PrizeTests : Machines
             game.Press(Key.Enter);
             Assert.Equal(Comparison, Popup);
         });
-        EventManager.Keep(Running, 199_999);   // of which the services haven't heard yet
+        EventManager.Keep(Running, 199_999);   // a flight that the services don't know yet
         game.Press(Key.Left);
         game.Press(Key.Enter);
         game.Run(5);
@@ -387,8 +387,8 @@ public sealed class PrizeTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    /// The choice comes so many seconds after the end, of which the game hears half a minute late. So many frames later the game or the
-    /// services are killed.
+    /// The player chooses 'seconds' after the event's end, of which the game learns half a minute late. 'frames' after the choice the
+    /// game is killed, or the services restart.
     [Theory]
     [InlineData(-1, true), InlineData(0, true), InlineData(0, false), InlineData(31, false)]
     [InlineData(-1, true, 3, true), InlineData(-1, true, 5, false), InlineData(0, true, 5, true), InlineData(0, false, 3, false)]
@@ -439,7 +439,7 @@ public sealed class PrizeTests : Machines
         }
     }
 
-    /// He is asked on every screen. To others he is somebody else from then on.
+    /// The question can come on any screen. The answer gives the player another identity online.
     [Fact]
     public void A_player_who_keeps_this_progress_while_looking_at_events_still_finds_them_there()
     {

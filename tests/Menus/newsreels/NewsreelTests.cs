@@ -2,7 +2,7 @@ using HVPlugins.AdMediation;
 
 namespace Kestrova.Tests;
 
-/// From the button to the reward.
+/// Newsreels, from the button that starts one to the reward.
 public sealed class NewsreelTests : IDisposable
 {
     readonly NewPlayer player = new();
@@ -25,7 +25,7 @@ public sealed class NewsreelTests : IDisposable
     public void A_newsreel_pays_once_and_only_at_its_end()
     {
         var before = Cash;
-        _ = new SceneObject("Menu").Add<Camera>();   // what it sees isn't drawn behind a newsreel
+        _ = new SceneObject("Menu").Add<Camera>();   // this camera's picture isn't drawn behind a newsreel
         int Seen() => player.Game.Drawing.Cameras.Count;
         FreeOfferItem.Build(new SceneObject("Shop").Screen(), FREE_OFFER.cash, 100);
         player.Game.Run(1);
@@ -45,10 +45,10 @@ public sealed class NewsreelTests : IDisposable
         }
         player.Game.Do("Watch");
         Assert.False(Sees(NewsreelScreen.Name));
-        Assert.Contains(Scene.GetAll<Text>(), text => text.Value == "Label_AdNotAvailable");   // and not that he needs the internet
+        Assert.Contains(Scene.GetAll<Text>(), text => text.Value == "Label_AdNotAvailable");   // not the message that the internet is missing
     }
 
-    /// By the visits to the hangar, from 0; the shipped configuration gives two in 25 days.
+    /// Visits count from 0. With the shipped configuration there are at most two gifts in 25 days.
     [Fact]
     public void Some_visits_to_the_hangar_bring_a_gift()
     {
@@ -68,7 +68,7 @@ public sealed class NewsreelTests : IDisposable
         PersistentDataManager.AdjustExperiencePoints(StaticDataFinder.GetAllRanks()[1].lowerThreshold);
         Assert.Equal("2 5 8 10", Gifts(20));
         var now = ServerTime.RealTime;
-        foreach (var (expected, day) in new[] { ("2 5", 1000), ("", 0), ("", 24), ("2 5", 26) })   // the first on a clock that was ahead
+        foreach (var (expected, day) in new[] { ("2 5", 1000), ("", 0), ("", 24), ("2 5", 26) })   // the first case: a clock that is 1000 days ahead
         {
             ServerTime.Set(now + day * 86400);
             HVGameVariable.Instance.Init(false);
@@ -87,7 +87,7 @@ public sealed class NewsreelTests : IDisposable
         Assert.Equal("Pass Bread Cranes", Next(3));
     }
 
-    /// Each is read in three breaths, whatever the language.
+    /// Each newsreel has three sentences in every language.
     [Fact]
     public void Newsreels_are_told_in_every_language()
     {

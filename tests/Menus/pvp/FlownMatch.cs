@@ -1,9 +1,9 @@
 namespace Kestrova.Tests;
 
-/// A match of five that is over, as each client remembers it. The player was number 1.
+/// A finished match of up to five pilots, as the game remembers it. The player is number 1.
 static class FlownMatch
 {
-    /// How many challenges each has won, in the order of their numbers, and whether he has staked.
+    /// Takes for each pilot, in the order of their numbers, how many of the three challenges they won, and whether they staked.
     public static void Remember(params (int Won, bool HasStaked)[] pilots)
     {
         var match = PVP_ChallengesManager.Self;

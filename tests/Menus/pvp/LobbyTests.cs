@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Kestrova.Tests;
 
-/// From the home screen to the table before the fight.
+/// The way into a match, from the matches' home to the table before the fight.
 public sealed class LobbyTests : Pilots
 {
     [Fact]
@@ -30,7 +30,7 @@ public sealed class LobbyTests : Pilots
         Assert.Empty(ada.Errors);
     }
 
-    /// It might cost him the match, and would hide the code that he tells his friends.
+    /// The question might cost the player the match, and would hide the code that friends need.
     [Theory, InlineData(false), InlineData(true)]
     public void Nobody_who_waits_for_others_is_asked_to_log_in_again(bool areFriends)
     {
@@ -90,7 +90,8 @@ public sealed class LobbyTests : Pilots
         Until(ada, () => Says("5 of 5"), "four strangers");
         ada.Run(1);
         strangers.ForEach(stranger => Say(stranger, """{"t":"bye","leave":true}"""));
-        SpinWait.SpinUntil(() => ada.HasPosted, Patience.Longest);   // she goes on three seconds after the room was full, and those are short here
+        // Waits for the news in real time, as the game's seconds are short here: three of them after the room was full, Ada would go on.
+        SpinWait.SpinUntil(() => ada.HasPosted, Patience.Longest);
         Until(ada, () => Says("1 of 5"), "their end");
         ada.Run(3);
         Assert.Equal(eScreen.MatchMaking, Shown);
@@ -106,7 +107,7 @@ public sealed class LobbyTests : Pilots
         Press(ada, Key.F);
         Press(ada, Key.Enter);
         Until(ada, () => PhotonConnectionHandler.Instance!.RoomCode != "", "a code");
-        Press(ada, Key.Escape);   // nobody has taken a seat yet
+        Press(ada, Key.Escape);   // costs nothing, as no friend has come yet
         Assert.Equal((eScreen.Home, Tickets, null), (Shown, Owned, Popup));
         Press(ada, Key.F);
         Press(ada, Key.Enter);
@@ -121,7 +122,7 @@ public sealed class LobbyTests : Pilots
         ben.Type("225123");
         Press(ben, Key.Enter);
         Assert.True(Says("There is no such code"));
-        Press(ben, Key.Enter);   // he still wants to join, not to open a room
+        Press(ben, Key.Enter);   // after the wrong code, Enter doesn't open a room of Ben's own
         ben.Click("Code");
         for (var i = 0; i < 6; i++)
             ben.Press(Key.Backspace);
@@ -130,7 +131,7 @@ public sealed class LobbyTests : Pilots
         Until(ben, () => Says("2 of 5") && Says("Ada starts"), "the friends' room");
         Until(ada, () => Says("2 of 5") && Says("Ben"), "Ben");
 
-        Press(ben, Key.Escape);   // he is asked first
+        Press(ben, Key.Escape);   // opens a question before Ben leaves
         Assert.Equal((eScreen.MatchMaking, Tickets - 1), (Shown, Owned));
         Press(ben, Key.Enter);
         Assert.Equal((eScreen.Home, Tickets - 1), (Shown, Owned));

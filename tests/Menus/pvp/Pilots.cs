@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Kestrova.Tests;
 
-/// Players who go into matches by keyboard, from the home screen on.
+/// Several players, who go into matches with the keyboard.
 public abstract class Pilots : Machines
 {
     protected const int Tickets = 5;
@@ -12,10 +12,10 @@ public abstract class Pilots : Machines
     protected static int Owned => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}");
     protected static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
 
-    /// A player who has flown enough, at the home of matches.
+    /// Starts the game of a player whose rank is high enough, and goes to the matches' home.
     protected Game Come(string name)
     {
-        game = null!;   // the others stay
+        game = null!;   // keeps the other players' games running
         Play(name);
         all.Add(game);
         PersistentDataManager.SkipLessons();
@@ -42,7 +42,7 @@ public abstract class Pilots : Machines
         one.Run(1);
     }
 
-    /// The games take turns; what they say to each other takes real time.
+    /// Runs all games in turns until this holds in one of them. Their messages take real time, so the limit is real time, too.
     protected void Until(Game one, Func<bool> holds, string what)
     {
         for (var clock = Stopwatch.StartNew(); ; Thread.Sleep(1))

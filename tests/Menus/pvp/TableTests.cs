@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// At the table before a match: a player who stakes pays once, and gets that back without a flight.
+/// The table before a match. A player who stakes pays once, and gets the stake back if there is no flight.
 public sealed class TableTests : Pilots
 {
     const int Stake = 500;
@@ -16,7 +16,7 @@ public sealed class TableTests : Pilots
         Press(ada, Key.Enter);
         Until(ada, () => Shown == eScreen.PreFight, "the table");
         ada.Run(1);
-        Assert.True(Says("Your turn") && !Says("Here"));   // one would lie under the other
+        Assert.True(Says("Your turn") && !Says("Here"));   // both words have the same place, so only one may be there
         return ada;
     }
 
@@ -54,7 +54,7 @@ public sealed class TableTests : Pilots
         var ada = SitDown();
         Press(ada, Enum.Parse<Key>(key));
         Until(ada, () => PVP_ChallengesManager.Self.MultiplayerData.IsEntering, "the way into the match");
-        PhotonConnectionHandler.Instance!.LeaveRoom();   // too late
+        PhotonConnectionHandler.Instance!.LeaveRoom();   // too late: the match begins all the same
         Until(ada, () => Shown == eScreen.Ingame, "the match");
         Assert.Equal((cash, Tickets - 1), (Cash, Owned));
     }
@@ -86,7 +86,7 @@ public sealed class TableTests : Pilots
             Until(ada, () => Shown == eScreen.Home, "the way home");
             Assert.Equal((2 * Stake, Tickets), (Cash, Owned));
             Assert.Equal(isPatient, Says("Connection lost"));
-            Assert.DoesNotContain(PVP_MultiplayerData.GetScreenName(eScreen.Result), seen);   // there is none
+            Assert.DoesNotContain(PVP_MultiplayerData.GetScreenName(eScreen.Result), seen);   // there is no result to show
         }
         Assert.Empty(ada.Errors);
     }

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// After a good match a weapon may be had for less, once a day.
+/// After a match with a good place the player may be offered a weapon at a lower price, once a day.
 public sealed class WeaponOfferTests : IDisposable
 {
     const int Cash = 1_000_000;
@@ -24,7 +24,7 @@ public sealed class WeaponOfferTests : IDisposable
 
     static OneTimeOfferManager Offers => OneTimeOfferManager.Instance;
 
-    /// Until chance brings an offer, if there can be one.
+    /// Ends matches at this place until chance brings an offer. False if none comes.
     static bool Fly(int rank)
     {
         FlownMatch.Remember((3, false), (0, false));
@@ -66,7 +66,7 @@ public sealed class WeaponOfferTests : IDisposable
         PVP_MultiplayerData.GoTo(isInFront ? eScreen.Home : eScreen.OTOScreen);
         player.Game.Run(1);
         player.Game.Click("Standard");
-        Answer(Key.Enter);   // to the shop
+        Answer(Key.Enter);   // leads to the shop, as the player has no cash
         Assert.Equal((D_Panel_Store.Name, false), (Q_StateManager.activeScreen!.Name, Q_StateManager.self!.IsPopupActive));
         Answer(Key.Escape);
         Assert.Equal((true, isInFront), (player.Game.HasControl("Label_NotNow"), Q_StateManager.self!.IsPopupActive));
@@ -80,14 +80,14 @@ public sealed class WeaponOfferTests : IDisposable
         Assert.True(Fly(2));
         PVP_MultiplayerData.GoTo(eScreen.OTOScreen);
         player.Game.Run(1);
-        player.Game.Press(Key.Enter);   // by mistake
+        player.Game.Press(Key.Enter);   // a hasty Enter must not buy anything
         player.Game.Run(1);
         Assert.Equal(Cash, PersistentDataManager.GetCurrencyOwned("Standard"));
-        Answer(Key.Escape, Key.Escape);   // it stays
+        Answer(Key.Escape, Key.Escape);   // the second Escape closes the question, and the offer stays
         Assert.True(player.Game.HasControl("Label_NotNow"));
         Answer(Key.Escape, Key.Enter);
         Assert.Equal((eScreen.Home, false), (PVP_MultiplayerData.GetCurrentScreenType, Fly(1)));
-        player.Save.m_OneTimeOfferResetTimer = ServerTime.RealTime + 1000 * 86400;   // a clock was ahead
+        player.Save.m_OneTimeOfferResetTimer = ServerTime.RealTime + 1000 * 86400;   // saved while the clock was 1000 days ahead
         Assert.False(Fly(1));
         ServerTime.Set(ServerTime.RealTime + 86400 + 10);
         Assert.True(Fly(1));

@@ -6,7 +6,7 @@ public sealed class CodeScreenTests : IDisposable
     readonly LocalServices services = new();
     LocalServer host = null!;
 
-    /// What a service of the test says of codes. At first it hears no confirmation.
+    /// What the test's own service answers about codes, and whether it accepts the game's confirmations.
     string? answer;
     bool hears;
 
@@ -33,7 +33,7 @@ public sealed class CodeScreenTests : IDisposable
         new SceneObject("Screens").Add<Q_StateManager>();
     }
 
-    /// Gives the words of what stands in front then.
+    /// Enters a code, closes all popups, and returns the texts that were shown.
     string Redeem(string code)
     {
         RUDID_PanelManager.ActivatePopUp(D_Panel_PreRegistrationScreen.Name);
@@ -55,7 +55,7 @@ public sealed class CodeScreenTests : IDisposable
     public void A_code_brings_its_bundle_once()
     {
         var before = Plates;
-        Assert.DoesNotContain("Key_", Redeem("ke"));   // too short to be one
+        Assert.DoesNotContain("Key_", Redeem("ke"));   // too short for a code, so it isn't sent
         Assert.Contains("Label_CodeGood", Redeem(" kestrova"));
         Assert.Equal((before + 5, ""), (Plates, player.Save.UnconfirmedCode));
         Assert.Contains("Key_CodeError", Redeem("KESTROVA"));
@@ -72,7 +72,8 @@ public sealed class CodeScreenTests : IDisposable
     {
         var before = Plates;
         ProjectManager.Instance.qrCodeUrlDomain = host.Url;
-        foreach (var (id, code) in new[] { ("5f0d", "KESTROVA"), ("5f0c", "SPRING"), ("5f0e", "kestrova ") })   // the last as on another machine of his
+        // The last code is the first one again, under another id.
+        foreach (var (id, code) in new[] { ("5f0d", "KESTROVA"), ("5f0c", "SPRING"), ("5f0e", "kestrova ") })
         {
             answer = Reply($"\"status\":\"ok\",\"developerData\":\"kit_guard\",\"qrCodeId\":\"{id}\"");
             Redeem(code);
@@ -106,6 +107,6 @@ public sealed class CodeScreenTests : IDisposable
         ProjectManager.Instance.qrCodeUrlDomain = host.Url;
         Assert.Contains(words, Redeem("KESTROVA"));
         if (words == "Label_CodeGood")
-            Assert.Contains("Key_Product_Error", Redeem("KESTROVA"));   // he owns it now, so the code isn't used up
+            Assert.Contains("Key_Product_Error", Redeem("KESTROVA"));   // the player owns the bundle now, so the code isn't used up
     }
 }

@@ -31,7 +31,7 @@ public sealed class DailyMissionTests : IDisposable
     static void SetClock(string time) => HVTimer.Instance.StartStopwatch(
         new DateTimeOffset(DateTime.Parse("2027-01-" + time, CultureInfo.InvariantCulture), TimeSpan.Zero).ToUnixTimeMilliseconds());
 
-    /// Missions that are won by lasting for a second.
+    /// Prepares the menu's managers, and two missions that are won after one second.
     void Prepare()
     {
         Rooms.Open();
@@ -73,17 +73,17 @@ public sealed class DailyMissionTests : IDisposable
         StaticAchievementManager.Initialize();
         player.Game.Run(0.1f);
         MissionManagerScript.Instance!.startMission();
-        Assert.Equal(before, Progress());   // nothing that another machine asks about
+        Assert.Equal(before, Progress());   // nothing changed that would make another machine ask which progress to keep
 
         static string Progress() => PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(PersistentDataManager.playerData!));
     }
 
-    /// Its day is as long as 24 hours. Where the next one begins late it is as if somebody had looked all the time.
+    /// A mission's day lasts 24 hours. The next one begins at the same hour, even if the game is started later.
     [Theory]
     [InlineData("01 23:00", "01 12:00", true)]
     [InlineData("02 12:10", "02 12:00", false)]
     [InlineData("03 18:00", "03 12:00", false)]
-    [InlineData("31 11:00", "30 12:00", false)]   // asleep for a month
+    [InlineData("31 11:00", "30 12:00", false)]   // the game was closed for a month
     public void Each_day_has_its_mission(string now, string begins, bool isSame)
     {
         var before = Chosen;
@@ -104,9 +104,9 @@ public sealed class DailyMissionTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.5f, false)]   // in flight
-    [InlineData(2.7f, true)]    // over
-    [InlineData(4, true)]       // among the results
+    [InlineData(0.5f, false)]   // during the flight
+    [InlineData(2.7f, true)]    // after the mission's end
+    [InlineData(4, true)]       // while the results are shown
     [InlineData(10, true)]
     public void It_really_starts_and_pays_once_whenever_the_game_is_killed(float seconds, bool isWon)
     {
@@ -114,7 +114,8 @@ public sealed class DailyMissionTests : IDisposable
         Fly();
         Assert.Equal(flown, Scene.Current);
         var name = LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetMission(flown)!.nameKey);
-        Assert.DoesNotContain(Reminders.Waiting, note => note.message!.StartsWith(name));   // by then the day is over
+        // No reminder of this mission, as its day would be over by then.
+        Assert.DoesNotContain(Reminders.Waiting, note => note.message!.StartsWith(name));
         Assert.Equal(WeaponType.Cannon_K4C1, PersistentDataManager.GetWeaponInSlot("DZ1", 0));
         player.Game.Run(seconds);
         for (var start = 0; start < 2; start++)
@@ -142,7 +143,7 @@ public sealed class DailyMissionTests : IDisposable
         Assert.Equal(("frontend_F", 10), (Scene.Current, Day.m_saveDta.m_noOfAttempts));
     }
 
-    /// Between the press and the flight the game looks at its clock, or doesn't.
+    /// The game checks the clock twice a second. Depending on 'wait', it does so between the press and the flight, or not.
     [Theory, InlineData(0), InlineData(0.15f), InlineData(0.3f), InlineData(0.45f)]
     public void A_player_who_starts_as_the_day_ends_is_told_and_keeps_the_next_mission_whole(float wait)
     {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Kestrova.Tests;
 
-/// The calendar of daily rewards, whatever clocks and power cuts do.
+/// The calendar of daily rewards, also with clocks that are wrong and games that are killed.
 public sealed class DailyRewardTests : IDisposable
 {
     readonly NewPlayer player = new();
@@ -23,15 +23,15 @@ public sealed class DailyRewardTests : IDisposable
         HV_DailyReward.Instance.Initilize();
     }
 
-    /// Each step is a moment at which the player claims as often as he can: how often that works, and how many rewards he has then.
+    /// Each step of a story is a time at which the player claims as often as possible, and how many rewards that brings.
     [Theory]
     [InlineData("01-01 15:00 = 1, 01-01 23:59 = 0, 01-02 00:00 = 1, 01-03 12:00 = 1")]   // a day begins at midnight
-    [InlineData("01-01 15:00 = 1, 01-05 15:00 = 1, 01-05 23:00 = 0, 01-06 01:00 = 1")]   // missed days wait, one a day
+    [InlineData("01-01 15:00 = 1, 01-05 15:00 = 1, 01-05 23:00 = 0, 01-06 01:00 = 1")]   // after missed days there is still only one reward a day
     [InlineData("01-10 12:00 = 1, 01-09 12:00 = 1, 01-10 13:00 = 0, 01-11 09:00 = 1")]   // the clock went back, and was put right
-    [InlineData("01-10 12:00 = 1, 01-20 12:00 = 1, 01-10 13:00 = 0, 01-11 12:00 = 1, 01-20 13:00 = 0, 01-21 00:00 = 1")]   // forward, and back
-    [InlineData("01-31 23:00 = 1, 02-01 08:00 = 1, 01-31 21:00 = 0, 02-01 07:00 = 0, 02-02 00:00 = 1")]   // west over the end of a month
-    [InlineData("01-10 12:00 = 1, 06-10 12:00 = 1, 01-10 12:30 = 0, 01-11 12:00 = 1, 06-10 13:00 = 0")]   // another month keeps its own
-    [InlineData("01-28 12:00 = 1, 02-28 12:00 = 1")]   // asleep for a month: it begins anew
+    [InlineData("01-10 12:00 = 1, 01-20 12:00 = 1, 01-10 13:00 = 0, 01-11 12:00 = 1, 01-20 13:00 = 0, 01-21 00:00 = 1")]   // the clock was ahead once
+    [InlineData("01-31 23:00 = 1, 02-01 08:00 = 1, 01-31 21:00 = 0, 02-01 07:00 = 0, 02-02 00:00 = 1")]   // a flight west into the old month
+    [InlineData("01-10 12:00 = 1, 06-10 12:00 = 1, 01-10 12:30 = 0, 01-11 12:00 = 1, 06-10 13:00 = 0")]   // each month counts its own rewards
+    [InlineData("01-28 12:00 = 1, 02-28 12:00 = 1")]   // the game was closed for a month: the calendar begins anew
     public void Each_date_opens_one_reward_whatever_the_clock_does(string story)
     {
         foreach (var step in story.Split(", "))
@@ -65,7 +65,7 @@ public sealed class DailyRewardTests : IDisposable
 
     [Theory]
     [InlineData("2027-03", 0)]
-    [InlineData("2027-02", 1)]   // the next month begins the day after
+    [InlineData("2027-02", 1)]   // the next month begins on the next day, so its reminder stays
     public void A_player_who_has_claimed_all_is_called_back_only_for_a_new_month(string month, int last)
     {
         _ = new SceneObject("Screens").Add<Q_StateManager>();

@@ -23,7 +23,7 @@ public sealed class InboxScreenTests : IDisposable
         player.Dispose();
     }
 
-    /// Comes to the menu.
+    /// Starts the service of the inbox and opens the menu.
     void Enter()
     {
         DeviceInfoAndroid.Initialize();
@@ -68,13 +68,13 @@ public sealed class InboxScreenTests : IDisposable
         Game.Do("inbox");
         Assert.Equal(("[soon], in a day, message, lasting", "4"), (Rows, Badge));
 
-        Game.Do("Down, Down, Enter");   // the first press shows where the keyboard is
+        Game.Do("Down, Down, Enter");   // the first press only shows the focus
         Assert.Equal(("soon, [message], lasting", before + 10), (Rows, Gold));
         Game.Do("A");
         Game.Run(2);
         Assert.Equal(("[message]", before + 111, ""), (Rows, Gold, Badge));
         Game.Do("Escape, inbox");
-        Assert.Equal(("[message]", ""), (Rows, Badge));   // it has been read, and has its time yet
+        Assert.Equal(("[message]", ""), (Rows, Badge));   // a message that was read stays until it expires
         Assert.Empty(Game.Errors);
     }
 
@@ -131,7 +131,7 @@ public sealed class InboxScreenTests : IDisposable
         foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
         {
             LocalizationPlatform.NextLanguage();
-            Game.Step();   // some turn the screen around
+            Game.Step();   // some languages mirror the screen
             Game.Do("inbox");
             Game.Web.HasNetwork = () => false;
             Game.Do("Entry7, Label_Claim");
@@ -141,7 +141,7 @@ public sealed class InboxScreenTests : IDisposable
         }
     }
 
-    /// The inbox has files of its own: they may know less than the progress, also because that came from another machine.
+    /// The inbox has files of its own. They may be older than the progress, for example when that came from another machine.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

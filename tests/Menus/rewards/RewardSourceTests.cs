@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public class RewardSourceTests
 {
-    /// Can be taken a second after the last time.
+    /// A reward that can be taken again after a second.
     sealed class Ripening : IReward, IGroupInitializer
     {
         public double Age;

@@ -21,7 +21,7 @@ public sealed class LiveOfferTests : IDisposable
 
     static void Offer(string pk, float factor) => HVGameOfWhalesManager.OnOfferAppeared(new(pk, factor, ServerTime.RealTime + 60));
 
-    /// Before the shop is there, and while it is.
+    /// The offer comes before the shop is created ('isEarly'), or after that.
     [Theory]
     [InlineData(true, 1.5f, 3000, "50%")]
     [InlineData(false, 1.5f, 3000, "50%")]
@@ -32,7 +32,7 @@ public sealed class LiveOfferTests : IDisposable
         if (!isEarly)
             OpenShop();
         Offer("cash_s", factor);
-        Offer("kit_guard", 2);   // only money is offered so
+        Offer("kit_guard", 2);   // ignored, as there are such offers only for money
         if (isEarly)
             OpenShop();
         Assert.Equal((amount, true, stamp), Pack);
@@ -44,7 +44,7 @@ public sealed class LiveOfferTests : IDisposable
         Assert.Equal((2000, false), (Pack.Amount, Pack.IsOffered));
     }
 
-    /// In 2026.
+    /// The times are in 2026, where the 3rd and 4th of January are a weekend.
     [Theory]
     [InlineData("01-02T23:59", 9000)]
     [InlineData("01-03T00:01", 11250)]

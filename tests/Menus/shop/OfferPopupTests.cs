@@ -58,7 +58,7 @@ public sealed class OfferPopupTests : IDisposable
         Assert.Equal(runs, Hail.isOfferRunning());
     }
 
-    /// What the last flight was like, and which bundle the crew has for it.
+    /// 'defeat' describes the last flight, 'says' is what the crew tells when it offers something; empty without an offer.
     [Theory]
     [InlineData("""{"ShotDown":1}""", "")]
     [InlineData("""{"ShotDown":2}""", "I've patched the same hole twice now. With these plates it stays a dent.")]
@@ -73,7 +73,7 @@ public sealed class OfferPopupTests : IDisposable
         Assert.False(OfferReason.BringUp());
     }
 
-    /// Of all offers that are advertised, and starter packs only while they run.
+    /// 'offered' is the bundle that is advertised after this defeat. Starter packs are advertised only while their offer runs.
     [Theory]
     [InlineData("", "")]
     [InlineData("""{"ShotDown":2}""", "kit_guard")]
@@ -83,7 +83,7 @@ public sealed class OfferPopupTests : IDisposable
         Prefs.Set("LastDefeat", defeat);
         var seen = "";
         PromotionEvent.OnShowPromotion.Set(entry => seen = entry.ProductID);
-        Prefs.Set("whatsnew_promo_data", $"{Build.Version}_1_0");   // was read
+        Prefs.Set("whatsnew_promo_data", $"{Build.Version}_1_0");   // the news of this version were read
         Array.Fill(player.Save.FTUETutorialStateBool, true);
         DeviceInfoAndroid.Initialize();
         HVGameVariable.Instance.GameVersion = Build.Version;
@@ -102,7 +102,7 @@ public sealed class OfferPopupTests : IDisposable
         Assert.Contains(Q_StateManager.self!.CurrentActivePopup!.GetAllBelow<Text>(), text => text.Value.StartsWith("Second place"));
         player.Game.Do("Enter");
         Assert.Equal((5, false), (PersistentDataManager.GetCurrencyOwned("Tickets"), Q_StateManager.self!.IsPopupActive));
-        Assert.False(OfferReason.BringUp());   // the reason is gone
+        Assert.False(OfferReason.BringUp());   // the player has tickets again, so there is no reason
         Assert.Empty(player.Game.Errors);
     }
 

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// Money is taken once, and for what is given.
+/// The shop takes money once, and only for what the player gets.
 public sealed class StoreTests : IDisposable
 {
     readonly NewPlayer player = new();
@@ -23,7 +23,7 @@ public sealed class StoreTests : IDisposable
     static int Cash => PersistentDataManager.GetCurrencyOwned("Standard");
     static int Gold => PersistentDataManager.GetCurrencyOwned("Premium");
 
-    /// What the player has of all that these bundles give.
+    /// Cash, air strikes, energy and weapons together: each bundle of these tests raises this number.
     int Goods => Cash + PersistentDataManager.GetNumGifts("AirStrike") + player.Save.m_PlayerEnergyData.Sum(pool => pool.m_CurrentEnergylevel)
         + player.Save.unlockedWeapons.Count;
 
@@ -49,13 +49,13 @@ public sealed class StoreTests : IDisposable
         Assert.Equal((gold, before + more), (Gold, Goods));
     }
 
-    /// Neither data nor a hasty finger makes the player pay for nothing, or twice.
+    /// Neither wrong data nor a second press makes the player pay for nothing, or twice.
     [Fact]
     public void What_brings_nothing_costs_nothing()
     {
         PersistentDataManager.AdjustCurrency("Premium", 400);
         var (gold, pack) = (Gold, Bundle("cash_s"));
-        pack.items.Add(new() { type = ContentItemType.Gift, _amount = 9 });   // isn't sold for cash
+        pack.items.Add(new() { type = ContentItemType.Gift, _amount = 9 });   // ignored, as packs of cash give only money
         Assert.Equal("Success", Buy("cash_s"));
         Assert.Equal((gold - 25, 2500), (Gold, Cash));
 
@@ -82,7 +82,7 @@ public sealed class StoreTests : IDisposable
         }
     }
 
-    /// Whatever part of the last write reaches the disk.
+    /// The game is killed at several moments of the purchase, when only a part of it has reached the disk.
     [Fact]
     public void Money_and_goods_agree_at_whatever_moment_the_game_ends()
     {
@@ -102,7 +102,7 @@ public sealed class StoreTests : IDisposable
         RudidRepairController.Init();
         Scene.Load("frontend_F");
         player.Game.Run(1);
-        player.Game.Do("Label_Shop, Enter, Digit1, Buy_kit_guard, Enter, Buy_kit_guard, Enter, Digit2");   // it is used up, so it can be bought again
+        player.Game.Do("Label_Shop, Enter, Digit1, Buy_kit_guard, Enter, Buy_kit_guard, Enter, Digit2");   // kits can be bought again
         Assert.Equal((60, 10), (Gold, PersistentDataManager.GetNumGifts("ReserveFlares")));
         player.Game.Do("Buy_cash_l, Enter");
         Assert.Equal(eTabPanel.GOLD, D_Panel_Store.ActiveTabString);
@@ -132,7 +132,7 @@ public sealed class StoreTests : IDisposable
         Assert.Empty(player.Game.Errors);
     }
 
-    /// Of a player without any money.
+    /// The player has no money at all.
     [Theory]
     [InlineData("Label_Hangar, O, B", "COIN")]
     [InlineData("Label_Hangar, W, U", "COIN")]
@@ -169,7 +169,7 @@ public sealed class StoreTests : IDisposable
         player.Game.Do("Buy_starter_hail");
         Assert.True(player.Game.HasControl("Premium"));
         HVTimer.Instance.SetServerTimeInMillis((long)((ServerTime.RealTime + 3 * 86400) * 1000), shouldForceUpdate: true);
-        player.Game.Do("Enter");   // too late, though he was asked in time
+        player.Game.Do("Enter");   // the offer has ended while its question was open
         player.Game.Run(2);
         Assert.Equal((false, true, 200), (player.Game.HasControl("Buy_starter_hail"), player.Game.HasControl("Buy_kit_siege"), Gold));
         player.Game.Do("B, Escape, B, Enter");
@@ -181,7 +181,7 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void No_exchange_gains_and_no_pack_is_dearer_than_its_parts()
     {
-        HVGameVariable.Instance.LevelWiseGoldToCashMapping = [100];   // as configured
+        HVGameVariable.Instance.LevelWiseGoldToCashMapping = [100];   // as in the shipped configuration
         var live = HVJsonHelper.Deserialize<List<LiveOffer>>(Utility.GetFileData("GameData/LiveOffers.json"))!;
         var rates = new Dictionary<(CurrencyType From, CurrencyType To), float>();
         foreach (var pack in StaticDataFinder.GetAllContentBundles())

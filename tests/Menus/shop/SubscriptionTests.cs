@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// The game ships none, so the tests bring their own.
+/// The game ships without subscriptions, so the tests bring their own.
 public sealed class SubscriptionTests : IDisposable
 {
     const string File = """
@@ -43,7 +43,7 @@ public sealed class SubscriptionTests : IDisposable
     {
         PersistentDataManager.AdjustCurrency("Premium", 100 - PersistentDataManager.GetCurrencyOwned("Premium"));
         var cash = PersistentDataManager.GetCurrencyOwned("Standard");
-        player.Game.Do("Label_Shop, Label_Subscriptions, Buy_kit_guard, Enter, Escape");   // the thanks take their time
+        player.Game.Do("Label_Shop, Label_Subscriptions, Buy_kit_guard, Enter, Escape");   // the thanks can't be closed at once
         Assert.False(player.Game.HasControl("Label_Continue"));
         player.Game.Run(5);
         player.Game.Do("Label_Continue");
@@ -56,7 +56,7 @@ public sealed class SubscriptionTests : IDisposable
         Assert.True(Guard is { isSubscriptionActive: true, TimeLeft.TotalDays: > .4 and < .6 });
         Wait(1);
         Assert.False(Guard.isSubscriptionActive);
-        new UIFeed(new() { Category = "OFFERS", ID = "kit_guard" }).ProcessNewsFeed();   // a card at home tells of it
+        new UIFeed(new() { Category = "OFFERS", ID = "kit_guard" }).ProcessNewsFeed();   // presses the subscription's card at home
         player.Game.Run(1);
         Assert.Contains(Scene.GetAll<Text>(), text => text.Shown.Contains("missions pay ×2 and the daily mission ×3"));
         player.Game.Do("Buy_kit_guard, Enter");

@@ -10,7 +10,7 @@ public sealed class StartTests : IDisposable
 
     public void Dispose() => player.Delete(recursive: true);
 
-    /// Of a player who has learnt to fly already: the menu comes first.
+    /// Starts the game for a player who has done the first lessons, so that the menu comes first.
     Game Start(string? data = null)
     {
         Rooms.Open();
@@ -22,7 +22,7 @@ public sealed class StartTests : IDisposable
         return game;
     }
 
-    /// An earlier run in which the agreement was accepted, the remote configuration said this, and these data files came.
+    /// Runs the game once, in which the agreement is accepted, this remote configuration is read, and these data files are downloaded.
     void Configure(string reply, Dictionary<string, string>? files = null)
     {
         using var game = new Game(folders: GameFolders.In(player.FullName));
@@ -44,7 +44,7 @@ public sealed class StartTests : IDisposable
         return Time.Now - from;
     }
 
-    /// Accepts the agreement where it stands in the way.
+    /// Waits for the menu, and accepts the agreement before if that is shown.
     static bool OpensMenu(Game game, bool withAgreement, float seconds = 2)
     {
         if (withAgreement && game.RunUntil(() => game.HasControl("Continue"), 4))
@@ -117,7 +117,7 @@ public sealed class StartTests : IDisposable
         Assert.Equal(events, from line in File.ReadAllLines(EventLog.FilePath) where line.Contains("  ") select line.Split("  ")[1]);
     }
 
-    /// Once: the next time he doesn't hear of it again.
+    /// The reminder is shown at the next start, and not again after that.
     [Fact]
     public void A_reminder_that_fell_due_while_the_game_was_closed_is_read_at_home()
     {
@@ -302,7 +302,7 @@ public sealed class StartTests : IDisposable
         game.Web.HasNetwork = () => true;
         ProjectManager.Instance.gameVariableApiUrl = $"http://{silent.LocalEndpoint}/";
         Assert.True(game.RunUntil(() => Q_StateManager.activeScreen != null, 6));
-        Assert.Equal(100, HVGameVariable.Instance.GetCashForGold(1));   // as shipped
+        Assert.Equal(100, HVGameVariable.Instance.GetCashForGold(1));   // the shipped value
     }
 
     [Fact]
@@ -316,9 +316,9 @@ public sealed class StartTests : IDisposable
         ResetAndDestroy.Instance.ClearDeviceData(true);
         ResetAndDestroy.Instance.LoadAndDestroy();
         ResetAndDestroy.Instance.LoadAndDestroy();
-        Assert.True(OpensMenu(game, withAgreement: false, seconds: 7));   // now he is new, but there is no first mission here
+        Assert.True(OpensMenu(game, withAgreement: false, seconds: 7));   // for a new player the first mission would begin, but this test has none
         Assert.Equal(500, PersistentDataManager.GetCurrencyOwned("Standard"));
-        Assert.Equal([10], Reminders.Waiting.Select(note => note.pnid));   // that of every start
+        Assert.Equal([10], Reminders.Waiting.Select(note => note.pnid));   // the only one: each start sets it
         Assert.Single(game.Roots, root => root.Name == "StaticUtils");
         Assert.Empty(game.Errors);
     }
@@ -346,7 +346,7 @@ public sealed class StartTests : IDisposable
             StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("TinOpener_10")!, false));
         game.Click("Delete");
         Assert.Equal("bootstrap", Scene.Current);
-        Assert.Empty(PersistentDataManager.achievementsToDisplay);   // nobody else has reached it
+        Assert.Empty(PersistentDataManager.achievementsToDisplay);   // the achievement belonged to the deleted player
         Assert.True(OpensMenu(game, withAgreement: false, seconds: 7));
         Assert.Equal(gold, PersistentDataManager.GetCurrencyOwned("Premium"));
         Assert.Equal(before, game.Roots.Select(root => root.Name).Order());

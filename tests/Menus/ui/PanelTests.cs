@@ -57,7 +57,7 @@ public sealed class PanelTests : IDisposable
 
     static string Now => Q_StateManager.activeScreen?.Name ?? "";
 
-    /// "<" goes back.
+    /// Each step opens a screen; "<" goes back.
     [Theory]
     [InlineData("Hangar Store < <", "Home Hangar Store Hangar Home")]
     [InlineData("Hangar Store Hangar < <", "Home Hangar Store Hangar Store Hangar")]
@@ -120,7 +120,7 @@ public sealed class PanelTests : IDisposable
         PopupSpawner.ClosePleaseWait();
         game.Run(.5f);
         Assert.False(BackButtonHandler.BackButtonEnabled);
-        // What the answer decides holds.
+        // What the player's answer sets stays so when the popup closes.
         D_Panel_SimpleOk.SetPopUpInformation("Title", "Body", () => BackButtonHandler.BackButtonEnabled = false);
         Scene.Get<D_Panel_SimpleOk>()!.Owner.Destroy();
         game.Run(.1f);
