@@ -44,9 +44,9 @@ public sealed partial class PVP_MultiplayerData
     HashSet<int> left = [];
 
     /// True for a player who left while still flying, and gets no prize. Those who have finished leave the room as soon as their machine shows
-    /// the result.
+    /// the result, and a player whose connection is lost may still come back for the prize.
     public bool HasLeft(int an) => !PhotonManager.IsUserConnectedToRoom ? left.Contains(an)
-        : !PhotonManager.IsPlayerActive(an) && Find(an)?.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult) != true;
+        : PhotonManager.HasGone(an) && Find(an)?.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult) != true;
 
     /// True when all have passed the milestone. Nobody waits for players who are gone.
     public bool HaveAllPlayersHasTrigger(PVP_PlayerTriggers.eTriggers trigger, bool bIgnoreBots) => players.Count > 0
