@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 /// A backend that answers as the test says, and a player who asks it.
 sealed class Backend : IDisposable
 {
-    /// A call, what it asks, what tells the game of an answer, and what of a refusal.
+    /// A call of the game ('Make'), the request that it sends, the events that report success and failure, and the backend's answer.
     public sealed record Call(string Request, string Done, string Failed, Action<BXUser> Make, string Answer = "");
 
     public const string Tag = "tag";
@@ -14,10 +14,10 @@ sealed class Backend : IDisposable
     public readonly Game Game = new();
     public readonly BXUser User = new("guest", "abc");
 
-    /// What stands in an answer beside its status.
+    /// The fields of the next answers, without their status.
     public string Answer = "";
 
-    /// Instead of all that, the whole answer.
+    /// Makes the whole answer instead, if set.
     public Func<LocalServer.Question, LocalServer.Answer>? Reply;
 
     public Backend()
@@ -43,12 +43,12 @@ sealed class Backend : IDisposable
         return $"{question.Method} {parts[0][Place.Length..]} {fields[Key.Length..].TrimStart('&')}".TrimEnd();
     });
 
-    /// See Ears.
+    /// See `Ears.Hear`.
     public string Hear(Action<BXUser> call, int events = 1) => ears.Hear(() => call(User), events);
     public T Heard<T>() => ears.Heard<T>();
     public void RunUntil(Func<bool> holds) => ears.RunUntil(holds);
 
-    /// Each call asks what it should, and is told its answer, a refusal, and an answer that makes no sense.
+    /// Checks the request of each call, and what the game is told after an answer, after a refusal, and after an answer without its fields.
     public void Check(params Call[] calls)
     {
         foreach (var call in calls)

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// Keeps what is said to him.
+/// A player in the chat, who keeps all messages that arrive.
 sealed class ChatPlayer : ChatHandler
 {
     public readonly List<ChatMessage> Heard = [];

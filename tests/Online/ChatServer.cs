@@ -4,7 +4,7 @@ using System.Net.Sockets;
 
 namespace Kestrova.Tests;
 
-/// A chat that says what the test says, and keeps what it hears. A new guest takes the place of the last.
+/// A chat server that sends what the test says, and keeps the lines that it receives. It has one connection, which a new one replaces.
 sealed class ChatServer : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// A game of its own, whose player the services know. Several can take turns in one test.
+/// A game whose player is registered with the services. Several of them can take turns in one test.
 sealed class Client : IDisposable
 {
     public readonly Game Game = new();
@@ -8,13 +8,13 @@ sealed class Client : IDisposable
 
     public readonly BXUser User;
 
-    /// Proves the player to the backend.
+    /// The player's key for the backend.
     public readonly string Key;
 
-    /// What this installation keeps for itself.
+    /// The secret by which the services recognise this installation.
     public readonly string Installation;
 
-    /// With the facade, it asks the backend, too. A known installation brings back its player.
+    /// 'hasFacade' creates the facade, too. With the secret of a known installation its player comes back.
     public Client(LocalServices services, bool hasFacade = false, string? installation = null)
     {
         HVPluginsManager.Initialize();
@@ -32,7 +32,7 @@ sealed class Client : IDisposable
         (User, Key) = (new("username", player.Get<string>("user_id")), player.Get<string>("skey"));
     }
 
-    /// Makes his profile and logs him in.
+    /// Creates the player's profile, and logs in.
     public Client Enter(string name)
     {
         var attributes = new Dictionary<string, string> { ["name"] = name };
@@ -42,7 +42,7 @@ sealed class Client : IDisposable
         return this;
     }
 
-    /// See Ears.
+    /// See `Ears.Hear`.
     public string Hear(Action<BXUser> call, int events = 1) => ears.Hear(() => call(User), events);
     public T Heard<T>() => ears.Heard<T>();
     public void RunUntil(Func<bool> holds) => ears.RunUntil(holds);

@@ -5,10 +5,10 @@ using System.Reflection;
 
 namespace Kestrova.Tests;
 
-/// Hears all that a game is told by the backend, or by somebody else who has signals.
+/// Records all events by which the backend tells the game something, or those of another class ('hub').
 sealed class Ears
 {
-    /// They say nothing that isn't told by itself, too.
+    /// Events that aren't recorded, as each comes together with a more precise one.
     static readonly string[] noise = ["OnStartIndicatorEvent", "OnStopIndicatorEvent", "OnSuccessEvent", "OnFailureEvent"];
 
     readonly Game game;
@@ -21,7 +21,7 @@ sealed class Ears
         ListenTo(hub ?? typeof(Brevix.Events));
     }
 
-    /// Makes a call and steps the game until it has heard so many events; gives them as "OnWalletUpdated(BXWallet, tag)".
+    /// Makes a call, and steps the game until so many events have come. Returns them as "OnWalletUpdated(BXWallet, tag)".
     public string Hear(Action call, int events = 1)
     {
         game.Enter();
@@ -31,7 +31,7 @@ sealed class Ears
         return string.Join(", ", heard.Select(one => $"{one.Event}({string.Join(", ", one.Values.Select(Say))})"));
     }
 
-    /// The first value of that kind that came with the last events.
+    /// The first value of this type that came with the last events.
     public T Heard<T>() => heard.SelectMany(one => one.Values).OfType<T>().First();
 
     public void RunUntil(Func<bool> holds)
@@ -42,7 +42,7 @@ sealed class Ears
         {
             Assert.True(clock.Elapsed < Patience.Longest, "It never came to that.");
             if (steps > 100)
-                Thread.Sleep(5);   // the chat speaks when it likes: no frame waits for it
+                Thread.Sleep(5);   // messages of the chat arrive in real time: no frame waits for them
             game.Step();
         }
     }

@@ -10,7 +10,7 @@ public sealed class CloudSaveTests : IDisposable
     public void Progress_reaches_the_services_whenever_they_are_there()
     {
         using var machine = new Machine(services);
-        Assert.Equal("", machine.Player);   // the game has started; nobody has waited
+        Assert.Equal("", machine.Player);   // the start doesn't wait for the services
         machine.Run(5);
         var (player, start) = (machine.Player, machine.Cash);
         Assert.NotEqual("", player);
@@ -25,12 +25,12 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(start + 100, machine.CashThere());
 
         machine.Earn(10);
-        machine.Start();   // before anybody could answer
+        machine.Start();   // restarts before the services can answer
         machine.Run(5);
         Assert.Equal((player, start + 110, start + 110), (machine.Player, machine.Cash, machine.CashThere()));
     }
 
-    /// The services take only so many new players from one address.
+    /// The services register only a limited number of new players from one address.
     [Fact]
     public void A_new_player_who_is_refused_plays_on_and_is_let_in_later()
     {
@@ -80,7 +80,7 @@ public sealed class CloudSaveTests : IDisposable
         copy.Earn(20);
         var answers = 0;
         for (var frame = 0; frame < 10; frame++, copy.Run(Time.Frame))
-            GameSync.SaveGameOnServer(null, () => answers++);   // whoever asks while it finds out hears of it, too
+            GameSync.SaveGameOnServer(null, () => answers++);   // calls during the comparison are answered, too
         copy.Run(5);
         Assert.Equal(10, answers);
         Assert.Equal(start + 100, CloudSave.Instance!.Difference!.There!.currency.Find(money => money.pk == "Standard")!.currencyAmount);
@@ -88,7 +88,7 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal("Label_Progression_Both", CloudSave.Instance.Difference.Note);
     }
 
-    /// They want the token as they gave it, with nothing behind.
+    /// Earlier services accept the version's token only exactly as they sent it.
     [Fact]
     public void Progress_reaches_services_of_an_earlier_version()
     {
@@ -114,7 +114,7 @@ public sealed class CloudSaveTests : IDisposable
                     return new("""{"success":true}""");
             }
         });
-        PersistentDataManager.SetVersionToken(token);   // an earlier version of the game has left it so
+        PersistentDataManager.SetVersionToken(token);   // as an earlier version of the game has saved it
         OnlineServices.Use(earlier.Url);
         for (var flight = 1; flight <= 3; flight++)
         {
@@ -196,11 +196,11 @@ public sealed class CloudSaveTests : IDisposable
             Reset();
             machine.Run(() => answers.Count == 1);
         });
-        machine.Earn(100);   // it goes on
+        machine.Earn(100);   // the game goes on after the failed reset
         machine.Run(31);
         Assert.Equal(machine.Cash, machine.CashThere());
         Reset();
-        machine.Earn(100);   // too late
+        machine.Earn(100);   // earned too late, as everything is being deleted
         machine.Run(() => answers.Count == 2);
         machine.Run(60);
         Assert.Equal(["failed", "done"], answers);

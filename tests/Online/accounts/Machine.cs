@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// A game on a data folder of its own, from the moment when its progress is there.
+/// A game with a data folder of its own. Its progress is loaded, but it has no screens.
 sealed class Machine : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
@@ -13,7 +13,7 @@ sealed class Machine : IDisposable
         Start();
     }
 
-    /// With all that the other one has written.
+    /// Starts with a copy of the other machine's data folder.
     public Machine(Machine copied)
     {
         services = copied.services;
@@ -39,7 +39,7 @@ sealed class Machine : IDisposable
 
     public IReadOnlyList<Exception> Errors => game.Errors;
 
-    /// Flies for so much money, and saves.
+    /// Adds cash as a flight does, and saves.
     public void Earn(int cash)
     {
         game.Enter();
@@ -66,7 +66,7 @@ sealed class Machine : IDisposable
         }
     }
 
-    /// What the services keep of this player.
+    /// The player's cash in the progress that the services keep.
     public int CashThere()
     {
         game.Enter();
@@ -81,7 +81,7 @@ sealed class Machine : IDisposable
         return call;
     }
 
-    /// What the game is told when it asks so.
+    /// Makes a call, and runs the game until it is answered. Returns the answer.
     public T Get<T>(Action<Action<T>> ask) where T : class
     {
         T? got = null;

@@ -103,7 +103,7 @@ public sealed class ChatTests : IDisposable
             "PRIVMSG history :scrollback #abc 50", "PRIVMSG history :scrollback #abc 100 since 42", "QUIT :Bye"], server.Heard);
     }
 
-    /// Each line is a command.
+    /// Each line that reaches the chat server is a command, so a text with a line break could smuggle in another one.
     [Fact]
     public void Nobody_speaks_through_somebody_else()
     {

@@ -59,7 +59,7 @@ public sealed class InventoryTests : IDisposable
         backend.Hear(_ => inventory.DebitItem(kit));
         Assert.Equal((held, 0), (inventory.items[kit], held.units));
 
-        // The same item twice is no inventory: the old one stays.
+        // An answer with the same item twice is refused, and the old inventory stays.
         backend.Answer = $"\"items\":[{Item(Kit, 1)},{Item(Kit, 2)}]";
         Assert.Equal("OnUserInventoryListFailed(-20, none)", backend.Hear(_ => inventory.Refresh()));
         Assert.Equal([kit, fuel], inventory.items.Keys);

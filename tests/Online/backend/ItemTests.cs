@@ -19,7 +19,7 @@ public class ItemTests
         Assert.Equal(("ammo", true, item.Id), (Assert.Single(item.resources).Key, item.blocked, item.running_timers["t"]));
         Assert.Empty(item.Location);
 
-        // A whole number is no price: the item keeps the old ones.
+        // Prices come with a decimal point. An answer without it is refused, and the item keeps its old prices.
         var wrong = WireJson.Read($$$"""{"id":"{{{Id}}}","costs":{"gems":1.0,"gold":10}}""")!;
         Assert.Throws<FormatException>(() => item.update(wrong));
         Assert.Equal("gold", Assert.Single(item.Costs).Key);

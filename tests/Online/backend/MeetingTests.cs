@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// Players of two games over the real services.
+/// Two players, each with a game, who meet over the real services.
 public sealed class MeetingTests : IDisposable
 {
     readonly LocalServices services = new();
@@ -132,7 +132,7 @@ public sealed class MeetingTests : IDisposable
         Assert.Equal(first.nick, Assert.Single(earlier!).sender!.Nick);
     }
 
-    /// What one side asks, the other must understand, and the other way round.
+    /// Checks that game and services understand each other's requests and answers.
     [Fact]
     public void The_services_answer_each_question()
     {

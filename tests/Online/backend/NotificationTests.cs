@@ -39,7 +39,7 @@ public sealed class NotificationTests : IDisposable
             "OnPostNotificationSuccess", "OnPostNotificationFailed", _ => BXManager.PostNotification("fb", "1", "hi",
                 new OrderedDictionary<string, string> { ["score"] = "10", ["custom:level"] = "3" }, "1", "s", 2, true, Backend.Tag)));
 
-    /// Each start begins a loop, and a stop ends those before it; no time passes in a paused game.
+    /// Each start begins another loop, and a stop ends all loops so far. In a paused game they stand still.
     [Fact]
     public void The_mailbox_is_looked_into_again_and_again()
     {
@@ -67,7 +67,7 @@ public sealed class NotificationTests : IDisposable
         Assert.Equal(7, times.Count);
     }
 
-    /// The type, the record and the names of what is said.
+    /// Each notification with its type, the class of its record, and the names of its values.
     [Theory]
     [InlineData("{}", MSG_TYPE_NONE, null, ""), InlineData("""{"msg":5,"custom":{"x":1}}""", MSG_TYPE_NONE, null, "x")]
     [InlineData("""{"msg":"USER_action","custom":{"x":1,"from_user":null}}""", MSG_TYPE_USER_ACTION, null, "x oppn")]

@@ -42,7 +42,7 @@ public sealed class OpponentTests : IDisposable
         Assert.Equal("OnRandomOppnSearchFailed(-20, none)", backend.Hear(user => user.FindRandomOpponents()));
     }
 
-    /// A second search would only make a busy server busier.
+    /// A random search isn't repeated after an error, as that would only make a busy server busier.
     [Fact]
     public void A_random_search_is_sent_once()
     {

@@ -30,7 +30,7 @@ public class RequestTests
         Assert.Empty(backend.Asked);
     }
 
-    /// Checksums cover the text as it is sent.
+    /// The checksum is that of the text as it is sent, with its escapes.
     [Theory]
     [InlineData("a\"bé", """[{"key":"k","value":"a\"b\u00e9"}]""", "24034a3778538d2e48d12f49d5d7a2d5c916151b")]
     [InlineData("\\\n\u0001", """[{"key":"k","value":"\\\n\u0001"}]""", "")]
@@ -120,7 +120,7 @@ public class RequestTests
 
         (settings.retryCount, delay) = (2, 60_000);
         Assert.Equal("OnServerError(-20, none)", backend.Hear(user => user.wallet.Refresh()));
-        Assert.InRange(asked, 1, 2);   // not tried once more
+        Assert.InRange(asked, 1, 2);   // the request that got no answer isn't repeated
         end.Set();
     }
 

@@ -42,7 +42,7 @@ public class UserTests
         Assert.Equal((8, 1), (Assert.Single(user.profile_scores.scores).Value, user.groups!.Count));
     }
 
-    /// Other players choose the addresses.
+    /// Other players choose the addresses of their pictures, so anything may be there.
     [Fact]
     public void A_picture_appears_when_it_is_one()
     {

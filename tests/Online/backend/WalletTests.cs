@@ -20,7 +20,7 @@ public class WalletTests
         backend.Hear(user => user.wallet.Refresh());
         Assert.Equal((3, 7), (backend.User.wallet.get("gold"), backend.User.wallet.get("gems")));
 
-        // A whole number is no amount: nothing changes, not even what was read before it.
+        // Amounts come with a decimal point. An answer without it is refused, and changes nothing, not even the amounts before that one.
         backend.Answer = """ "wallet":{"currencies":{"gold":9.0,"gems":7}} """;
         Assert.Equal("OnWalletUpdateFailed(-20, none)", backend.Hear(user => user.wallet.Refresh()));
         Assert.Equal(3, backend.User.wallet.get("gold"));

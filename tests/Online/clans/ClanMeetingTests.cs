@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// A clan of players of two games, over the real services.
+/// A clan of two players, each with a game, over the real services.
 public sealed class ClanMeetingTests : IDisposable
 {
     readonly LocalServices services = new();
@@ -75,7 +75,7 @@ public sealed class ClanMeetingTests : IDisposable
         Assert.StartsWith("Ada owner, Bora", Members(clan));
     }
 
-    /// What the game asks, the services must understand, and the other way round.
+    /// Checks that game and services understand each other's requests and answers.
     [Fact]
     public void A_clan_shares_what_it_has()
     {
@@ -87,7 +87,7 @@ public sealed class ClanMeetingTests : IDisposable
         ada.Hear(_ => Groups.Manager.ListFactions());
         var faction = ada.Heard<List<BXFaction>>()[0];
         ada.Hear(_ => Groups.Manager.ListClans());
-        var old = ada.Heard<List<BXClan>>()[0];   // there before the first player
+        var old = ada.Heard<List<BXClan>>()[0];   // one of the clans that exist before the first player
         Action<BXUser>[] calls =
         [
             _ => old.ListMembers(),

@@ -7,7 +7,7 @@ public sealed class ClanNewsTests : IDisposable
 
     public void Dispose() => backend.Dispose();
 
-    /// The clans asked about so far, each with the time since when.
+    /// The requests for news so far: whether for the wolves, and since what time.
     (bool OfWolves, ulong Since)[] Asked => [.. backend.Asked.Select(one =>
         (one.Contains(wolves.IdToString()), one.Split("since=") is [_, var since] ? ulong.Parse(since) : 0))];
 

@@ -87,7 +87,7 @@ public sealed class ClanTests : IDisposable
             Call($"POST groups/clan/{Id}/user/guest/abc/remove user%3amode=fb&user%3aid=42", "MemberRemoved", "MemberRemovalFailed",
                 _ => clan.RemoveMember(new("fbid", "42"), Tag)));
 
-        // What couldn't be answered comes back, whichever way it was meant.
+        // Requests that couldn't be answered come back, whether they were to be accepted or refused.
         backend.Answer = $$""" "failed_requests":[{"request_id":"{{Other}}","extra":{"full":true} },{"request_id":"{{Guid.Empty}}"}] """;
         backend.Hear(user => clan.UpdateMemberships(user, "member", [one], [two]));
         Assert.EndsWith($$""" requests=[{"accept":true,"request_ids":["{{Id}}"]},{"accept":false,"request_ids":["{{Other}}"]}]&role=member""".Trim(),

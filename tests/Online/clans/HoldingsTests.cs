@@ -38,7 +38,7 @@ public sealed class HoldingsTests : IDisposable
                 TAG: Tag), """ "version":"7","updated_states":[] """));
         Assert.Equal((250, 15), (wallet.get("gold"), clan.scores.scores["wins"]));
 
-        // A whole number is no amount: what was known stays.
+        // Amounts come with a decimal point. An answer without it is refused, and the old amounts stay.
         backend.Answer = """ "wallet":{"currencies":{"gems":1.0,"gold":9}} """;
         backend.Hear(_ => wallet.Refresh());
         Assert.Equal("gold", Assert.Single(wallet.currencies.Keys));

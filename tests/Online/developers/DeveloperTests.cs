@@ -51,7 +51,7 @@ public sealed class DeveloperTests : IDisposable
         Q_Event.Add((what, with) => told.Add(what == Q_EventId.NET_RCV_CHAT ? $"{with[0]}"[^6..] : $"{what}"));
         void Until(Func<bool> holds)
         {
-            for (var clock = Stopwatch.StartNew(); !holds(); Thread.Sleep(5))   // the room answers when it likes
+            for (var clock = Stopwatch.StartNew(); !holds(); Thread.Sleep(5))   // the room answers in real time
             {
                 Assert.True(clock.Elapsed < Patience.Longest, string.Join(", ", told));
                 game.Step();

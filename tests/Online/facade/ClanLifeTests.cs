@@ -3,12 +3,12 @@ namespace Kestrova.Tests;
 /// Two players share a clan over the real services.
 public sealed class ClanLifeTests : TwoPlayers
 {
-    /// Until all have heard the news.
+    /// Seconds after which both games have heard all news of the clan.
     const int Round = 35;
 
     static HV_Clan Clan(OnlinePlayer player) => player.Player.clan!;
 
-    /// For the services and both games.
+    /// Lets time pass for the services and both games.
     void Pass(int seconds)
     {
         for (; seconds > 0; seconds--)
@@ -25,7 +25,7 @@ public sealed class ClanLifeTests : TwoPlayers
         Pass(2);
     }
 
-    /// Ada has founded it.
+    /// Ada founds an open clan, and Bora joins.
     void Meet()
     {
         Do(ada, online => online.CreateClan(new() { ["name"] = "Night Owls", ["membership"] = "open", ["tag"] = "OWL" }, null));
@@ -64,7 +64,7 @@ public sealed class ClanLifeTests : TwoPlayers
     static string Wish(OnlinePlayer player) => string.Join(", ", Clan(player).activities.Activities.Select(activity => activity.data)
         .OfType<HV_ClanActivityItemRequested>().Select(request => $"{request.user!.name} {request.itemsReceived}/{request.quantity}"));
 
-    /// How many repair kits he has.
+    /// How many pieces of armour the player has.
     static long Kits(OnlinePlayer player) => player.Ask(online => online.UserInventory.GetItem(Kit)?.quantity ?? 0);
 
     const string Kit = "ReactiveArmor";
@@ -73,7 +73,7 @@ public sealed class ClanLifeTests : TwoPlayers
     {
         player.RunUntil(() => Clan(player).chatHandler is { IsConnected: true });
         Do(player, _ => Assert.True(Clan(player).SendChatMessage(what)));
-        player.RunUntil(() => Talk(player).Contains(what));   // the services have it
+        player.RunUntil(() => Talk(player).Contains(what));   // until the message has come back from the services
         Pass(3);
     }
 

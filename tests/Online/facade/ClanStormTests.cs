@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// Four players do whatever comes to their minds, and leave the game and come back in the middle of it.
+/// Four players of a clan act at random, and restart their games at any moment.
 public sealed class ClanStormTests : IDisposable
 {
     const string Kit = "ReactiveArmor";
@@ -18,7 +18,7 @@ public sealed class ClanStormTests : IDisposable
         services.Dispose();
     }
 
-    /// His mailbox.
+    /// Makes the player's game poll the mailbox.
     static OnlinePlayer Reads(OnlinePlayer player)
     {
         player.Hear(online => online.StartPollingNotifications(20, null), 0);
@@ -32,13 +32,13 @@ public sealed class ClanStormTests : IDisposable
             services.Clock.Move(TimeSpan.FromSeconds(1));
             foreach (var player in players)
                 player.Run(1);
-            Thread.Sleep(1);   // for the chat
+            Thread.Sleep(1);   // gives the chat's messages real time to arrive
         }
     }
 
     static HV_Item Kits(int count) => HV_GlobalInventory.CreateItem(Kit, count)!;
 
-    /// Much of it isn't allowed, or makes no sense.
+    /// Does something at random. Much of it isn't allowed, or makes no sense.
     static void Act(HV_AsyncMultiplayer online, HV_Clan clan, string other, Random random)
     {
         switch (random.Next(10))
@@ -58,7 +58,7 @@ public sealed class ClanStormTests : IDisposable
         }
     }
 
-    /// As far as members know it.
+    /// How much armour each member of the clan has, as the member's game knows it.
     string Owned() => string.Join(", ", players.Where(player => player.Player.clan != null).Select(player => player.Ask(online => online.UserInventory.GetItem(Kit)?.quantity)));
 
     static string View(HV_Clan clan)

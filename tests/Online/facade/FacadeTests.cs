@@ -6,10 +6,10 @@ public sealed class FacadeTests : IDisposable
     readonly LocalServer server;
     readonly List<string> told = [];
 
-    /// How the backend answers to a question about the time.
+    /// The backend's answer to a request for the time.
     Func<LocalServer.Answer> time = () => new("""{"status":"ok","timestamp":1000}""");
 
-    /// What the game's own service tells instead.
+    /// The time that the game's own service answers, which is asked if the backend fails.
     string otherTime = "1200";
 
     public FacadeTests()

@@ -17,7 +17,7 @@ public sealed class LeagueRewardTests : TwoPlayers
         online.SendSession(null, null);
     }, 2);
 
-    /// The other board is one that doesn't answer.
+    /// With 'hasOtherBoard' the league has another leaderboard, which the services don't know.
     [Theory]
     [InlineData(false), InlineData(true)]
     public void A_league_may_end_while_somebody_plays(bool hasOtherBoard)
@@ -27,7 +27,7 @@ public sealed class LeagueRewardTests : TwoPlayers
             league.leaderboardConfigs.Insert(0, new() { id = "1" });
         Fly(ada, league, 100_000);
         ada.Hear(online => online.GetNearByGameScores(league.leaderboardConfigs[^1].id, 3, 2, 2, null, null));
-        league.leaderboardConfigs[^1].you = ada.Heard<HV_GameScores>().you;   // as events keep it
+        league.leaderboardConfigs[^1].you = ada.Heard<HV_GameScores>().you;   // the league knows the player's place, as in live events
         Assert.Equal(1, league.leaderboardConfigs[^1].you!.rank);
         Fly(bora, Join(bora), 100_001);
         ada.Hear(online => online.StartPollingNotifications(10, null));

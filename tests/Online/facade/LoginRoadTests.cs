@@ -7,7 +7,7 @@ public sealed class LoginRoadTests : IDisposable
 
     public void Dispose() => services.Dispose();
 
-    /// What the game hears on its way to others, until it is among them or has given up.
+    /// Goes online, and returns what the game is told until it is logged in or has given up.
     string Enter(Machine machine)
     {
         machine.Run(() => Login.Current != null);
@@ -50,7 +50,7 @@ public sealed class LoginRoadTests : IDisposable
         }
     }
 
-    /// The machine remembers him from before an account was changed. Meanwhile the player presses, too.
+    /// The machine remembers a player from before the account was changed. The login is also asked for in each frame, as by hasty presses.
     [Fact]
     public void An_earlier_player_on_the_machine_is_no_obstacle()
     {

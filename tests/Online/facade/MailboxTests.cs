@@ -2,11 +2,11 @@ namespace Kestrova.Tests;
 
 public sealed class MailboxTests : TwoPlayers
 {
-    /// What one look into the mailbox brings.
+    /// Polls the mailbox once, and returns what the game is told.
     string Look() => ada.Hear(online =>
     {
         online.PollNotificationsOnce("look");
-        online.PollNotificationsOnce("twice");   // one is under way
+        online.PollNotificationsOnce("twice");   // ignored, as the first poll is under way
         ada.Run(1);
     }, 0);
 
@@ -14,7 +14,7 @@ public sealed class MailboxTests : TwoPlayers
     public void News_from_others_reach_the_player_once()
     {
         Assert.StartsWith("OnNotificationPollCalledOnce", ada.Hear(online => online.StartPollingNotifications(120, "first")));
-        Look();   // the first one also asks which leagues there are
+        Look();   // the first poll also asks which leagues there are
         var friend = ada.Player.CreateUser();
         bora.Hear(online => online.SendFriendRequests([friend], null));
         Assert.Equal("OnGetPendingFriendRequestsSuccessEvent(HV_FriendRequests, [HV_FriendRequest], look)", Look());

@@ -55,7 +55,7 @@ public sealed class MeetingOthersTests : TwoPlayers
         Assert.StartsWith($"OnOpponentSelectedSuccessEvent(HV_Session, {ada.Id}, {lost.id})", bora.Hear(online =>
         {
             online.TakeRevenge(lost, false, null);
-            online.GetProfile("pilot1", false, null);   // somebody else isn't taken for the opponent
+            online.GetProfile("pilot1", false, null);   // this answer about another player mustn't be taken for the opponent's
         }, 3));
         Assert.Equal("OnSendSessionSuccessEvent(HV_Session, 0, False)", bora.Hear(Win));
         foreach (var (player, revenge, before) in new[] { (bora, "Win", "Loss"), (ada, "Loss", "Win") })

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// A player who is logged in, and hears all that the game is told by the facade.
+/// A player who is logged in, with a record of all events of the facade.
 sealed class OnlinePlayer : IDisposable
 {
     readonly Client client;
@@ -9,9 +9,9 @@ sealed class OnlinePlayer : IDisposable
     public OnlinePlayer(LocalServices services, string name)
         : this(new(services, hasFacade: true), (online, id) => online.CreateLogin(
             id, HV_Login_Type.UserName, new Dictionary<string, string> { ["name"] = name }, null, null, null, [], false, null)) =>
-        Run(1);   // what follows the first login
+        Run(1);   // long enough for the requests that follow the first login
 
-    /// The same player after a restart of his game.
+    /// The same player after a restart of the game.
     public OnlinePlayer(LocalServices services, OnlinePlayer before)
         : this(new(services, hasFacade: true, before.End()), (online, id) => online.Login(id, HV_Login_Type.UserName, null)) { }
 
@@ -19,7 +19,7 @@ sealed class OnlinePlayer : IDisposable
     {
         this.client = client;
         Login.Current = new(Id, client.Key);
-        GameSync.Wanted.Add((arrived, _) => arrived?.Invoke());   // nobody keeps his progress
+        GameSync.Wanted.Add((arrived, _) => arrived?.Invoke());   // no progress is saved in these tests, but each request to save succeeds
         enter(HV_AsyncMultiplayer.Instance!, Id);
         client.RunUntil(() => HV_AsyncMultiplayer.IsInitialized);
         ears = new(client.Game, typeof(HV_AsyncMultiplayer));
@@ -46,7 +46,7 @@ sealed class OnlinePlayer : IDisposable
     public void Pause(bool paused) => client.Game.Pause(paused);
     public void RunUntil(Func<bool> holds) => ears.RunUntil(holds);
 
-    /// See Ears.
+    /// See `Ears.Hear`.
     public string Hear(Action<HV_AsyncMultiplayer> call, int events = 1) => ears.Hear(() => call(HV_AsyncMultiplayer.Instance!), events);
 
     public T Ask<T>(Func<HV_AsyncMultiplayer, T> question)

@@ -54,7 +54,7 @@ public sealed class PlayerProfileTests : TwoPlayers
         ada.Hear(online =>
         {
             online.UpdatePlayerSavedData(Texts("seen", "1"), false, false, null);
-            online.UpdatePlayerSavedData(Texts("seen", "2"), false, false, null);   // one at a time
+            online.UpdatePlayerSavedData(Texts("seen", "2"), false, false, null);   // ignored, as the first write is under way
             online.GetUserSavedData(ada.Id, null, null, null);
         }, 2);
         Assert.Equal(("bora", "1"), (HV_AsyncMultiplayer.Instance!.SavedData!["bans"], HV_AsyncMultiplayer.Instance.SavedData["seen"]));

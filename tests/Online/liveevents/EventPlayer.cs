@@ -1,13 +1,13 @@
 namespace Kestrova.Tests;
 
-/// Somebody who flies live events, from the moment when his game knows them.
+/// A player of live events, whose game has already loaded them.
 sealed class EventPlayer : IDisposable
 {
     public readonly Machine Machine;
 
     public EventPlayer(LocalServices services) : this(new Machine(services)) { }
 
-    /// The same player with a second game, begun with all that the first one has kept.
+    /// The same player in a second game, which starts with a copy of the first one's data.
     public EventPlayer(EventPlayer first) : this(new Machine(first.Machine)) { }
 
     EventPlayer(Machine machine)
@@ -16,7 +16,7 @@ sealed class EventPlayer : IDisposable
         Enter();
     }
 
-    /// The same player with a new start of his game.
+    /// Restarts the player's game.
     public void Restart()
     {
         Machine.Start();
@@ -44,7 +44,7 @@ sealed class EventPlayer : IDisposable
         return running;
     }
 
-    /// Lands with this score; what happens to it is up to the result.
+    /// Ends a flight with this score. The returned result sends it, if that still counts.
     public LiveEventResult Land(int score)
     {
         Machine.Run(0.1f);

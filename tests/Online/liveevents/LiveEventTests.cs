@@ -7,7 +7,7 @@ public sealed class LiveEventTests : IDisposable
 
     public LiveEventTests()
     {
-        services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));   // a Tuesday: the best flight counts
+        services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));   // a Tuesday, in whose event the best flight counts
         ada = new(services);
     }
 
@@ -52,7 +52,7 @@ public sealed class LiveEventTests : IDisposable
         ada.Machine.Run(5);
         Assert.Equal(2, EventPlayer.Inbox.Length);
 
-        services.Clock.Move(TimeSpan.FromDays(28));   // the month has ended, too
+        services.Clock.Move(TimeSpan.FromDays(28));   // by then the month's season has ended, too
         ada.Restart();
         ada.Machine.Run(5);
         var withSeason = EventPlayer.Inbox.Length;
@@ -77,7 +77,7 @@ public sealed class LiveEventTests : IDisposable
         return EventPlayer.Running;
     }
 
-    /// The second time he crosses the limit on a game that doesn't know how far he was.
+    /// After a restart the game doesn't know how far the player was, and so crosses the first limit again.
     [Fact]
     public void Progress_is_paid_once_for_each_limit()
     {
@@ -96,7 +96,7 @@ public sealed class LiveEventTests : IDisposable
         Assert.Equal(["2;2|0|500", "2;2|0|800"], EventPlayer.Inbox.Order());
     }
 
-    /// Without a look into the mailbox, which says so, too.
+    /// The mailbox isn't polled here, as it would report the event's end, too.
     [Fact]
     public void The_reward_comes_while_the_game_runs()
     {
@@ -134,7 +134,7 @@ public sealed class LiveEventTests : IDisposable
     [Fact]
     public void Two_games_of_one_player_both_count()
     {
-        services.Clock.Set(new(2027, 1, 12, 12, 0, 0, TimeSpan.Zero));   // all flights add up
+        services.Clock.Set(new(2027, 1, 12, 12, 0, 0, TimeSpan.Zero));   // in this week's event all flights add up
         ada.Restart();
         ada.Join();
         ada.Fly(500);
@@ -149,7 +149,7 @@ public sealed class LiveEventTests : IDisposable
         var key = Prefs.AllKeys.Single(one => one.StartsWith("EventFlown_") && one.EndsWith(InstallationId.Place[..8]));
         var older = Prefs.GetText(key);
         copy.Fly(700);
-        Prefs.Set(key, older);   // older files were put back
+        Prefs.Set(key, older);   // as if older files had been put back
         copy.Fly(300);
         Assert.Equal((3200, 3200), (EventPlayer.Running.rankScore, copy.Season));
     }
@@ -198,14 +198,14 @@ public sealed class LiveEventTests : IDisposable
             ada.Machine.Run(() => cleared.Count == 1);
         });
         flown.ClearScore(flown.RankedBoard!);
-        flown.ClearScore(flown.RankedBoard!);   // under way already
+        flown.ClearScore(flown.RankedBoard!);   // ignored, as the first request is under way
         ada.Machine.Run(() => cleared.Count > 1);
         ada.Fly(500);
         Assert.Equal(["failed", flown.ranked_lb_id], cleared);
         Assert.Equal((500, 900), (flown.rankScore, ada.Season));
     }
 
-    /// The game notices it by its clock.
+    /// Ends the running event, and lets the game ask for the time, by which it notices that.
     void EndEvent()
     {
         services.Clock.Move(TimeSpan.FromDays(2));
@@ -240,7 +240,7 @@ public sealed class LiveEventTests : IDisposable
         Assert.True(IsTold("Event_Over_TooLate"));
     }
 
-    /// The services know nothing of buckets: they keep what they are told.
+    /// An event may sort players by score into buckets. The services don't know these, and keep the one that the game names.
     [Fact]
     public void A_player_who_scores_enough_moves_up_together_with_the_score()
     {

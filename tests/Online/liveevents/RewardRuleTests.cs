@@ -2,12 +2,12 @@ namespace Kestrova.Tests;
 
 public class RewardRuleTests
 {
-    /// Rules are numbered from 0; -1 is none.
+    /// 'reward' is the number of the rule that applies, from 0; -1 if none does.
     [Theory]
     [InlineData("top;<=;3, top;<=;10", 4, 0, 100, 1)]
-    [InlineData("per;<=;10, top;<=;10", 5, 0, 100, 1)]   // a place goes before a part
+    [InlineData("per;<=;10, top;<=;10", 5, 0, 100, 1)]   // a rule for a place (top) goes before one for a percentage (per)
     [InlineData("per;<=;10", 7, 0, 100, 0)]
-    [InlineData("per;<=;10", 101, 0, 1000, -1)]          // the best 11 %
+    [InlineData("per;<=;10", 101, 0, 1000, -1)]          // place 101 of 1000 isn't among the best 10 %
     [InlineData("per;<=;10", 1, 0, 0, -1)]
     [InlineData("top;<>;11|50", 50, 0, 100, 0)]
     [InlineData("top;<=;10!score;>=;500", 5, 400, 100, -1)]

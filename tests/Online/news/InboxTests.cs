@@ -80,7 +80,7 @@ public sealed class InboxTests : IDisposable
         Assert.False(Inbox.PushLocalRewardToInbox(twice, 0));
         Assert.False(Inbox.PushLocalRewardToInbox(new() { ExpiredTimeStamp = 1 }, 0));
         reader.Start();
-        for (var i = 0; i < 3; i++)   // within one moment, and before anybody has looked into the inbox
+        for (var i = 0; i < 3; i++)   // three at the same moment, before the inbox is read
             Assert.True(Inbox.PushLocalRewardToInbox(new(), 0));
         reader.Start();
         var all = Inbox.RefreshLocalInboxData(0)!;
@@ -88,7 +88,7 @@ public sealed class InboxTests : IDisposable
         Assert.Equal((4, 3), (all.Count, Inbox.RefreshLocalInboxData(0)!.Count));
     }
 
-    /// Clocks of machines are wrong at times, and put right.
+    /// A clock that is ahead hides a reward as expired. When it is right again, the reward must be there.
     [Fact]
     public void Nothing_is_thrown_away_by_a_clock_that_may_be_wrong()
     {

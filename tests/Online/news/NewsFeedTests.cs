@@ -15,7 +15,7 @@ public sealed class NewsFeedTests : IDisposable
     static string Reply(string feeds, string deleted = "") => Convert.ToBase64String(
         CryptoUtil.EncryptBytes(Util.CompressToBytes($$"""{"status":"ok","newsFeeds":[{{feeds}}],"deletedNewsFeed":[{{deleted}}]}"""))!);
 
-    /// What can be shown, in order.
+    /// Asks the service for news, and returns those that can be shown, in order.
     string Refresh(string? reply = null)
     {
         if (reply != null)

@@ -23,7 +23,7 @@ sealed class NewsReader : IDisposable
         (project.inboxSystemUrl, project.newsFeedPluginUrl, project.tickerSystemUrl) = (server.Url + "inbox", server.Url + "news", server.Url + "ticker/");
     }
 
-    /// What one of the services was asked since the last start.
+    /// The requests to one of the services since the last start.
     public IEnumerable<LocalServer.Question> All(string path) => server.Asked.Where(question => question.Path.StartsWith("/" + path));
     public LocalServer.Question Asked(string path) => All(path).Last();
     public int Count(string path) => All(path).Count();
@@ -31,7 +31,7 @@ sealed class NewsReader : IDisposable
     public string PathOf(string file) => Path.Combine(folder.FullName, "dunmoregames", file);
     public string Url => server.Url;
 
-    /// Runs until the callback comes.
+    /// Makes a call, and runs until its callback comes. Returns the callback's value.
     public T? Hear<T>(Action<Action<T?>> ask)
     {
         var (heard, isHeard) = (default(T), false);

@@ -11,7 +11,7 @@ public sealed class RewardCodeTests : IDisposable
     ReedemRewardData Redeem(string code)
     {
         var reward = reader.Hear<ReedemRewardData>(heard => ReedemReward.Reedem(code, heard))!;
-        reader.Run(20);   // the service hears of it
+        reader.Run(20);   // long enough to confirm the code to the service
         return reward;
     }
 
@@ -39,7 +39,7 @@ public sealed class RewardCodeTests : IDisposable
         OnlineServices.Use(services.Url);
         Assert.Equal(("2;2|0|25", false, true), (Redeem("SPRING").DeveloperData, Redeem("SPRING").IsError, Redeem("SPRING").DidSendAckToServer));
         reader.Start();
-        var again = Redeem("SPRING");   // it was never given
+        var again = Redeem("SPRING");   // the reward was never given, so the code still works
         Assert.Equal("2;2|0|25", again.DeveloperData);
         again.IsCollected = true;
         again = Redeem("SPRING");

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// Gifts and taunts lie in one heap on the service.
+/// Gifts and sabotages, which the service keeps in one list.
 public sealed class PresentTests : IDisposable
 {
     readonly LocalServices services = new();
@@ -62,7 +62,7 @@ public sealed class PresentTests : IDisposable
     [Fact]
     public void What_needs_a_login_fails_at_once_without_one_and_comes_right_with_it()
     {
-        using var ada = new Machine(services);   // hasn't reached anybody yet
+        using var ada = new Machine(services);   // not logged in yet
         var (isAsked, lists) = (false, new List<int>());
         Assert.Throws<PresentException>(() => new GiftController().SendGift("GiftBombId", "somebody", () => { }));
         new GiftController().GetGifts(list => lists.Add(list.Count), () => isAsked = true);

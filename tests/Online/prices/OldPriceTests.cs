@@ -19,7 +19,7 @@ public sealed class OldPriceTests : IDisposable
         }),
     }, JsonForm.Default);
 
-    /// Gives the number of questions and the price of "a" in gold.
+    /// Restarts the game with these answers of the service. Returns the number of requests, and the price of "a" in gold.
     (int, double) Refresh(string version, string list)
     {
         reader.Start();
@@ -37,7 +37,7 @@ public sealed class OldPriceTests : IDisposable
         Assert.Equal((2, 1), Refresh(Two, List("a", "b", "a")));
         Assert.Equal((1, 1), Refresh(Two, List("b", "a")));
         Assert.Equal((2, 1), Refresh(Three, "Log in first"));
-        Assert.Equal((2, 1), Refresh(Three, List("b", "")));   // one thing without a name spoils it
+        Assert.Equal((2, 1), Refresh(Three, List("b", "")));   // a list with a nameless item is refused
         Assert.Equal((2, 2), Refresh(Three, List("b", "a")));
         Assert.Equal((2, 1), Refresh("", List("a")));
         Assert.Equal((2, 0), Refresh("", List()));

@@ -13,7 +13,7 @@ public sealed class PriceTests : IDisposable
     static byte[] Table(string items, string rest = "") =>
         CryptoUtil.EncryptBytes(Util.CompressToBytes($$"""{"serverItemVersion":3.5,"items":{{{items}}}{{rest}}}"""))!;
 
-    /// Starts the game and gives the prices in gold of some things; 0 for none.
+    /// Restarts the game with this answer of the service. Returns the prices of these items in gold; 0 without a price.
     string Refresh(byte[] answer, string names)
     {
         reader.Start();
@@ -28,7 +28,7 @@ public sealed class PriceTests : IDisposable
     {
         const string Names = "a b sample";
         Assert.Equal("0 0 0", Refresh([], Names));
-        Assert.Equal(250, PricingPlugin.GetItem("sample")!.GetPrice_Int(CurrencyType.Standard));   // as shipped
+        Assert.Equal(250, PricingPlugin.GetItem("sample")!.GetPrice_Int(CurrencyType.Standard));   // the shipped price
         Assert.Contains("\"serverItemVersion\":-1", reader.Asked("").Body);
 
         Assert.Equal("1 2 0", Refresh(Table($$"""  "a":{"0":{{Item(1)}},"5":{{Item(9)}}},"b":{"0":{{Item(2)}}}  """), Names));

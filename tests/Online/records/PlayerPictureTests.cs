@@ -26,7 +26,7 @@ public sealed class PlayerPictureTests : IDisposable
         return face.Snapshot().Encode().ToArray();
     }
 
-    /// They choose the address: it may be one where his login counts.
+    /// Other players choose the address: it may be one that does something with the player's login.
     [Fact]
     public void Faces_of_others_are_fetched_without_the_players_login()
     {
@@ -56,7 +56,7 @@ public sealed class PlayerPictureTests : IDisposable
             var told = answers.Count + 2;
             server.RunUntil(() => answers.Count == told);
         }
-        Assert.Equal(["board none", "list none", "board none", "list none"], answers);   // nobody waits for ever
+        Assert.Equal(["board none", "list none", "board none", "list none"], answers);   // each request is answered, even without a picture
         Assert.Equal(2, server.Asked.Count);
 
         (reply, var ada) = (Png(), new HV_User { userName = "ada", picUrl = server.Url + "ada" });

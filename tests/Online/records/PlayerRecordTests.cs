@@ -26,7 +26,7 @@ public sealed class PlayerRecordTests : IDisposable
         Assert.StartsWith("OnUpdateExistingEventsDataSuccessEvent", Change(() => player.UpdateExistingEventsData(first, "one", event_group: "g7")));
         Assert.EndsWith($", type {first}type {second})", Change(() => player.AddExistingLeagues([League(first, "a", "b"), League(second)])));
         Change(() => player.UpdateExistingEventsData("3", "gone"));
-        Assert.True(player.AddExistingLeague(League(first, "a", "b")));   // as it is
+        Assert.True(player.AddExistingLeague(League(first, "a", "b")));   // succeeds, though nothing changes
         Assert.False(player.AddExistingLeague(new() { id = "5" }));
         Assert.EndsWith($", {second};)", Change(() => player.RemoveExistingLeague(second)));
         Assert.False(player.RemoveExistingLeague(second));

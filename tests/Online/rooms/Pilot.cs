@@ -29,7 +29,7 @@ sealed class Pilot : IDisposable
     public static PhotonPlayerData Member(int number, string name, bool isBot) =>
         new(number, new(number, name, isBot), new(number, isBot), new(number, isBot), new(number, isBot));
 
-    /// A place for three, with two whom the game could play.
+    /// Looks for a room for three. Two computer players are ready to fill it.
     public void Search(string room = "")
     {
         Step();
@@ -43,10 +43,10 @@ sealed class Pilot : IDisposable
 
     public void Minimise() => game.Pause(true);
 
-    /// Whether his game stands still while nobody sees it.
+    /// Whether the game stands still while it is minimised.
     public bool Rests => game.Rests(isMinimised: true);
 
-    /// As this player's game.
+    /// Runs a frame of this player's game, then asks it.
     public T Ask<T>(Func<T> what)
     {
         Step();
@@ -59,7 +59,7 @@ sealed class Pilot : IDisposable
         what();
     }
 
-    /// What happened since the last time, in its order.
+    /// The events since the last call, in their order.
     public string Heard
     {
         get

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Kestrova.Tests;
 
-/// Players who meet in a room: what each of them sees of the others, of those whom the game plays, and of the match.
+/// Players who meet in a room: what each of them sees of the others, of computer players, and of the match.
 public sealed class RoomTests : IDisposable
 {
     LocalServices services = new();
@@ -21,7 +21,7 @@ public sealed class RoomTests : IDisposable
         return pilot;
     }
 
-    /// All go on until it holds for one of them.
+    /// Runs all games in turns until this holds in one of them.
     void Until(Pilot pilot, Func<bool> holds, string what)
     {
         for (var start = Stopwatch.StartNew(); !pilot.Ask(holds); Thread.Sleep(1))
@@ -153,7 +153,7 @@ public sealed class RoomTests : IDisposable
         var code = services.RoomCode();
         ada.Search(code);
         Until(ada, () => IsIn(1), "Ada's room");
-        laptop.Search(code);   // she would play against herself for the pot
+        laptop.Search(code);   // refused, as Ada would play against herself for the pot
         Until(laptop, () => laptop.Layer.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
         Assert.Equal("refused 32746 JOINING_OR_CREATING_ROOM", laptop.Heard);
         ada.Do(() => PhotonManager.SwitchToScreen(new(eScreen.PreFight, eScreen.None, 0, 0, 0, true, false)));
@@ -177,7 +177,7 @@ public sealed class RoomTests : IDisposable
         var (ada, ben) = (Pilot("Ada"), Pilot("Ben", other));
         ada.Search(room);
         Until(ada, () => IsIn(1), "Ada's room");
-        ben.Search(isByCode ? "5" + room[1..] : "");   // mistyped where it only names a region
+        ben.Search(isByCode ? "5" + room[1..] : "");   // a wrong first digit, which only names the region
         Until(ben, () => IsIn(2), "Ben's way to Ada");
         Assert.Equal(ada.Ask(() => PhotonManager.ServerTime), ben.Ask(() => PhotonManager.ServerTime));
         ben.Do(() => ben.Layer.GetPlayerData(2)!.UpdateScreen(eScreen.MatchMaking, 0));

@@ -32,13 +32,13 @@ public sealed class ClanChatTests : IDisposable
         server.Heard.Clear();
         server.Say(":services 376 user-ada :Hi", $":user-ada!ada@h JOIN {Channel}", $":services 353 user-ada = {Channel} :user-ada user-bob user-history",
             $":services 366 user-ada {Channel} :End", "PING :in");
-        backend.RunUntil(() => server.Heard.Count(line => line.StartsWith("PRIVMSG")) == 2   // she says that she is there, and asks what was said
+        backend.RunUntil(() => server.Heard.Count(line => line.StartsWith("PRIVMSG")) == 2   // the game greets the clan and asks for old messages
             && server.Heard.Contains("PONG :in"));
         backend.Game.Run(0.1f);
         chat.Update();
     }
 
-    /// At that time of the server.
+    /// Receives these lines at this time of the server.
     void Hear(int time, params string[] lines)
     {
         ServerTime.Set(time);
@@ -60,7 +60,7 @@ public sealed class ClanChatTests : IDisposable
     [Fact]
     public void What_is_said_in_the_clan_stands_in_its_feed_once()
     {
-        Hear(1030, Said("bob", "Hey"), Said("cem", "Hey"), Said("bob", "all"));   // in one second, as after a hitch
+        Hear(1030, Said("bob", "Hey"), Said("cem", "Hey"), Said("bob", "all"));   // within one second, as after a short break
         Assert.True(clan.SendChatMessage("Hi"));
         Hear(1031);
         Assert.Equal("bob: Hey, cem: Hey, bob: all, ada: Hi", Talk);
@@ -75,7 +75,7 @@ public sealed class ClanChatTests : IDisposable
         Hear(1031);
         server.Hang();
         backend.RunUntil(() => !chat.IsConnected);
-        Assert.False(clan.SendChatMessage("Lost"));   // this brings the connection back
+        Assert.False(clan.SendChatMessage("Lost"));   // isn't sent, but makes the game connect again
         Enter();
         Hear(1040, History("user-bob::!!::1029::!!::One", "user-ada::!!::1031::!!::Two", "user-cem::!!::1036::!!::Three", "user-cem::!!::1037::!!::Three"));
         Hear(1042);

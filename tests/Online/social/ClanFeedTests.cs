@@ -75,7 +75,7 @@ public sealed class ClanFeedTests : IDisposable
     [Theory]
     [InlineData(1999, 2028, true)]
     [InlineData(1999, 2029, false)]
-    [InlineData(2010, 2010, false)]    // heard of it too late
+    [InlineData(2010, 2010, false)]    // the game heard of the request only after its end
     public void A_member_who_knew_of_a_request_in_time_may_still_answer(int heardAt, int answeredAt, bool isValid)
     {
         ServerTime.Set(heardAt);
@@ -118,7 +118,7 @@ public sealed class ClanFeedTests : IDisposable
         Assert.Equal(800ul, clan.activities.lastActivityTimeStamp);
     }
 
-    /// Other games write them, too.
+    /// Other players' games write the news, too, so these may contain anything.
     [Fact]
     public void News_that_make_no_sense_do_no_harm()
     {
@@ -127,6 +127,6 @@ public sealed class ClanFeedTests : IDisposable
         clan.activities.Add(Enum.GetNames<ActivityType>().Append("else").SelectMany(type => odd.Select(data => Record(type, "bob", 1100, data))));
         foreach (var activity in clan.activities.Activities)
             _ = (activity.IsMine, activity.refreshedTimeStamp, (activity.data as HV_ClanActivityItemRequested)?.CanDonate);
-        Assert.Equal(["ada", "cem"], clan.members.Select(member => member.userName));   // Bob has left in one of them
+        Assert.Equal(["ada", "cem"], clan.members.Select(member => member.userName));   // according to one of these, Bob has left
     }
 }
