@@ -296,7 +296,7 @@ public sealed class LiveEventScreenTests : Machines
     [Theory]
     [InlineData(0.5f, 0)]    // still flying
     [InlineData(2, 5000)]    // during the last view of the battlefield
-    [InlineData(20, 5000)]   // among the results
+    [InlineData(20, 5000)]   // while the results are shown
     public void A_flight_counts_once_whenever_the_program_ends(float seconds, int points)
     {
         Open(day: 12);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Kestrova.Tests;
 
-/// The mission of the day: it changes with its clock, counts its attempts and pays once.
+/// The mission of the day, which changes every 24 hours, counts the player's attempts, and pays once.
 public sealed class DailyMissionTests : IDisposable
 {
     const string First = nameof(Mission.Story_T1_M1), Second = nameof(Mission.Story_T1_M2);

@@ -83,7 +83,7 @@ public sealed class DailyRewardTests : IDisposable
     }
 
     [Theory]
-    [InlineData(14, 0, 13, 18)]   // 31 - 13 days are left
+    [InlineData(14, 0, 13, 18)]   // 13 of the month's 31 days are missed
     [InlineData(4, 0, 3, 28)]
     [InlineData(1, 0, 0, 28)]
     [InlineData(31, 0, 27, 1)]

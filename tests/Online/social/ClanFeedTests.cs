@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// Ada logged in at 1000, Bob and Cem are in her clan, and its members were read at 900.
+/// Ada, Bob and Cem are in a clan. Its members were read at second 900, and Ada logged in at second 1000.
 public sealed class ClanFeedTests : IDisposable
 {
     const string Item = "0123456789abcdef0123456789abcdef";
@@ -51,7 +51,7 @@ public sealed class ClanFeedTests : IDisposable
 
     [Theory]
     [InlineData(false)]
-    [InlineData(true)]    // the newest part of a long answer comes first
+    [InlineData(true)]    // the service sends the newest part of a long answer first
     public void What_was_asked_for_stands_there_once_with_all_that_was_given(bool isBackwards)
     {
         BXActivityRecord[] all = [Ask("ada", 1100), Give("bob", 1200, 2, "ada", 1100), Give("bob", 1250, 2, "ada", 1100, item: "other"), Give("cem", 1300, 3, "ada", 1100)];
