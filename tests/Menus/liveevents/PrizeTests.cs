@@ -109,7 +109,7 @@ public sealed class PrizeTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    /// The game runs there while the event ends. Its progress can't be saved, as another machine's is newer, and may be given up.
+    /// A machine runs while the event ends. Its progress can't be saved, as another machine's is newer, and may be given up.
     [Fact]
     public void A_machine_with_older_progress_keeps_no_prize_for_itself()
     {
@@ -439,7 +439,7 @@ public sealed class PrizeTests : Machines
         }
     }
 
-    /// The question can come on any screen. The answer gives the player another identity online.
+    /// The question which progress to keep can come on any screen. This answer gives the player another identity online.
     [Fact]
     public void A_player_who_keeps_this_progress_while_looking_at_events_still_finds_them_there()
     {

@@ -30,7 +30,7 @@ public sealed class LobbyTests : Pilots
         Assert.Empty(ada.Errors);
     }
 
-    /// The question might cost the player the match, and would hide the code that friends need.
+    /// The question for a new login might cost the player the match, and would hide the code that friends need.
     [Theory, InlineData(false), InlineData(true)]
     public void Nobody_who_waits_for_others_is_asked_to_log_in_again(bool areFriends)
     {
@@ -90,7 +90,7 @@ public sealed class LobbyTests : Pilots
         Until(ada, () => Says("5 of 5"), "four strangers");
         ada.Run(1);
         strangers.ForEach(stranger => Say(stranger, """{"t":"bye","leave":true}"""));
-        // Waits for the news in real time, as the game's seconds are short here: three of them after the room was full, Ada would go on.
+        // The strangers' messages need real time, and the game's seconds are short here: three after the room was full, Ada would go on.
         SpinWait.SpinUntil(() => ada.HasPosted, Patience.Longest);
         Until(ada, () => Says("1 of 5"), "their end");
         ada.Run(3);

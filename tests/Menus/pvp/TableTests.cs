@@ -16,7 +16,7 @@ public sealed class TableTests : Pilots
         Press(ada, Key.Enter);
         Until(ada, () => Shown == eScreen.PreFight, "the table");
         ada.Run(1);
-        Assert.True(Says("Your turn") && !Says("Here"));   // both words have the same place, so only one may be there
+        Assert.True(Says("Your turn") && !Says("Here"));   // both texts have the same place, so only one may be there
         return ada;
     }
 
