@@ -78,7 +78,7 @@ static class Leagues
     /// What a player is told of leagues, up to the time 'Until'.
     public sealed record News(long Until, List<(long At, string Type, JsonObject League)> Told);
 
-    /// When the player's game last asked for its messages. Earlier prizes than of 'DaysToClaim' can't be claimed any more.
+    /// When the player's game last asked for its messages. Prizes of leagues that ended before 'DaysToClaim' can't be claimed any more.
     static long LastAsked(Call call) => Math.Max(Time(call).AddDays(-Services.Calendar.DaysToClaim).ToUnixTimeSeconds(),
         call.Db.One<long?>("SELECT told FROM league_mark WHERE player = @Player", new { call.Player }) ?? call.Now);
 
