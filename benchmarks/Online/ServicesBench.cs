@@ -123,9 +123,8 @@ static class ServicesBench
         using var player = Caller.Player(services.Url, "Ada").Result;
         var league = Caller.Ok(player.Backend("GET leagues/{me}/running").Result).GetProperty("leagues")[0].GetProperty("league_id").GetString();
         var (board, known) = (league + "1", 0);
-        Caller.Ok(player.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "50000"),
-            ("result", "win"), ("league_id", league!), ("temp_sess", "1")).Result);
         using var store = Store.Open(services.Store);
+        store.Write(db => db.Do("INSERT INTO entry (board, owner, score, reached) VALUES (@board, @Id, 50000, 0)", new { board, player.Id })).Wait();
         foreach (var competitors in new[] { 120_000, 1_000_000 })
         {
             store.Write(db =>
