@@ -26,15 +26,16 @@ public static class RewardViews
         var row = o.Row(all.Count > 2 ? 16 : 28).Named("Rewards");
         foreach (var item in all)
             if (all.Count > 2 && item._type == ContentItemType.Gift)
-                row.Price(item.Icon(), Utility.Amount(item._quantity), Font.Label).ExplainGift(item._itemName);
+                row.Price(item.Icon(), Utility.Amount(item._quantity), Font.Label)
+                    .Explain($"GiftLabel_{item._itemName}", $"GiftDescription_{item._itemName}");
             else
                 row.Price(item.Icon(), Text(item), Font.Label);
         return row;
     }
 
-    /// Names and explains a gift that is only an icon and an amount, once the pointer rests there.
-    public static void ExplainGift(this Price amount, string gift) =>
-        amount.Owner.Add<Hint>(h => (h.Tip, h.TipText) = ($"GiftLabel_{gift}", $"GiftDescription_{gift}"));
+    /// Says what an icon and an amount stand for, once the pointer rests there.
+    public static void Explain(this Price amount, string name, string description) =>
+        amount.Owner.Add<Hint>(h => (h.Tip, h.TipText) = (name, description));
 
     static string Text(RewardItem item) => item._type switch
     {

@@ -71,7 +71,9 @@ static class GoodsViews
         {
             var amount = row.Price(item.Icon(), item.Amount(), font);
             if (item.gift is { } gift)
-                amount.ExplainGift(gift.pk);
+                amount.Explain($"GiftLabel_{gift.pk}", gift.descriptionKey);
+            else if (item.Gear() is { } gear)
+                amount.Explain(gear.nameKey, gear.descriptionKey);
         }
         if (bundle.items is [{ } only] && only.amount > only._amount)
             row.Price("", Utility.Amount(only.Units(only._amount)), font).IsOld = true;
