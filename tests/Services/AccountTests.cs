@@ -29,7 +29,7 @@ public sealed class AccountTests : IDisposable
         Assert.Equal("Session cannot be found", Caller.Reason(await thief.Game("game/player/load_game/")));
         thief.Id = "pnobody123";
         Assert.Equal("User does not exist", Caller.Reason(await thief.Game("game/player/load_game/")));
-        ada.Key = first.Key;   // older keys stay good
+        ada.Key = first.Key;   // the keys of earlier logins stay valid
         Caller.Ok(await ada.Game("game/player/load_game/"));
         async Task LogInOften()
         {
@@ -105,7 +105,7 @@ public sealed class AccountTests : IDisposable
         foreach (var name in new[] { "fbid", "username" })
             Assert.Equal(-10004, Caller.Code(await Claim(thief, name)));
         Caller.Ok(await desk.Game("user/connect/facebook/", account));
-        Caller.Ok(await desk.Game("user/connect/facebook/", account));   // the first reply was lost
+        Caller.Ok(await desk.Game("user/connect/facebook/", account));   // a retry, as the first reply was lost
         Caller.Ok(await desk.Backend("POST profile/{me}/new", ("password", desk.Key)));
         Caller.Ok(await Claim(desk, "fbid"));
 
@@ -125,7 +125,7 @@ public sealed class AccountTests : IDisposable
         using var behind = new LocalServices(with: options => options with { Proxy = "127.0.0.1" });
         using var ada = new Caller(behind.Url) { Address = "2001:db8:0:100::1" };
         using var thief = new Caller(behind.Url);
-        var addresses = 0;   // a home has 256 networks
+        var addresses = 0;   // IPv6 networks used so far; a home has 256 of them, which count as one address
         async Task<string> Enter(Caller by, string name, string password, string path = "login") =>
             (await by.Post("account/" + path, ("name", name), ("password", password))).ToString();
         await Enter(ada, "Ada Lind", "correct horse", "new");
@@ -137,7 +137,7 @@ public sealed class AccountTests : IDisposable
         Assert.Contains("Wait", await Enter(thief, "  Ada Lind", "correct horse"));
         Assert.Contains("access_token", await Enter(ada, "Ada Lind", "correct horse"));
         for (var i = 0; i < 50; i++)
-            await Enter(thief, $"somebody {i}", "short", "new");   // counts like any other, and is quick
+            await Enter(thief, $"somebody {i}", "short", "new");   // a refused registration counts, too, and needs no slow digest of its password
         Assert.Contains("Wait", await Enter(thief, "Bora", "guessed"));
 
         using var forger = new Caller(services.Url);

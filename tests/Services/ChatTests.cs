@@ -18,7 +18,7 @@ public sealed class ChatTests : IDisposable
 
         public Task Send(string lines) => tcp.GetStream().WriteAsync(Encoding.UTF8.GetBytes(lines.Replace("|", "\r\n") + "\r\n")).AsTask();
 
-        /// Skips all before it.
+        /// Returns the next line that contains this part, and skips those before. "the end" when the connection has ended.
         public async Task<string> Hear(string part)
         {
             using var patience = new CancellationTokenSource(Patience.Longest);

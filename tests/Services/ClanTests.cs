@@ -58,7 +58,7 @@ public sealed class ClanTests : IDisposable
         Assert.Equal("CLAN_MEMBER_PROMOTED CLAN_MEMBER_DEMOTED CLAN_MEMBER_REMOVED", await Feed(ada, clan));
 
         Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));
-        Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));   // the first reply was lost
+        Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));   // a retry, as the first reply was lost
         var own = Caller.Ok(await bora.Backend("GET profile/{me}")).GetProperty("groups").GetProperty("clan");
         Assert.Equal(("owner", 1), (own.GetProperty("role").GetProperty("name").GetString(), own.GetProperty("member_count").GetInt32()));
         Caller.Ok(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));
@@ -135,7 +135,7 @@ public sealed class ClanTests : IDisposable
         Task<JsonElement> Wish() => ada.Backend("POST gifts/{me}/request/new", ("items", Items(1)), ("request_from", "clan"));
         for (var i = 1; i < 20; i++)
             Caller.Ok(await Wish());
-        Assert.Equal(-10008, Caller.Code(await Wish()));   // the others shall still read the rest
+        Assert.Equal(-10008, Caller.Code(await Wish()));   // wishes fill the clan's feed, in which members must still find everything else
     }
 
     [Fact]

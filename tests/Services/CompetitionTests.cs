@@ -32,7 +32,7 @@ public sealed class CompetitionTests : IDisposable
 
         Caller.Ok(await Fly(ada, id, 1000));
         Caller.Ok(await Fly(ada, id, 1_999_999));
-        Assert.NotEqual(0, Caller.Code(await Fly(ada, id, 9_999_999)));   // nobody can
+        Assert.NotEqual(0, Caller.Code(await Fly(ada, id, 9_999_999)));   // more points than ten flights can bring
         Assert.Equal("""{"rank_global":1,"rank_friends":1,"score":1999999.0,"global_delta":0}""", (await Entry()).ToString());
         var nearby = Caller.Ok(await ada.Backend($"GET leaderboards/user/{{me}}/{board}/nearby", ("limit", "5"), ("top", "3"), ("higher", "2"), ("lower", "2")))
             .GetProperty("leaderboards").GetProperty("score");
@@ -41,7 +41,7 @@ public sealed class CompetitionTests : IDisposable
 
         Caller.Ok(await ada.Backend("GET notifications/{me}"));
         services.Clock.Move(TimeSpan.FromHours(7));
-        Caller.Ok(await Fly(ada, id, 5));   // too late
+        Caller.Ok(await Fly(ada, id, 5));   // this flight doesn't count, as the event is over
         Assert.Contains("league_completed", (await ada.Backend("GET notifications/{me}")).ToString());
         Assert.Equal(-1, Caller.Ok(await ada.Backend($"GET leagues/{id}")).GetProperty("league").GetProperty("time_remaining").GetProperty("total_seconds").GetInt32());
         var end = (await Entry()).ToString();
@@ -53,7 +53,8 @@ public sealed class CompetitionTests : IDisposable
         Assert.Equal(-60001, Caller.Code(await ada.Backend($"GET leagues/{id}")));
     }
 
-    /// Each flight is told as the game that flew it, what it has brought there altogether, and the total that the game believes in.
+    /// 'flights' has three words for each flight: the copy of the game that sends it, the points that this copy has brought to the event so far, and
+    /// the player's total as this copy knows it.
     [Theory]
     [InlineData(5, "Night Freight", "a 900 900, a 700 900, b 800 800, a 900 900, b 950 950, a 0 0", 950)]
     [InlineData(12, "The Long Herd", "a 500 500, a 500 900, b 700 700, a 900 900, b 700 2000", 1600)]
@@ -69,7 +70,8 @@ public sealed class CompetitionTests : IDisposable
             var entries = new List<double>();
             foreach (var league in new[] { played, leagues[0] })
                 entries.Add(Caller.Ok(await ada.Backend($"GET leaderboards/user/{{me}}/{Board(league)}/entry")).GetProperty("you").GetProperty("score").GetDouble());
-            var season = Caller.Ok(await ada.Backend("POST scores/profile/{me}/set", ("league_id", "202701"), ("x11", "+500")));   // the game says so, too
+            // Games also ask for this change, but only flights raise the season's score.
+            var season = Caller.Ok(await ada.Backend("POST scores/profile/{me}/set", ("league_id", "202701"), ("x11", "+500")));
             return [.. entries, season.GetProperty("profile_scores").GetProperty("x11").GetDouble()];
         }
         foreach (var flight in flights.Split(", ").Select(flight => flight.Split(' ')))
@@ -78,11 +80,12 @@ public sealed class CompetitionTests : IDisposable
 
         Caller.Ok(await Fly(ada, id, -1, ("custom:takesBack", "1")));
         Assert.Equal([-1, total, total], await Scores());
-        Caller.Ok(await Fly(ada, id, total));   // it has moved to another board
+        Caller.Ok(await Fly(ada, id, total));   // the game enters its total again, as after a move to another board
         Assert.Equal([total, total, total], await Scores());
     }
 
-    /// A game goes on under another name once its flight has arrived. Each flight looks at all of them while others wait.
+    /// After its flights have arrived, a game sends the next ones under a new name ('custom:game'). For each flight, the services look at all names
+    /// of the player while others wait, so the number of names is limited.
     [Fact]
     public async Task A_player_who_flies_all_day_brings_each_flight_but_no_more_than_a_thousand()
     {
@@ -99,7 +102,7 @@ public sealed class CompetitionTests : IDisposable
         Assert.NotEqual("", Caller.Reason(await ada.Game("user/take_along/", ("former_skey", guest.Key))));
     }
 
-    /// The player has flown as a guest, and as the player of an account.
+    /// A player has flown as a guest, and then logs in to an account that has flown, too.
     [Theory, InlineData(5, "Night Freight", 900, 300, 1000), InlineData(5, "Night Freight", 300, 900, 900), InlineData(12, "The Long Herd", 900, 300, 1000)]
     public async Task A_player_who_goes_on_as_another_keeps_the_better_of_their_places(int day, string name, double asGuest, double asPlayer, double next)
     {
@@ -120,7 +123,7 @@ public sealed class CompetitionTests : IDisposable
         Caller.Ok(await Fly(player, id, asPlayer, ("custom:game", "b"), ("custom:brought", $"{asPlayer}")));
         Caller.Ok(await guest.Backend("POST profile/{me}", ("attrib:existingLeagues", $$"""{"{{id}}":"{{id}}|||","2020011":"2020011|||","2020011":""}""")));
 
-        Caller.Ok(await player.Game("user/take_along/", ("former_skey", guest.Id)));   // that proves nothing
+        Caller.Ok(await player.Game("user/take_along/", ("former_skey", guest.Id)));   // an id instead of the key: it doesn't prove the guest's login
         Assert.Equal([asGuest, asGuest], await Scores(guest));
         var best = Math.Max(asGuest, asPlayer);
         for (var times = 0; times < 2; times++)
@@ -131,7 +134,7 @@ public sealed class CompetitionTests : IDisposable
         Assert.Equal($$"""{"{{id}}":"{{id}}|||"}""",
             Caller.Ok(await player.Backend("GET profile/{me}")).GetProperty("attribs").GetProperty("existingLeagues").GetString());
 
-        Caller.Ok(await Fly(player, id, 0, ("custom:game", "a"), ("custom:brought", $"{asGuest + 100}")));   // the same game goes on
+        Caller.Ok(await Fly(player, id, 0, ("custom:game", "a"), ("custom:brought", $"{asGuest + 100}")));   // the guest's copy of the game goes on
         Assert.Equal(next, (await Scores(player))[1]);
     }
 
@@ -155,7 +158,7 @@ public sealed class CompetitionTests : IDisposable
         Assert.True(moved < 0);
     }
 
-    /// As it happens where several programs change a store at the same moment: the first try is in vain.
+    /// A store in which each change fails once and runs again, as it happens when several programs change a database at the same moment.
     sealed class CrowdedStore(Store store) : Store
     {
         public override Task<T> Read<T>(Func<Db, T> work, Sender? sender = null) => store.Read(work, sender);
@@ -192,7 +195,7 @@ public sealed class CompetitionTests : IDisposable
         using var own = new OwnData(measures, File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "data", measures)));
         using var tuned = new LocalServices(with: options => options with { Data = own.Folder });
         tuned.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
-        tuned.Restart();   // it looks at the calendar every few seconds, and at its start
+        tuned.Restart();   // the services open events at their start, and then every 20 real seconds
         using var ada = await Caller.Player(tuned.Url);
         async Task<(string Best, string Multiplier)> Look()
         {
@@ -258,7 +261,7 @@ public sealed class CompetitionTests : IDisposable
         Assert.Equal(flown.Order(), ended.Order());
     }
 
-    /// The size of a large board is kept for some seconds, and prizes depend on it.
+    /// The services count a large board only every ten seconds. Prizes depend on its size, so they count it again once the event is over.
     [Fact]
     public async Task A_large_board_counts_everybody_as_soon_as_its_event_is_over()
     {
@@ -276,7 +279,7 @@ public sealed class CompetitionTests : IDisposable
         Caller.Ok(await Fly(ada, id, 2));
         Assert.Equal((2001, 2001), await Place(ada));
         Caller.Ok(await Fly(bora, id, 1));
-        Assert.Equal((2002, 2002), await Place(bora));   // nobody is the 2002nd of 2001
+        Assert.Equal((2002, 2002), await Place(bora));   // the size is never smaller than the player's rank
         services.Clock.Move(TimeSpan.FromSeconds(1));
         Assert.Equal((2001, 2002), await Place(ada));
     }

@@ -46,7 +46,7 @@ public sealed class FriendTests : IDisposable
         Assert.Equal(-10002, Caller.Code(await ada.Backend($"GET notifications/username/{bora.Id}")));
     }
 
-    /// All others would wait until each of them was looked up.
+    /// The services look up each player whom a request names, while all others wait.
     [Fact]
     public async Task Nobody_asks_for_more_friends_than_they_can_have()
     {
@@ -65,11 +65,11 @@ public sealed class FriendTests : IDisposable
         Task<JsonElement> Fly(Caller by, int isTold = 1) => by.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id),
             ("my_score", "5"), ("result", "win"), ("send_notification", $"{isTold}"));
         for (var i = 0; i < 20; i++)
-            Caller.Ok(await Fly(thief, i % 2));   // untold ones stand in her history, too
+            Caller.Ok(await Fly(thief, i % 2));   // matches without a notification count, too, since Ada's history shows them
         Assert.Equal(-10008, Caller.Code(await Fly(thief)));
         Assert.Contains("Wait", Caller.Reason(await thief.Game("gifts/send_gift/", ("to", ada.Id), ("data", """{"type":"taunt"}"""))));
         services.Clock.Move(TimeSpan.FromMinutes(1));
-        for (var guests = 0; guests < 3; guests++)   // they cost nothing
+        for (var guests = 0; guests < 3; guests++)   // guest accounts are free, so their address has a limit of its own
         {
             using var guest = await Caller.Player(services.Url);
             for (var i = 0; i < 20; i++)
@@ -88,6 +88,6 @@ public sealed class FriendTests : IDisposable
             Caller.Ok(await ada.Backend("POST profile/search", [.. conditions.Select(condition => ("query", condition))])).GetProperty("count").GetInt32();
         Assert.Equal((1, 0, 0), (await Count("email=bora@example.org"), await Count("email~=bora"), await Count("device_id=secret-device")));
         Assert.Equal((1, 0), (await Count("name~=NINTH"), await Count("name~=ninth", "level>=3")));
-        Assert.Equal(50, await Count("level>=20"));   // the services' own pilots
+        Assert.Equal(50, await Count("level>=20"));   // the services' computer pilots
     }
 }

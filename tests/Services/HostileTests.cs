@@ -28,7 +28,7 @@ public sealed class HostileTests
         Assert.Equal("Ada", Caller.Ok(await ada.Backend("GET profile/{me}")).GetProperty("attribs").GetProperty("name").GetString());
     }
 
-    /// It takes no login, and a few bytes each.
+    /// These requests take no login and only a few bytes, and each of them could be logged.
     [Theory]
     [InlineData("Transfer-Encoding: chunked\r\n\r\nFFFFFFFFFF\r\n", 0)]
     [InlineData("Content-Length: 99999999\r\n\r\n", 5)]
@@ -41,7 +41,7 @@ public sealed class HostileTests
         {
             using var line = new TcpClient(url.Host, url.Port);
             await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes("POST /news HTTP/1.1\r\nHost: a\r\n" + request));
-            await Task.WhenAny(line.GetStream().ReadAsync(new byte[1]).AsTask());   // it may end in a refusal or a broken line
+            await Task.WhenAny(line.GetStream().ReadAsync(new byte[1]).AsTask());   // the services refuse the request or close the connection
         }
         Assert.InRange(log.All.Count, 0, most);
     }
@@ -59,7 +59,7 @@ public sealed class HostileTests
         idle.ForEach(line => line.Dispose());
     }
 
-    /// All can still read the board, and the player is none the worse.
+    /// Boards and profiles show others only a short part of what a player stores. The player still gets all of it.
     [Fact]
     public async Task What_strangers_tell_of_themselves_leaves_boards_short()
     {
@@ -80,7 +80,7 @@ public sealed class HostileTests
         Assert.Contains(new string('e', 9000), (await thief.Backend("GET profile/{me}")).ToString());
     }
 
-    /// A game takes no reply above 8 MB, and others may stand in the same list. One letter of these is written as six.
+    /// Games take replies up to 8 MB, and a list shows many players, so each must be short. In a reply, the letter '\u0001' takes six letters.
     [Theory]
     [InlineData("POST profile/{me}", "attrib:gameData_", "GET profile/username/{thief}")]
     [InlineData("POST groups/clan/user/{me}/new", "", "GET groups/clan/list")]

@@ -1,6 +1,6 @@
 namespace Services.Tests;
 
-/// Lists and searches among thousands, of whom few are shown.
+/// Lists of clans, and searches for clans and players, where there are thousands of them.
 public sealed class ListTests : IDisposable
 {
     readonly LocalServices services;
@@ -43,7 +43,7 @@ public sealed class ListTests : IDisposable
         Assert.Equal("Жуки 1082, Жуки 1084, Жуки 1086", await Names("POST groups/clan/search", "name~=жУКИ", "membership=closed"));
     }
 
-    /// The first thousand of those who have it are looked at.
+    /// A search by a score looks only at the first thousand players who have this score, so it doesn't find the player with 5000.
     [Fact]
     public async Task Players_are_found_by_what_thousands_have()
     {

@@ -82,13 +82,13 @@ public sealed class PluginTests : IDisposable
         Assert.Contains("E014", await Ask("codes/qr", Check(Device)));
         Assert.Contains("kit_guard", await Ask("codes/qr", Check(Other)));
         Assert.Contains("E013", await Ask("codes/qr", Check(Other, "GUESSED")));
-        Task<string> Try(string code) => Post("codes/qr", JsonSerializer.Serialize(new   // as somebody else each time
+        Task<string> Try(string code) => Post("codes/qr", JsonSerializer.Serialize(new   // with a new installation each time
         {
             data = Wrapping.Letters(codes.Cipher(JsonSerializer.SerializeToUtf8Bytes(Check(Guid.NewGuid().ToString("N"), code)))),
         }));
         for (var i = 0; i < 10; i++)
             await Try("GUESSED");
-        Assert.Equal("429", await Try("KESTROVA"));   // or guessing would go on until it finds one
+        Assert.Equal("429", await Try("KESTROVA"));   // the right code is refused, too: otherwise, guessing would still find it
         services.Clock.Move(TimeSpan.FromMinutes(1));
         for (var i = 0; i < 60; i++)
             Assert.NotEqual("429", await Try("KESTROVA"));

@@ -43,8 +43,8 @@ public sealed class SaveTests : IDisposable
         await desk.LogIn(phone.Installation, phone.Secret);
 
         var first = await Save(phone, "1", 10);
-        var second = await Save(phone, "1", 20);   // the reply to the first was lost
-        Assert.Equal(Old, await Save(phone, first, 30));   // somebody has put back older files
+        var second = await Save(phone, "1", 20);   // still the old token, as the reply to the first save was lost
+        Assert.Equal(Old, await Save(phone, first, 30));   // the token of older files, as after restoring a backup
         Assert.Equal(Pack(phone.Id, "1", 20), await Load(phone));
 
         Assert.False(await Matches(desk, first));
@@ -57,13 +57,14 @@ public sealed class SaveTests : IDisposable
         Assert.NotEqual(Old, await Save(phone, third, 60));
     }
 
-    /// A game puts a fingerprint of each save that it sends behind its token.
+    /// A game appends a fingerprint of each save that it sends to the version token. If the reply is lost, the services see by it which states of
+    /// the game come after the save, and which are older.
     [Fact]
     public async Task What_was_there_before_a_save_is_told_from_what_came_after_it()
     {
         using var ada = await Caller.Guest(services.Url);
         await Save(ada, "1 a", 10);
-        var token = await Save(ada, "1 a b", 20);   // the reply to the first was lost
+        var token = await Save(ada, "1 a b", 20);   // still without a new token, as the reply to the first save was lost
         foreach (var (had, goesOn) in new[] { ("1", false), ("1 a", false), ("1 a b", true), (token, true), (token + " c", true), ("1 a bc", false) })
             Assert.Equal(goesOn, await Matches(ada, had));
         foreach (var had in new[] { "1 c", "1 a", "1 a c" })

@@ -26,7 +26,8 @@ public sealed class StartTests
             services.Clock.Move(TimeSpan.FromHours(1));
             Assert.NotEqual(gone, await Task.WhenAny(gone, Task.Delay(1500)));
         }
-        for (var clock = Stopwatch.StartNew(); clock.Elapsed < Patience.Longest && !gone.IsCompleted; await Task.Delay(100))   // the connection closes some time
+        // The services notice the closed connection a moment later.
+        for (var clock = Stopwatch.StartNew(); clock.Elapsed < Patience.Longest && !gone.IsCompleted; await Task.Delay(100))
             services.Clock.Move(TimeSpan.FromMinutes(2));
         Assert.True(gone.IsCompletedSuccessfully);
     }
