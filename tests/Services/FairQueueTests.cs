@@ -14,7 +14,7 @@ public sealed class FairQueueTests
     static string Serve(FairQueue queue, double milliseconds = 20)
     {
         var job = queue.Take()!;
-        job.Took = TimeSpan.FromMilliseconds(milliseconds);
+        job.Took = job.Worked = TimeSpan.FromMilliseconds(milliseconds);
         queue.Finish(job);
         return job.Sender.Login;
     }

@@ -14,10 +14,14 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
     /// Milliseconds that a new address counts as having used beyond the address served last: twenty new ones at once would otherwise overtake the rest.
     const double Newcomer = 5;
 
+    /// Changes of resting logins that may wait for one address. A class of thirty never has as many; strangers would take all turns ('Realm.Turns')
+    /// of the others behind their address, so further ones are refused.
+    const int MostResting = 64;
+
     /// Logins of an address whose time is remembered.
     const int MostLogins = 1000;
 
-    /// A change that takes longer is expensive.
+    /// A change that keeps a processor busy for longer is expensive.
     static readonly TimeSpan expensive = TimeSpan.FromSeconds(0.1);
 
     static readonly TimeSpan betweenCleanings = TimeSpan.FromMinutes(1);
@@ -40,14 +44,31 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
 
     public void Add(Job job)
     {
+        List<Job> refused;
         lock (gate)
         {
             ObjectDisposedException.ThrowIf(isClosed, this);
             var address = Find(job.Sender);
             address.Waiting++;
             waiting.Add((job, address));
+            refused = Refuse(address);
             Monitor.Pulse(gate);
         }
+        refused.ForEach(ended => ended.End());
+    }
+
+    List<Job> Refuse(Address of)
+    {
+        if (of.Waiting <= MostResting)
+            return [];
+        var refused = waiting.Where(other => other.Address == of && of.Resting.Contains(other.Job.Sender.Login)).Skip(MostResting).ToList();
+        foreach (var other in refused)
+        {
+            waiting.Remove(other);
+            of.Waiting--;
+            other.Job.Problem = Refusal.TooMuch();
+        }
+        return refused.ConvertAll(other => other.Job);
     }
 
     Address Find(Sender sender)
@@ -127,13 +148,16 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
     /// Counts the time of work that was taken, and tells its sender how it went.
     public void Finish(Job job)
     {
+        List<Job> ended;
         lock (gate)
         {
-            Count(Find(job.Sender), job);
+            var address = Find(job.Sender);
+            Count(address, job);
+            ended = [job, .. Refuse(address)];
             if (isClosed)
                 Monitor.PulseAll(gate);   // threads may wait until this address may run its next work
         }
-        job.End();
+        ended.ForEach(other => other.End());
     }
 
     void Count(Address address, Job job)
@@ -145,7 +169,7 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
             address.UsedByLogin[job.Sender.Login] = address.UsedByLogin.GetValueOrDefault(job.Sender.Login) + job.Took.TotalMilliseconds;
         address.Used = Math.Min(Clock(address.Used) + job.Took.TotalMilliseconds, last + MostApart);
         address.Resting.Remove(job.Sender.Login);
-        if (!rests || job.Took < expensive)
+        if (!rests || job.Worked < expensive)
             return;
         address.Resting.Add(job.Sender.Login);
         address.RestsUntil = Stopwatch.GetTimestamp() + (long)(2 * job.Took.TotalSeconds * Stopwatch.Frequency);
