@@ -6,7 +6,7 @@ static class BattleBench
     const int Rounds = 12, Frames = 600, Missions = 50;
     const double Calm = 0.1;
 
-    /// Kinds of units, how many of each, and how far north of the town they begin.
+    /// Kinds of units, how many of each, and the Z coordinate of their first row.
     static readonly (string Unit, int Count, float Z)[] armies =
     [
         ("Rifleman", 38, -128), ("Gunner", 12, -126), ("RocketSoldier", 8, -130), ("Technical", 5, -138), ("TroopCarrier", 3, -146),

@@ -16,7 +16,7 @@ sealed class EventBoard
 
     public bool Adds => league.Adds;
 
-    /// Null for a mission of the campaign.
+    /// Finds the board of the live event that flies this mission. Null for a mission of the campaign.
     public static EventBoard? Of(string mission)
     {
         var world = new global::Services.World(Path.Combine(AppContext.BaseDirectory, "data"));

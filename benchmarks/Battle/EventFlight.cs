@@ -12,7 +12,7 @@ public static class EventFlight
     const string Drone = "DZ2";
     const int Level = 5;
 
-    /// Call this before the mission begins.
+    /// Equips the player for the mission, and enters its live event if it has one. Call this before the mission begins.
     public static void Enter(string mission)
     {
         if (!mission.StartsWith(Prefix) || WireJson.Read(Resources.Text($"services/events/{mission[Prefix.Length..]}")) is not { } data)

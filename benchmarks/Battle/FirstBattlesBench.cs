@@ -27,7 +27,7 @@ static class FirstBattlesBench
         yield return LeftTo(Toddlers, seed, $"battles that go on after {TheirSeconds} s of a toddler", GoesOnAfter);
     }
 
-    /// Also names the toddlers who left the game stuck, so that each of these seeds can be examined alone.
+    /// Counts the toddlers after whom the game goes on. Lists the seeds of the others, so that each can be examined alone.
     internal static Measure LeftTo(int toddlers, int seed, string name, Func<int, bool> goesOn)
     {
         var stuck = Enumerable.Range(seed, toddlers).AsParallel().AsOrdered().Where(toddler => !goesOn(toddler)).ToArray();
@@ -70,7 +70,7 @@ static class FirstBattlesBench
 
     static eINGAME_STATE Asked => InGameFtueManager.self?.Step ?? eINGAME_STATE.None;
 
-    /// Kills the program as soon as a lesson's step is over. The next start has only what had reached the disk.
+    /// Restarts the game with what had reached the disk when a lesson's step was over, as after a crash. True if that start teaches the lesson again.
     static bool IsTaughtAgain(BattleLesson step, BattleLesson first, int seed)
     {
         var (folder, left) = (Directory.CreateTempSubdirectory(), Directory.CreateTempSubdirectory());

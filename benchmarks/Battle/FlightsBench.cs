@@ -9,7 +9,7 @@ static class FlightsBench
 
     const int Flights = 10, Idle = 5, LongestSeconds = 900;
 
-    /// The shares of missions that a good player should win, and a player who is half as good.
+    /// The share of flights that a good player should win, and the share for a player who is half as good.
     const double MostOfThem = .8, MoreThanHalf = .6;
 
     /// Limits for places on an event's board, in percent from the top: for a good player, for a good player where all flights are added, and
@@ -85,7 +85,7 @@ static class FlightsBench
 
     static bool HasWon(MissionReport? report) => report?.EndState == nameof(MissionState.Completed);
 
-    /// Null when the mission doesn't end.
+    /// Flies the mission once. Null when it doesn't end in time.
     static MissionReport? Fly(string mission, int seed, bool isIdle, float skill)
     {
         using var game = new Game(seed) { Drawing = { IsSeen = false } };

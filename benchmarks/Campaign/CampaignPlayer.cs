@@ -27,7 +27,7 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
     (int, int, int) reached;
     double before, reachedAt;   // in hours: the time of earlier evenings, and when something new came last
 
-    /// In the order in which they were won.
+    /// What the player owned after the first victory in each mission, in the order of these victories.
     public List<Stand> Won { get; } = [];
 
     /// The number of missions in the whole campaign.

@@ -9,7 +9,7 @@ static class MachinesBench
 
     static readonly TimeSpan time = TimeSpan.FromMinutes(3);
 
-    /// The first day. From then on, a new event begins every other day; one of them adds all flights, the others count the best.
+    /// The first day. Every two days from then on, another event runs. One of them adds all flights, the others count the best.
     static readonly DateTimeOffset day = new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero);
 
     public static IEnumerable<Measure> Run(int seed)

@@ -64,7 +64,7 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
         }
     }
 
-    /// The thieves are the last of all, whose place takes longest to count.
+    /// Fills the boards of all events, with the thieves at the end: the last places take longest to count.
     static void FillBoards(Db db, List<string> thieves)
     {
         foreach (var board in new Calendar(Path.Combine(new ServiceOptions().Data, "services")).Running(DateTimeOffset.UtcNow).SelectMany(league => league.Boards))
@@ -92,7 +92,7 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
     static void Know(Db db) =>
         db.Fill("identity (kind, value, player)", Enumerable.Range(0, Friends).Select(i => new object[] { "username", $"friend{i}", $"friend{i}" }));
 
-    /// Attributes that others don't see, but whose names are like those that they do.
+    /// Stores large attributes that others can't see, though their names begin like those of visible ones.
     static void Describe(Db db, List<string> thieves)
     {
         Know(db);
@@ -144,7 +144,7 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
             await store.Write(db =>
             {
                 attack.Prepare(db, [.. thieves.Select(thief => thief.Id).Distinct()]);
-                db.Do("UPDATE player SET made = 0");   // those who come later are new
+                db.Do("UPDATE player SET made = 0");   // players who come later count as new
                 return true;
             });
         var payers = await Task.WhenAll(Enumerable.Range(0, Payers).Select(i => Come($"203.0.113.{i}")));

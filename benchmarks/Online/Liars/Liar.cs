@@ -19,8 +19,8 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
         Triggers = """{"ts":@,"an":#,"m":#,"isBot":?,"data":{"<ri>":?,"<tr>":%}}""",
         Standing = """{"an":#,"cc":#,"tt":%,"mt":%,"ps":#,"m":#}""";
 
-    /// Stand for a small number (#), a larger one (%), a time near the room's (@), a flag (?), a text of any length (*) and a mission ($). What is
-    /// between « and » is sent as a text.
+    /// The messages of games, with placeholders for a small number (#), a larger one (%), a time that is often the room's (@), a flag (?), a text of
+    /// any length (*) and a mission ($). A record between « and » is sent as a text.
     static readonly string[] words =
     [
         """{"t":"set","p":{"screen":«{"ts":@,"m":#,"cs":#,"ns":#,"ss":0,"cs_ts":@,"ns_ts":@,"sa":?,"fd":?}»}}""",
@@ -54,7 +54,7 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
     int moodLasts, asMany, now;
     bool isAsleep;
 
-    /// What the liar does in a second. For a while it uses only some of the words, or none.
+    /// Does what the liar does in one second. For a while, it uses only some of the words, or none.
     public void Act()
     {
         if (moodLasts-- <= 0)

@@ -52,7 +52,7 @@ sealed class FlightRounds : IDisposable
                 Faults.Add($"Event {number}: he has to pay again.");
             Fly(number, flights);
         }
-        clock.Move(oneEvent);   // an event may end later because of a Sunday
+        clock.Move(oneEvent);   // the third event of a week lasts a day longer
         foreach (var machine in machines)
             Start(machine);
         if (machines.SelectMany(machine => machine.Prizes).Distinct().Count() is var prizes && prizes != events)

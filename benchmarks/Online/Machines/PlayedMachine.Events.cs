@@ -8,7 +8,7 @@ partial class PlayedMachine
     static EventData? Started => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(one => one.Status == HV_LeagueStatus.Started);
     static EventData Running => Started!;
 
-    /// Continues after a time without the game's running, and fetches the events that have begun since.
+    /// Continues a game that has stood still for days, and fetches the events that have begun since.
     public void WakeUp(DateTimeOffset now)
     {
         for (Enter(); !(Started?.league!.endTimeStamp > now.ToUnixTimeSeconds()); Run(5))

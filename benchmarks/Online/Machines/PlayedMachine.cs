@@ -1,6 +1,6 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// One of a player's machines. Each action leaves a mark in the progress, and pays a dollar.
+/// One of a player's machines. Each action leaves its name in the progress, and pays a token.
 sealed partial class PlayedMachine(string folder, string line)
 {
     const int Year = 365 * 86400;
@@ -42,7 +42,7 @@ sealed partial class PlayedMachine(string folder, string line)
 
     public static HashSet<string> Of(PlayerData player) => [.. player.ownedBundleIds.Where(id => id.StartsWith("deed"))];
 
-    /// The difference between the money paid and the number of actions.
+    /// The difference between the tokens paid and the number of actions.
     public static int Mispaid(PlayerData player) =>
         player.currency.Find(money => money.pk == $"{CurrencyType.BattleTokens}")!.currencyAmount - player.ownedBundleIds.Count(id => id.StartsWith("deed"));
 

@@ -8,7 +8,7 @@ sealed class MatchDay : IDisposable
     /// Frames between two marks that show whether everything has arrived.
     const int Signs = 10;
 
-    /// In frames. After the longest ones, pilots return too late for their match.
+    /// The longest time without a connection, in frames. It is so long that some pilots return too late for their match.
     const int LongestCut = 90 * 30;
 
     /// A pilot who stays on one screen for this many seconds is stuck.

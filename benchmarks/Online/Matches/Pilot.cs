@@ -60,7 +60,7 @@ class Pilot : IDisposable
     /// Raised with room and prize when the pilot is paid after leaving before the end.
     public event Action<string, int>? PaidLater;
 
-    /// Told when the pilot comes home from a whole match without a prize.
+    /// Raised when the pilot comes home from a whole match without a prize.
     public event Action? Forgotten;
 
     /// Seconds since the current screen came.
@@ -163,7 +163,8 @@ class Pilot : IDisposable
     /// True if the pilot has paid for a seat among friends, which they lose by leaving.
     bool HasSeatAmongFriends => session is { IsPlayWithFriends: true, FightCostDeducted: true } && !hasBegun;
 
-    /// Runs a frame of several pilots, and waits until everything that they have said has arrived. With 'signs' they look for it first.
+    /// Runs a frame of several pilots. With 'signs', each then writes a mark into their room. While marks aren't back, waits a moment for messages to
+    /// arrive, since the games run faster than real time.
     public static void Step(List<Pilot> pilots, bool signs)
     {
         pilots.ForEach(pilot => pilot.Step());
