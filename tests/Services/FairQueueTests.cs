@@ -10,7 +10,7 @@ public sealed class FairQueueTests
             queue.Add(new Job<int>(new(address, login), _ => i));
     }
 
-    /// Lets the next one take so long. Returns whose it was.
+    /// Finishes the next job as if it had taken this long. Returns its login.
     static string Serve(FairQueue queue, double milliseconds = 20)
     {
         var job = queue.Take()!;
@@ -39,7 +39,7 @@ public sealed class FairQueueTests
         Assert.Equal("Ada", queue.TryTake()?.Sender.Login);
     }
 
-    /// Deletions among many records, one after the other, would otherwise delay each payment, and the batch that it joins.
+    /// Otherwise, a login that sends one expensive deletion after the other would delay all payments, and the batches that they join.
     [Fact]
     public void A_login_rests_after_an_expensive_change_and_joins_no_batch()
     {

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Services.Tests;
 
-/// Guests who let the services keep, search or tell more than anybody needs.
+/// Guests who make the services store, search or send more than anybody needs.
 public sealed class HoardingTests : IDisposable
 {
     readonly LocalServices services = new(with: options => options with { Proxy = "127.0.0.1" });
@@ -31,7 +31,7 @@ public sealed class HoardingTests : IDisposable
         Assert.Empty(Caller.Ok(await Ask("one", "Zoë")).GetProperty("objects").EnumerateArray());
     }
 
-    /// What changes something is answered once, and its reply kept: that takes the disk, and the others' turn.
+    /// Replies to changes are stored for retries. Replies to other requests aren't: storing them would take disk and time from all players.
     [Theory]
     [InlineData("profile/search", "query", "name=Ada", "name=nobody")]
     [InlineData("groups/clan/search", "query", "name~=e", "name=nobody")]
@@ -71,10 +71,11 @@ public sealed class HoardingTests : IDisposable
             }
             return default;
         });
-        var overtook = new List<int>();   // how many were answered while she waited
+        var overtook = new List<int>();   // for each of Ada's requests, how many of the others were answered meanwhile
         while (overtook.Count < 15)
         {
-            for (var before = seen; seen == before && !looking.IsCompleted;)   // when all have failed, it says why
+            // 'looking' ends early only if its requests fail. Awaiting it below tells why.
+            for (var before = seen; seen == before && !looking.IsCompleted;)
                 await Task.Delay(1);
             var first = seen;
             Caller.Ok(await ada.Backend("GET wallet/{me}"));
@@ -84,10 +85,10 @@ public sealed class HoardingTests : IDisposable
         await looking;
         foreach (var thief in thieves)
             thief.Dispose();
-        Assert.True(overtook.Order().ElementAt(7) < 32, "She waited for " + string.Join(' ', overtook));   // without an order, for about 55
+        Assert.True(overtook.Order().ElementAt(7) < 32, "She waited for " + string.Join(' ', overtook));   // about 55 if the queue had no order
     }
 
-    /// Of one address, as much as the services keep: so much that the last texts are refused.
+    /// Stores texts from one address until the services refuse more.
     async Task<Caller> FillDisk()
     {
         var hoarder = await Caller.Player(services.Url);
@@ -96,7 +97,7 @@ public sealed class HoardingTests : IDisposable
         return hoarder;
     }
 
-    /// Each answer is kept beside them, as it may be asked for again.
+    /// Stores 16 texts of 60 KB. The services also store the reply to each request id, for retries.
     static Task<JsonElement> KeepTexts(Caller by, string? requestId = null) => by.KeepTexts(Enumerable.Range(0, 16), 60_000, requestId);
 
     [Fact]
@@ -111,7 +112,7 @@ public sealed class HoardingTests : IDisposable
         Caller.Ok(await KeepTexts(hoarder, "later"));
     }
 
-    /// Most limits hold for one login, and a guest's login costs nothing.
+    /// Most limits apply to one login, and guests get as many logins as they like. So the number of new guests of an address is limited, too.
     [Fact]
     public async Task An_address_brings_a_school_of_new_guests_then_few_and_they_take_nothing_from_players_who_were_there_before()
     {
@@ -176,7 +177,7 @@ public sealed class HoardingTests : IDisposable
         return asking;
     }
 
-    /// Replies that somebody doesn't read wait in our memory.
+    /// Replies that a client doesn't read wait in the services' memory.
     [Fact]
     public async Task Too_many_unread_replies_are_cut_off_and_classmates_answered()
     {
@@ -202,7 +203,8 @@ public sealed class HoardingTests : IDisposable
                 return false;
             }
         }
-        Assert.InRange((await Task.WhenAll(lines.Select(IsWhole))).Count(isWhole => isWhole), 8, 17);   // 64 MB
+        // Each reply has 3.8 MB. The services keep 48 MB of them for one address, and the connections hold some more.
+        Assert.InRange((await Task.WhenAll(lines.Select(IsWhole))).Count(isWhole => isWhole), 8, 17);
         lines.ForEach(line => line.Dispose());
     }
 
@@ -212,19 +214,20 @@ public sealed class HoardingTests : IDisposable
         using var classmate = await Caller.Player(services.Url);
         var lines = await Ask(40, "POST /news HTTP/1.1\r\nHost: a\r\nContent-Length: 100000\r\n\r\ngameId=");
         Caller.Ok(await classmate.Backend("GET wallet/{me}"));
-        Assert.All(lines, line => Assert.False(line.Client.Poll(0, SelectMode.SelectRead)));   // none has been given up meanwhile
+        Assert.All(lines, line => Assert.False(line.Client.Poll(0, SelectMode.SelectRead)));   // the services haven't closed any of them
         lines.ForEach(line => line.Dispose());
     }
 
     [Fact]
     public async Task Many_small_bodies_that_never_end_cut_off_no_save_of_a_class()
     {
-        var lines = await Ask(3200, "POST /news HTTP/1.1\r\nHost: a\r\nContent-Length: 100000\r\n\r\n" + new string('x', 16_000));   // 51 MB
+        // Together, these bodies have 51 MB: more than the services keep for one address.
+        var lines = await Ask(3200, "POST /news HTTP/1.1\r\nHost: a\r\nContent-Length: 100000\r\n\r\n" + new string('x', 16_000));
         Assert.Empty(await new SchoolClass(services.Url, "").Begin());
         lines.ForEach(line => line.Dispose());
     }
 
-    /// Each letter of these is written as six, and a game takes no more than 8 MB.
+    /// In a reply, the letter '\u0001' takes six letters, so these texts would take 9 MB. Games take at most 8 MB.
     [Fact]
     public async Task Replies_that_no_game_takes_are_refused()
     {
@@ -253,7 +256,7 @@ public sealed class HoardingTests : IDisposable
         Caller.Ok(await ada.Backend($"POST session/{id}/{{me}}/delete"));
         Assert.True(await HasSeat());
         services.Clock.Move(TimeSpan.FromHours(25));
-        services.Restart();   // it begins with tidying up
+        services.Restart();   // at their start, the services delete what has expired
         for (var tries = 0; await HasSeat(); tries++)
         {
             Assert.True(tries < 1000);

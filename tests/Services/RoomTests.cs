@@ -16,7 +16,7 @@ public sealed class RoomTests : IDisposable
 
     public void Dispose() => services.Dispose();
 
-    /// One client. It hears its messages in their order.
+    /// A player's connection to the rooms. Its methods read the messages in the order of their arrival.
     sealed class Pilot(string url) : IDisposable
     {
         readonly ClientWebSocket socket = new();
@@ -37,7 +37,7 @@ public sealed class RoomTests : IDisposable
 
         public Task Say(string message) => socket.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default);
 
-        /// Null once the connection has ended.
+        /// Reads the next message. Null once the connection has ended.
         async Task<JsonElement?> Next()
         {
             using var patience = new CancellationTokenSource(Patience.Longest);
@@ -53,14 +53,14 @@ public sealed class RoomTests : IDisposable
             return JsonSerializer.Deserialize<JsonElement>(buffer.AsSpan(0, length));
         }
 
-        /// Whatever comes next.
+        /// Sends a request, and returns the next message, of whatever kind.
         public async Task<JsonElement> Ask(string request)
         {
             await Say(request);
             return (await Next())!.Value;
         }
 
-        /// Skips all before it.
+        /// Returns the next message of this kind, and skips those before.
         public async Task<JsonElement> Hear(string kind)
         {
             while (await Next() is { } message)
@@ -77,7 +77,7 @@ public sealed class RoomTests : IDisposable
             return (int?)socket.CloseStatus;
         }
 
-        /// What all have heard before it, up to now.
+        /// Returns all messages that the services have sent until now: those that come before the reply to a ping.
         public async Task<List<string>> Since()
         {
             await Say("""{"t":"ping","c":7}""");
@@ -121,7 +121,7 @@ public sealed class RoomTests : IDisposable
         await ada.Since();
         await ada.Say("""{"t":"set","p":{"<sd>-1":"1"}}""");
         await ben.Say("""{"t":"set","p":{"<sd>-2":"2"}}""");
-        await ada.Since();   // all that she wrote has arrived
+        await ada.Since();   // until everything that Ada has written is in the room
 
         ada.Dispose();
         Assert.False((await ben.Hear("left")).GetProperty("gone").GetBoolean());
@@ -180,7 +180,7 @@ public sealed class RoomTests : IDisposable
             Assert.Equal(code, (await cleo.Ask(request)).GetProperty("code").GetInt32());
         for (var second = 0; second < 60; second += 5)
         {
-            await ada.Say(Sign);   // or another would become master
+            await ada.Say(Sign);   // a sign of life: without it, another player would become master
             await ada.Say("""{"t":"kick","n":2}""");
             Assert.Single(await ada.Since(), heard => heard.Contains("\"no\""));
             Assert.DoesNotContain(await ben.Since(), heard => heard.Contains("203"));
@@ -205,12 +205,12 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(suits ? "joined" : "refused", answer.GetProperty("t").GetString());
     }
 
-    /// By a master, as their game would ask for it.
+    /// The request with which a master's game asks for the next screen.
     static string Lead(int screen) => $$$"""{"t":"set","p":{"screen":"{\"cs\":{{{screen}}},\"sa\":true,\"fd\":true}"}}""";
 
     const string Start = """{"t":"set","p":{"<MST>":{"i":2000000000}}}""", Sign = """{"t":"me","p":{"last_ts":{"i":1}}}""";
 
-    /// Lets time pass while all give signs. Returns what the last of them has heard, each with the second at which it came.
+    /// Lets time pass while all players give signs of life. Returns the messages to the last player, each with the second of its arrival.
     async Task<List<(int Second, string Heard)>> Pass(int seconds, params Pilot[] pilots)
     {
         var heard = new List<(int, string)>();
@@ -236,7 +236,7 @@ public sealed class RoomTests : IDisposable
             await Pass(35, ada, thief);
             await thief.Say("""{"t":"bye","leave":true}""");
             await thief.End();
-            await Pass(5, ada);   // a player who is alone waits for others
+            await Pass(5, ada);   // while Ada is alone, her room stays in the lobby
         }
         services.Rooms.RemoveSilent();
         using var ben = await Meet("Ben");
@@ -271,7 +271,7 @@ public sealed class RoomTests : IDisposable
         await ben.Enter($$"""{"t":"create",{{Open}}}""");
         foreach (var pilot in stage < 4 ? [ada] : new[] { ben, ada })
         {
-            await pilot.Say("""{"t":"me","p":{"screen":"8;0"}}""");   // this player's part is over
+            await pilot.Say("""{"t":"me","p":{"screen":"8;0"}}""");   // the player has finished, and sees their own result
             await pilot.Since();
         }
         foreach (var step in new[] { Lead(4), Lead(5), Start, Lead(9) }.Take(stage))
@@ -302,7 +302,7 @@ public sealed class RoomTests : IDisposable
         }
     }
 
-    /// Games turn away players whose last sign of life is old.
+    /// A host may ask the room to remove a player, or to close the lobby. Strangers can make the host's game do so, as by an old sign of life.
     [Theory, InlineData("""{"t":"kick","n":2}"""), InlineData("""{"t":"close"}""")]
     public async Task Whatever_a_host_does_others_still_find_the_lobby(string request)
     {
@@ -338,7 +338,7 @@ public sealed class RoomTests : IDisposable
         await dora.Enter("""{"t":"find","match":{}}""");
     }
 
-    /// The countdown ends 35 seconds after its start. Each "More time" adds 30.
+    /// The lobby's countdown takes 35 seconds. Each press of "More time" adds 30.
     [Fact]
     public async Task Friends_may_prolong_their_wait_also_after_their_first_host_has_left()
     {
@@ -386,7 +386,7 @@ public sealed class RoomTests : IDisposable
     public async Task Friends_meet_by_a_code_but_not_over_versions_and_not_beyond_the_last_seat()
     {
         var code = services.RoomCode();
-        services.Clock.Move(TimeSpan.FromHours(23));   // they meet in the evening
+        services.Clock.Move(TimeSpan.FromHours(23));   // a code stays valid for a day
         var join = $$$"""{"t":"join","room":"{{{code}}}","max":2,"visible":false,"hold":120000,"empty":30000,"p":{}}""";
         using var ada = await Meet("Ada");
         using var ben = await Meet("Ben");
@@ -444,7 +444,8 @@ public sealed class RoomTests : IDisposable
         foreach (var request in new[] { join, $$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""", """{"t":"find","match":{"gameType":{"b":1}}}""" })
         {
             var answer = await ben.Ask(request);
-            for (var clock = Stopwatch.StartNew(); clock.Elapsed < Patience.Longest && answer.GetProperty("t").GetString() == "refused";)   // strangers are told within a second
+            // A new room is listed for other programs within a second.
+            for (var clock = Stopwatch.StartNew(); clock.Elapsed < Patience.Longest && answer.GetProperty("t").GetString() == "refused";)
             {
                 await Task.Delay(50);
                 answer = await ben.Ask(request);
@@ -454,7 +455,7 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(32758, (await ben.Ask($$"""{"t":"back","room":"{{ada.Room}}","seat":"guessed"}""")).GetProperty("code").GetInt32());
         one.Stop();
         other.Clock.Move(TimeSpan.FromSeconds(31));
-        using var cleo = await new Pilot(other.Url).Connect("Cleo");   // Ben was silent for too long
+        using var cleo = await new Pilot(other.Url).Connect("Cleo");   // a new connection, as the services have closed Ben's silent one
         Assert.Equal(1, (await cleo.Enter(join)).GetProperty("you").GetInt32());
     }
 
@@ -536,7 +537,7 @@ public sealed class RoomTests : IDisposable
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
         for (var i = 0; i < 12; i++)
         {
-            services.Clock.Move(TimeSpan.FromSeconds(1.3));   // or it would be a flood
+            services.Clock.Move(TimeSpan.FromSeconds(1.3));   // otherwise, the services would take this for a flood
             await ada.Say($$"""{"t":"event","code":1,"keep":true,"echo":false,"data":"{{new string('x', 30_000)}}"}""");
             await ada.Since();
         }
@@ -559,7 +560,8 @@ public sealed class RoomTests : IDisposable
         Assert.True(await IsHere());
         await again.Say("""{"t":"hello","app":"","version":"1","region":"","nick":"Cem","user":"Cem"}""");
         await again.Hear("welcome");
-        for (var clock = Stopwatch.StartNew(); await IsHere(); await Task.Delay(50))   // his first line ends a moment after he has heard it
+        // The services forget Ben's first connection a moment after its end.
+        for (var clock = Stopwatch.StartNew(); await IsHere(); await Task.Delay(50))
             Assert.True(clock.Elapsed < Patience.Longest);
     }
 
@@ -583,7 +585,7 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(4002, await ben.End());
     }
 
-    /// Neither does he come around it by going and coming back, as the others are told of him each time.
+    /// Leaving and coming back doesn't get around the limit: each return sends the player's values to the others.
     [Fact]
     public async Task A_player_who_says_too_much_is_thrown_out_and_not_those_who_must_hear_it()
     {
@@ -637,7 +639,7 @@ public sealed class RoomTests : IDisposable
         var (text, isLost) = (new string('x', 60_000), false);
         for (var i = 0; i < 1000 && !isLost; i++)
         {
-            services.Clock.Move(TimeSpan.FromSeconds(0.8));   // or it would be a flood
+            services.Clock.Move(TimeSpan.FromSeconds(0.8));   // otherwise, the services would take this for a flood
             await ben.Say("""{"t":"ping","c":1}""");
             await ada.Say($$$"""{"t":"me","p":{"details":"{{{text}}}"}}""");
             isLost = (await ada.Since()).Any(heard => heard.StartsWith("""{"t":"left","n":2"""));

@@ -2,7 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Services.Tests;
 
-/// What the store makes of work that takes more than others can wait for.
+/// The store beside work that never ends, readers who never stop, and a full disk.
 public sealed class StoreTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("store");
@@ -22,7 +22,7 @@ public sealed class StoreTests : IDisposable
 
     static Task<double> Gold(Store store) => store.Read(db => db.One<double>("SELECT amount FROM purse WHERE owner = 'ada'"));
 
-    /// SQLite takes back all changes that wait for the disk together when it stops one of them.
+    /// When SQLite stops a change, it undoes the whole batch. The batch's other changes must run again, but count only once.
     [Fact]
     public async Task Others_are_paid_once_when_a_strangers_endless_change_is_stopped_beside_them()
     {
@@ -59,14 +59,14 @@ public sealed class StoreTests : IDisposable
             }
             catch (Exception)
             {
-                // as if nothing had happened
+                // the work goes on as if it hadn't been refused
             }
             return 0;
         }, new("203.0.113.1")));
         Assert.Equal(0, await Gold(store));
     }
 
-    /// A limit for the size of each file stands for the full disk. The log is so long that the services try to shorten it.
+    /// A limit on the size of files takes the place of a full disk. SQLite's log is so long that the services also try to shorten it.
     [Fact]
     public async Task While_the_disk_is_full_changes_are_refused_and_reads_go_on()
     {
@@ -89,7 +89,7 @@ public sealed class StoreTests : IDisposable
         }
     }
 
-    /// SQLite begins its log anew only when nobody reads.
+    /// SQLite starts its log again from the beginning only while nobody reads.
     [Fact]
     public async Task The_log_of_changes_stays_short_while_somebody_always_reads()
     {
@@ -103,7 +103,7 @@ public sealed class StoreTests : IDisposable
                     db.One<string>("SELECT name FROM world");
                     var own = Interlocked.Increment(ref begun);
                     SpinWait.SpinUntil(() => isOver || Volatile.Read(ref begun) > own, Patience.Longest);
-                    Thread.Sleep(50);   // beside the next one
+                    Thread.Sleep(50);   // so that each read overlaps with the next one
                     return 0;
                 });
         }));
@@ -112,6 +112,7 @@ public sealed class StoreTests : IDisposable
                 new { text = new string((char)('a' + i % 2), 1 << 20) }));
         isOver = true;
         await reading;
-        Assert.InRange(new FileInfo($"{folder}/kestrova.db3-wal").Length, 0, 200 << 20);   // also where readers were too slow once
+        // The log is shortened at 64 MB, and after as much again if slow readers have prevented that.
+        Assert.InRange(new FileInfo($"{folder}/kestrova.db3-wal").Length, 0, 200 << 20);
     }
 }
