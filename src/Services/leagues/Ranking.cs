@@ -17,12 +17,21 @@ sealed class Ranking
     readonly object with;
     readonly List<Row> pilots = [];
 
-    /// Keeps the totals under the name 'keptAs', or counts them anew without one.
+    readonly BoardTotals kept;
+    readonly string? keptAs;
+
+    /// Keeps totals under the name 'keptAs', or counts them anew without one.
     Ranking(Call call, string source, object with, string? keptAs)
     {
-        (db, this.source, this.with) = (call.Db, source, with);
-        (long, double) Count() => db.One<(long, double)>($"SELECT count(*), coalesce(sum(score), 0.0) FROM ({source}) AS entries", with);
-        (Players, Total) = keptAs == null ? Count() : call.Realm.BoardTotals.Of(keptAs, Count);
+        (db, this.source, this.with, kept, this.keptAs) = (call.Db, source, with, call.Realm.BoardTotals, keptAs);
+        (Players, Total) = Above(double.NegativeInfinity);
+    }
+
+    /// How many rows have a higher score, and the sum of these scores.
+    (long Rows, double Score) Above(double score)
+    {
+        (long, double) Count() => Read<(long, double)>("count(*), coalesce(sum(score), 0.0)", "WHERE score > @score", new { score }).Single();
+        return keptAs == null ? Count() : kept.Of($"{keptAs} {score}", Count);
     }
 
     long Players { get; set; }
@@ -90,11 +99,10 @@ sealed class Ranking
 
     public List<Row> FriendsOf(string player) => Read<Row>("owner, score, reached", $"WHERE owner IN ({Friends.Query})", new { player });
 
-    /// A row's place. The store counts higher scores fastest by themselves.
+    /// A row's place.
     public long Rank(Row row)
     {
-        var better = Read<long>("count(*)", "WHERE score > @Score", row).Single()
-            + Read<long>("count(*)", "WHERE score = @Score AND (reached < @Reached OR reached = @Reached AND owner < @Owner)", row).Single();
+        var better = Above(row.Score).Rows + Read<long>("count(*)", "WHERE score = @Score AND (reached < @Reached OR reached = @Reached AND owner < @Owner)", row).Single();
         Players = Math.Max(Players, better + 1);   // others may have come since the players were counted
         return 1 + pilots.Count(pilot => Compare(pilot, row) < 0) + better;
     }
