@@ -88,16 +88,18 @@ sealed class Ranking
     static int Compare(Row a, Row b) =>
         a.Score != b.Score ? b.Score.CompareTo(a.Score) : a.Reached != b.Reached ? a.Reached.CompareTo(b.Reached) : string.CompareOrdinal(a.Owner, b.Owner);
 
-    List<T> Read<T>(string columns, string rest, object values)
+    List<T> Read<T>(string columns, string rest, object values, string first = "")
     {
         var all = new DynamicParameters(with);
         all.AddDynamicParams(values);
-        return db.All<T>($"SELECT {columns} FROM ({source}) AS entries {rest}", all);
+        return db.All<T>($"SELECT {columns} FROM {first} ({source}) AS entries {rest}", all);
     }
 
     public Row? Of(string owner) => Read<Row>("owner, score, reached", "WHERE owner = @owner", new { owner }).FirstOrDefault();
 
-    public List<Row> FriendsOf(string player) => Read<Row>("owner, score, reached", $"WHERE owner IN ({Friends.Query})", new { player });
+    /// Begins with the friends: SQLite would otherwise look through the whole board for them.
+    public List<Row> FriendsOf(string player) =>
+        Read<Row>("owner, score, reached", "WHERE owner = friend", new { player }, first: $"({Friends.Query}) AS friends CROSS JOIN");
 
     /// A row's place.
     public long Rank(Row row)
