@@ -10,10 +10,11 @@ namespace Kestrova.Benchmarks.Online;
 sealed class StoreStrangers(Func<ServiceProcess> launch)
 {
     const int Several = 20, AtOnce = 32, Payers = 5, Records = 60_000, Friends = 10_000, AskedFriends = 95, Texts = 64, Gifts = 150;
-    const int Clans = 1000, Conditions = 20, Competitors = 120_000;
+    const int Clans = 1000, Conditions = 20, Competitors = 120_000, Expiring = 200_000;
     const string Flares = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602";
 
-    static readonly TimeSpan shortest = TimeSpan.FromSeconds(10), longest = TimeSpan.FromSeconds(60), pause = TimeSpan.FromMilliseconds(20);
+    /// The shortest attack lasts until the services have deleted what has expired ('Caretaker').
+    static readonly TimeSpan shortest = TimeSpan.FromSeconds(20), longest = TimeSpan.FromSeconds(60), pause = TimeSpan.FromMilliseconds(20);
 
     /// 'Prepare' stores what one attacker of each address has collected before. 'Ask' is the request that they then repeat, with many logins. Its
     /// last argument logs in as a new player. 'Megabytes' is what a large request and its reply take of the services' line.
@@ -27,8 +28,9 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
 
     static readonly Attack[] attacks =
     [
-        new($"deletions among {Records:N0} records", KeepRecords,
-            (thief, _) => thief.Game("store/", ("op", "delete"), ("table", "Friends"), ("index", "ByFriender"), ("path", """["x","nobody"]"""))),
+        new($"deletions among {Records:N0} records", KeepRecords, (thief, _) => DeleteRecords(thief)),
+        new("eight deletions at once with each login", KeepRecords, (thief, _) => Task.WhenAll(Enumerable.Range(0, 8).Select(_ => DeleteRecords(thief)))),
+        new($"deletions of players with {Expiring:N0} kept replies, at the end of an event", KeepReplies, (thief, _) => thief.Game("user/delete/")),
         new($"requests to {AskedFriends} of {Friends:N0} friends", Befriend,
             (thief, _) => thief.Backend("POST social/graph/{me}/friend_requests", ("friends", Named(AskedFriends)))),
         new("changes of a letter in 4 MB", KeepTexts, (thief, _) => thief.KeepTexts([0], Random.Shared.Next(10))),
@@ -81,6 +83,15 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
         var ids = Enumerable.Range(0, Records).Select(i => $"{i:d32}").ToList();
         db.Fill("record (of, id, owner, value, made)", ids.Select(id => new object[] { "Friends", id, thieves[0], """{"Friender":"x"}""", 0 }));
         db.Fill("record_key (of, id, owner, first)", ids.Select(id => new object[] { "Friends", id, thieves[0], first }));
+    }
+
+    static Task DeleteRecords(Caller thief) =>
+        thief.Game("store/", ("op", "delete"), ("table", "Friends"), ("index", "ByFriender"), ("path", """["x","nobody"]"""));
+
+    static void KeepReplies(Db db, List<string> thieves)
+    {
+        db.Fill("answered (id, player, reply, until)", Enumerable.Range(0, Expiring).Select(i => new object[] { $"{i}", thieves[i % thieves.Count], "{}", int.MaxValue }));
+        db.Fill("flown (board, owner, game, points, until)", Enumerable.Range(0, Expiring).Select(i => new object[] { "over", $"somebody{i}", "", 5, 0 }));
     }
 
     static void Befriend(Db db, List<string> thieves)
