@@ -104,7 +104,7 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
     {
         var mixed = Placeholder().Replace(words, found => found.Value switch
         {
-            "#" => $"{chance.Next(10)}",
+            "#" => $"{(chance.Next(30) == 0 ? int.MaxValue : chance.Next(10))}",
             "%" => $"{chance.Next(250)}",
             "@" => $"{unchecked(now + chance.Next(5) switch { 0 => chance.Next(-Far, Far), 1 => chance.Next(), _ => 0 })}",
             "?" => chance.Next(2) == 0 ? "true" : "false",

@@ -3,8 +3,8 @@ namespace Kestrova.Benchmarks.Online;
 /// A pilot who flies one match with the keys that the screens show, and otherwise waits for whatever comes.
 sealed class PatientPilot(string name, string services, TimeProvider clock, int seed) : Pilot(name, services, clock, seed)
 {
-    /// Seconds that each part of an honest match takes at most.
-    const float Lobby = 38, FriendsLobby = 128, Table = 48, Loading = 66, Flight = 245, Results = 25;
+    /// Seconds that each part of an honest match takes at most. Friends wait for so long when the one who has opened their room leaves.
+    const float Lobby = 38, FriendsLobby = 218, Table = 48, Loading = 66, Flight = 245, Results = 25;
 
     /// Seconds by which others may delay the player, and after which a player who finds no match stops looking.
     const float Patience = 60, LongestSearch = 300;

@@ -84,7 +84,7 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : TableScreen, IRestart
         switchAt = Time.RealNow + minSwitchTime;
         if (PVP_ChallengesManager.Self.m_PVPCurrentFightData is not { IsEligible: true })
             Session!.RefundAndGoToHome("NOT_ELIGIBLE", true);
-        else if (PhotonManager.UsersConnectedInRoom < 2 && (!IsPlayWithFriends || CountDown != null))
+        else if (PhotonManager.UsersConnectedInRoom < 2 && (IsPlayWithFriends ? CountDown != null : !PhotonManager.IsUserRoomFull))
             switchAt = null;   // those who had filled the room have left again
         else if (PhotonManager.UsersConnectedInRoom < 2)
             Session!.RefundAndGoToHome("NO_ONE_JOINED", true);
