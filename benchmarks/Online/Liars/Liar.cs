@@ -11,7 +11,7 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
 
     const string
         Room = """
-            "max":5,"visible":?,"hold":1%000,"empty":1%000,"p":{"gameType":{"b":0},"subType":{"b":0},
+            "max":5,"hold":1%000,"empty":1%000,"p":{"gameType":{"b":0},"subType":{"b":0},
             "screen":«{"ts":@,"m":#,"cs":3,"sa":?}»,"customData":«{"pk":"$","challenges":#,"seed":%}»,"bots":«[]»}
             """,
         Details = """{"ts":@,"an":#,"m":#,"isBot":?,"data":{"name":"*","<pd>":«{"name":"*","isBot":?,"an":#,"m":#,"wager":{"an":#,"amount":{"CType":0,"CVal":"500"}}}»}}""",
@@ -81,9 +81,9 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
             return;
         socket = RoomLine.Connect(url, address).GetAwaiter().GetResult();
         Say($$"""{"t":"hello","app":"","version":"1.0.0","region":"","nick":"*","user":"{{seed}}"}""");
-        var ways = new List<string> { """{"t":"find","match":{}}""", $$"""{"t":"create",{{Room}}}""" };
+        var ways = new List<string> { """{"t":"find","match":{}}""", $$"""{"t":"create","visible":true,{{Room}}}""" };
         if (friends != null)
-            ways = [$$"""{"t":"join","room":"{{friends.Code}}",{{Room}}}"""];
+            ways = [$$"""{"t":"join","room":"{{friends.Code}}","visible":?,{{Room}}}"""];
         if (key != "")
             ways.Add($$"""{"t":"back","room":"{{room}}","seat":"{{key}}"}""");
         if (Ask(ways[chance.Next(ways.Count)], "joined", "refused") is { } reply && reply.TryGetProperty("seat", out var seat))

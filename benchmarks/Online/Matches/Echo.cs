@@ -8,7 +8,8 @@ public sealed class Echo(PhotonManager layer)
     /// True while the game must wait, also while it is joining a room.
     public bool IsAwaited => PhotonManager.IsUserConnectedToRoom
         ? unchecked(PhotonManager.CurrentPlayerProperties!.Find<int>(PhotonManager.LastTimestampKey) - signedAt) < 0
-        : layer.State is not (PhotonManager.eState.NONE or PhotonManager.eState.INITIALIZED or PhotonManager.eState.CONNECTED_TO_MASTER);
+        : layer.Client is { IsConnected: true, IsConnectedAndReady: false }
+            || layer.State is not (PhotonManager.eState.NONE or PhotonManager.eState.INITIALIZED or PhotonManager.eState.CONNECTED_TO_MASTER);
 
     /// Writes a mark into the room. When it comes back, everything written before has, too.
     public void Call()
