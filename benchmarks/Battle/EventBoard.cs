@@ -2,7 +2,7 @@ using Services;
 
 namespace Kestrova.Benchmarks.Battle;
 
-/// The final board of a live event with the services' own pilots alone, to see where a flight would place a player.
+/// The final board of a live event with the services' computer pilots alone, to see where a flight would place a player.
 sealed class EventBoard
 {
     /// The number of flights that a player makes in an event; more where the scores of all flights are added.

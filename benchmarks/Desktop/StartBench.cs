@@ -3,7 +3,7 @@ using Engine.Desktop;
 
 namespace Kestrova.Benchmarks.Desktop;
 
-/// The time from the double-click to a usable menu, in real time. The start's own fixed waits don't count.
+/// The real time from the double-click to a usable menu, less the game time until then: the start has fixed waits, which don't count.
 static class StartBench
 {
     const double Pace = 1 / 60.0, Longest = 20;

@@ -5,7 +5,7 @@ static class SoundBench
 {
     const int Voices = 48;
 
-    /// The samples of 10 ms.
+    /// Samples in 10 ms, for each of the two speakers.
     const int Frames = Sound.Rate / 100;
 
     public static IEnumerable<Measure> Run()

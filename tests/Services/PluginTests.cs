@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Services.Tests;
 
-/// What the game's plugins ask without a login: configuration, letters, news, codes, prices, boards.
+/// The requests of the game's plugins, which need no login: for the configuration, the inbox, news, codes and the ticker.
 public sealed class PluginTests : IDisposable
 {
     const string Device = "0123456789abcdef0123456789abcdef", Other = "fedcba9876543210fedcba9876543210";

@@ -21,7 +21,7 @@ public sealed class Caller : IDisposable
     /// A client without a login.
     public Caller(string url) => http = new(new HttpClientHandler { CookieContainer = cookies }) { BaseAddress = new(url), Timeout = patience };
 
-    /// The backend's session.
+    /// The value of the cookie that a login to the backend has set; empty before the first one.
     public string Visit => cookies.GetCookies(http.BaseAddress!)["visit"]?.Value ?? "";
 
     /// The player's address, as a proxy would report it.

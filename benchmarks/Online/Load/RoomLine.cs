@@ -28,7 +28,7 @@ static class RoomLine
 
     public static ValueTask Say(this WebSocket socket, byte[] message) => socket.SendAsync(message.AsMemory(), WebSocketMessageType.Text, true, default);
 
-    /// The next message of one of these kinds; null when the services have closed the connection.
+    /// Returns the next message of one of these kinds, and skips others. Null when the services have closed the connection.
     public static async Task<string?> Hear(this WebSocket socket, params string[] kinds)
     {
         var (buffer, length) = (new byte[1 << 18], 0);

@@ -15,7 +15,7 @@ public sealed class SchoolClass(string url, string address)
     readonly GameSettings settings = new(new ServiceOptions().Data);
     Caller[]? known;
 
-    /// Lets the pupils come for the first time. Otherwise, they begin as new players.
+    /// Registers the pupils in advance. Without this, they begin as new players.
     public async Task Come() => known = await Task.WhenAll(Enumerable.Range(0, Pupils).Select(_ => Caller.Player(url, address: address)));
 
     /// Lets all of them play. Returns what was refused to any of them.

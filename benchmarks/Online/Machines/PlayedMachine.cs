@@ -12,7 +12,7 @@ sealed partial class PlayedMachine(string folder, string line)
     /// The actions that must still be here at the next start.
     public HashSet<string> Deeds { get; private set; } = [];
 
-    /// True after older files were restored, which may not know the progress on the services.
+    /// True after the save was damaged or older files were restored: this machine may then not know the progress on the services.
     public bool HasFallenBack { get; set; }
 
     public ProgressDifference? Question => Enter() ? CloudSave.Instance!.Difference : null;
