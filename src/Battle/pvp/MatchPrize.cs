@@ -8,7 +8,9 @@ public sealed record MatchPrize(int Rank, int Share, int Trophies, IReadOnlyList
     {
         var match = PVP_ChallengesManager.Self;
         var rank = match.MultiplayerData.GetPlayerRank(score.an);
-        return match.MultiplayerData.HasLeft(score.an) ? new(rank, 0, 0, [], []) : Of(match.m_PVPCurrentFightData, rank, (int)score.cc, match.WageringManager.GetWinningAmount(rank, score.an));
+        return match.MultiplayerData.HasLeft(score.an)
+            ? new(rank, 0, 0, [], [])
+            : Of(match.m_PVPCurrentFightData, rank, (int)score.cc, match.WageringManager.GetWinningAmount(rank, score.an));
     }
 
     static MatchPrize Of(PVPFightData? rules, int rank, int challenges, int share) => new(rank, share, rules?.GetTrophiesWinLose(rank - 1) ?? 0,
