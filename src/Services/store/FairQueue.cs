@@ -22,7 +22,7 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
     const int MostLogins = 1000;
 
     /// A change that keeps a processor busy for longer is expensive.
-    static readonly TimeSpan expensive = TimeSpan.FromSeconds(0.1);
+    static readonly TimeSpan expensive = TimeSpan.FromSeconds(0.03);
 
     static readonly TimeSpan betweenCleanings = TimeSpan.FromMinutes(1);
 
