@@ -33,7 +33,7 @@ sealed class PatientPilot(string name, string services, TimeProvider clock, int 
         if (Game.Errors.Count > 0)
             Verdict = "had an exception";
         else if (startedAt > 0 ? Time.RealNow - startedAt > LongestMatch : Time.RealNow > LongestSearch)
-            Verdict = "can't go on";
+            Verdict = Shown == eScreen.Home ? Audit() ?? "" : "can't go on";   // at home, players are free, even if friends never came
         else if (Shown is eScreen.Ingame or eScreen.ResultPreview || Q_StateManager.self?.CurrentActivePopup?.Get<GenricLoadingPopUp>() != null)
             return;
         else if (Q_StateManager.self?.IsPopupActive == true)
