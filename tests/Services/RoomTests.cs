@@ -188,7 +188,7 @@ public sealed class RoomTests : IDisposable
         }
         await ada.Say("""{"t":"kick","n":2}""");
         Assert.Equal(203, (await ben.Hear("event")).GetProperty("code").GetInt32());
-        await ben.End();
+        Assert.Equal(4002, await ben.End());
         using var again = await Meet("Ben");
         Assert.Equal(32748, (await again.Ask($$"""{"t":"back","room":"{{ben.Room}}","seat":"{{ben.Seat}}"}""")).GetProperty("code").GetInt32());
     }

@@ -15,8 +15,7 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
 
     readonly Channel<byte[]> queue = Channel.CreateBounded<byte[]>(LongestQueue);
     readonly CancellationTokenSource ended = new();
-    readonly TaskCompletionSource closing = new(TaskCreationOptions.RunContinuationsAsynchronously);
-    WebSocketCloseStatus status = WebSocketCloseStatus.NormalClosure;
+    readonly TaskCompletionSource<WebSocketCloseStatus> closing = new(TaskCreationOptions.RunContinuationsAsynchronously);
     byte[] buffer = [];
     long queued;
 
@@ -49,10 +48,9 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
     /// Closes the connection after all messages in the queue are sent.
     public void Close(WebSocketCloseStatus why)
     {
-        if (queue.Writer.TryComplete())
-            status = why;
+        closing.TrySetResult(why);   // before the queue ends: the player is then told why
+        queue.Writer.TryComplete();
         ended.CancelAfter(patience);
-        closing.TrySetResult();
     }
 
     /// Closes the connection of a player who has said goodbye, or has come back on another one.
@@ -110,6 +108,6 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
                 await socket.SendAsync(message, WebSocketMessageType.Text, true, default);
                 Interlocked.Add(ref queued, -message.Length);
             }
-        await socket.CloseOutputAsync(status, null, ended.Token);
+        await socket.CloseOutputAsync(await closing.Task, null, ended.Token);
     }
 }
