@@ -26,7 +26,8 @@ sealed class Contender : IDisposable
     double now = Time.RealNow;
     bool isSettling;
 
-    public Contender(LocalServices services, string name)
+    /// 'clock' is that of the player's machine; without one it is the services' own.
+    public Contender(LocalServices services, string name, TimeProvider? clock = null)
     {
         this.services = services;
         player.Game.Web.HasNetwork = () => true;
@@ -37,7 +38,7 @@ sealed class Contender : IDisposable
         PersistentDataManager.AdjustCurrency($"{CurrencyType.Standard}", 10_000);
         new SceneObject("Screens").Add<Q_StateManager>(screens => screens.overrideMainState = false);
         var host = new SceneObject("Matches");
-        Layer = host.Add<PhotonManager>(layer => layer.Time = services.Clock);
+        Layer = host.Add<PhotonManager>(layer => layer.Time = clock ?? services.Clock);
         Session = host.Add<PhotonConnectionHandler>();
         Step();
     }

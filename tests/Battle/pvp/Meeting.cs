@@ -20,9 +20,9 @@ public abstract class Meeting : IDisposable
         services.Dispose();
     }
 
-    private protected Contender Come(string name)
+    private protected Contender Come(string name, TimeProvider? clock = null)
     {
-        all.Add(new(services, name));
+        all.Add(new(services, name, clock));
         return all[^1];
     }
 

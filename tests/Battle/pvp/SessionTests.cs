@@ -377,6 +377,24 @@ public sealed class SessionTests : Meeting
         Assert.All(all, each => Assert.True(each.Ask(() => Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded))));
     }
 
+    [Fact]
+    public void A_player_whose_clock_is_late_is_paid_when_the_host_ends_the_match_at_once()
+    {
+        var clock = new LateClock(services.Clock);
+        var (ben, ada) = (Come("Ben"), Come("Ada", clock));
+        all.ForEach(Search);
+        UntilAll(() => PhotonManager.IsUserRoomFull, "the others");
+        GoOn(eScreen.PreFight);
+        all.ForEach(Stake);
+        Start();
+        Until(ben, () => MissionManagerScript.MissionTimeElapsed > 239, "the last second");
+        clock.Delay = TimeSpan.FromSeconds(1);
+        services.Clock.Move(clock.Delay);
+        ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.MatchEnd, eScreen.None, 0, 0, 0, sa: true, fd: true)));
+        Until(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end");
+        Assert.True(ada.Ask(() => Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded)));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_player_who_comes_back_too_late_for_the_fight_has_paid_nothing(bool isAmongFriends)
     {
