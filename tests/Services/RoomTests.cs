@@ -490,6 +490,22 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public async Task A_lost_player_comes_back_into_a_match_even_if_a_stranger_who_opened_the_room_wants_no_seats_held()
+    {
+        using var thief = await Meet("Thief");
+        using var ada = await Meet("Ada");
+        await thief.Enter($$"""{"t":"create",{{Open.Replace("120000", "0")}}}""");
+        await ada.Enter($$"""{"t":"create",{{Open}}}""");
+        await thief.Say(Lead(4));
+        await thief.Since();
+        ada.Dispose();
+        await thief.Hear("left");
+        await Pass(50, thief);
+        using var again = await Meet("Ada");
+        Assert.Equal("joined", (await again.Ask($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""")).GetProperty("t").GetString());
+    }
+
+    [Fact]
     public async Task A_silent_player_is_lost_and_his_seat_is_free_after_two_minutes()
     {
         using var ada = await Meet("Ada");

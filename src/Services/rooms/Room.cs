@@ -67,6 +67,9 @@ sealed partial class Room
     /// Whether a player has this number, even one whose connection is lost.
     public bool Holds(int number) => seats.Exists(seat => seat.Number == number);
 
+    /// Milliseconds for which a lost player's seat is held. The opener's wish counts only in the lobby: later, players would lose their match and prize.
+    int HoldFor => stage == Stage.Lobby ? plan.HoldFor : RoomPlan.LongestHold;
+
     /// Whether this user is here already, perhaps on another machine: nobody may play against themselves for the pot.
     bool IsInside(string user) => user != "" && seats.Exists(seat => seat.Line?.User == user);
 
@@ -161,7 +164,7 @@ sealed partial class Room
             if (seats.Find(seat => seat.Line == line) is not { } seat)
                 return;
             (seat.Line, seat.LostAt) = (null, clock.Ticks);
-            if (isForGood || plan.HoldFor == 0)
+            if (isForGood || HoldFor == 0)
                 Free(seat);
             else
                 Broadcast(new { t = "left", n = seat.Number, gone = false });
@@ -262,7 +265,7 @@ sealed partial class Room
     {
         lock (gate)
         {
-            foreach (var lost in seats.Where(seat => !seat.IsHere && clock.Ticks - seat.LostAt >= plan.HoldFor).ToList())
+            foreach (var lost in seats.Where(seat => !seat.IsHere && clock.Ticks - seat.LostAt >= HoldFor).ToList())
                 Free(lost);
             gone.RemoveAll(seat => clock.Ticks - seat.LostAt >= Pace.Pause);
             LookAtMaster();
