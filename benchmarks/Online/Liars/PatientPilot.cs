@@ -33,7 +33,7 @@ sealed class PatientPilot(string name, string services, TimeProvider clock, int 
         if (Game.Errors.Count > 0)
             Verdict = "had an exception";
         else if (startedAt > 0 ? Time.RealNow - startedAt > LongestMatch : Time.RealNow > LongestSearch)
-            Verdict = Shown == eScreen.Home ? Audit() ?? "" : "can't go on";   // at home, players are free, even if friends never came
+            Verdict = "can't go on";
         else if (Shown is eScreen.Ingame or eScreen.ResultPreview || Q_StateManager.self?.CurrentActivePopup?.Get<GenricLoadingPopUp>() != null)
             return;
         else if (Q_StateManager.self?.IsPopupActive == true)
@@ -58,6 +58,7 @@ sealed class PatientPilot(string name, string services, TimeProvider clock, int 
             case eScreen.None when Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI":
                 PersistentDataManager.playerData!.missionData.ForEach(mission => mission.completedObjectives.Add(new()));
                 goals = Goals;
+                PhotonConnectionHandler.OnRoomCodeAvailable.Add(code => Friends!.Code = code);   // others may enter the room first
                 Open(eScreen.Home);
                 break;
             case eScreen.None:
@@ -69,9 +70,6 @@ sealed class PatientPilot(string name, string services, TimeProvider clock, int 
                 break;
             case eScreen.Home when after > Rests && (Friends == null || OpensRoom):
                 Press(Friends == null ? Key.Enter : Key.F);
-                break;
-            case eScreen.PlayWithFriends when session.RoomCode != "" && Friends!.Code == "":
-                Friends.Code = session.RoomCode;   // others may enter the room first
                 break;
             case eScreen.MatchMaking when startedAt == 0:
                 startedAt = Time.RealNow;

@@ -113,6 +113,7 @@ public sealed class LobbyTests : Pilots
         Press(ada, Key.Enter);
         Until(ada, () => PhotonConnectionHandler.Instance!.RoomCode != "", "another code");
         var code = PhotonConnectionHandler.Instance!.RoomCode;
+        PhotonManager.Disconnect(false, false);   // the code that she has told stays good
         Press(ada, Key.Enter);
         Until(ada, () => Says("1 of 5"), "her room");
 
