@@ -19,9 +19,6 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     public Limits Limits { get; } = new(time);
     public Passwords Passwords { get; } = new();
 
-    /// Limits the new guests of each address: a school or a LAN party begins at once, but most limits hold for one login, and guests' logins are free.
-    public Allowance NewGuests { get; } = new(time, atOnce: 300, aMinute: 20);
-
     /// Bytes of one address, as they travel: a hundred saves of 300 KB at once take two thirds of them.
     const int MostBytes = 48 << 20;
 
@@ -29,11 +26,8 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     public Backlog Bodies { get; } = new(MostBytes);
     public Backlog Replies { get; } = new(MostBytes);
 
-    /// Limits the requests of each address that are being answered.
-    public AddressLimiter Turns { get; } = new(atOnce: 128, mostWaiting: 1000);
-
-    /// Limits the requests of each login: others behind the same address need the rest.
-    public AddressLimiter LoginTurns { get; } = new(atOnce: 8, mostWaiting: 1000);
+    /// Limits the requests of each login that the store has to look through ('FairQueue').
+    public AddressLimiter Turns { get; } = new(atOnce: 8, mostWaiting: 1000);
 
     /// Limits the connections to the rooms of each address: one stranger could otherwise take all of them.
     public AddressLimiter Lines { get; } = new(atOnce: 2000, mostWaiting: 0);

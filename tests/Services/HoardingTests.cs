@@ -129,7 +129,7 @@ public sealed class HoardingTests : IDisposable
                     Caller.Ok(await Save(guest));
                 }));
         }
-        async Task AssertFull() => Assert.Contains("Too many new players", (await Assert.ThrowsAsync<InvalidOperationException>(() => Come(1))).Message);
+        async Task AssertFull() => Assert.Contains("Too often", (await Assert.ThrowsAsync<InvalidOperationException>(() => Come(1))).Message);
         await Come(299);
         await AssertFull();
         await Come(1, "203.0.113.1");

@@ -11,6 +11,9 @@ static class Guests
     /// Limits the logins of one guest, since the store keeps each.
     const int LoginsAMinute = 120;
 
+    /// Limits the new guests of each address: a school or a LAN party begins at once, but most limits hold for one login, and guests' logins are free.
+    const int NewAtOnce = 300, NewAMinute = 20;
+
     public static void Map(GameWire to)
     {
         to.OpenRead("connection/connection_check/", _ => null);
@@ -34,9 +37,7 @@ static class Guests
 
     static string New(Call call, string guest, string secret)
     {
-        if (call.Realm.NewGuests.Left(call.Address) < 1)
-            throw Refusal.Limit("Too many new players come from your address. Wait a minute.");   // the game goes on without a login, and asks again
-        call.Afterwards.Add(() => call.Realm.NewGuests.Take(call.Address, 1));
+        call.Count("new guests " + call.Address, NewAMinute, atOnce: NewAtOnce);   // a refused game goes on without a login, and asks again
         var player = Players.New(call);
         call.Db.Do("INSERT INTO guest (id, secret, player) VALUES (@guest, @secret, @player)", new { guest, secret, player });
         return player;

@@ -9,7 +9,7 @@ namespace Services;
 /// The chat's side of one connection: lines of text, each a command.
 sealed class ChatLines(Realm realm, string address, Backlog.Entry idle)
 {
-    const int LongestLine = 4096, LinesAtOnce = 20, LinesASecond = 2, HeardLinesAMinute = 300;
+    const int LongestLine = 4096, LinesAtOnce = 20, LinesAMinute = 120, HeardLinesAMinute = 300;
 
     /// The beginning of lines by which a game tells that its player is there. All in the channel get them, but the history leaves them out.
     const string Presence = "<<::>>";
@@ -19,7 +19,6 @@ sealed class ChatLines(Realm realm, string address, Backlog.Entry idle)
 
     readonly Talker talker = new();
     string password = "", wanted = "";
-    double credit = LinesAtOnce;
     long heardAt = realm.Time.GetTimestamp();
 
     public async Task Serve(ConnectionContext connection)
@@ -188,18 +187,7 @@ sealed class ChatLines(Realm realm, string address, Backlog.Entry idle)
     }
 
     /// Allows some lines at once, then a few a second. Joining and leaving count, too, since all in the channel hear of it.
-    bool MayAct()
-    {
-        var now = realm.Time.GetTimestamp();
-        credit = Math.Min(LinesAtOnce, credit + realm.Time.GetElapsedTime(lastDone, now).TotalSeconds * LinesASecond);
-        lastDone = now;
-        if (credit < 1)
-            return false;
-        credit--;
-        return true;
-    }
-
-    long lastDone;
+    bool MayAct() => realm.Limits.TryCount("lines " + talker.Player, LinesAMinute, atOnce: LinesAtOnce);
 
     /// Limits what one address sends to all, or to one player. Guest accounts are free, so many of them could flood the channel of all,
     /// or fill one player's queue until the connection ends.
@@ -220,7 +208,7 @@ sealed class ChatLines(Realm realm, string address, Backlog.Entry idle)
         }
     }
 
-    Sender Sender => new(address, talker.Player);
+    Sender Sender => new(address, talker.Player, "chat");
 
     Task<T> Look<T>(Func<Db, T> work) => realm.Store.Read(work, Sender);
 

@@ -24,7 +24,7 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
     /// The game and its version. Only players with the same ones meet.
     public string Game { get; private set; } = "";
     public string User { get; private set; } = "";
-    public Sender Sender => new(Address, User);
+    public Sender Sender => new(Address, User, "rooms");
     public string Nick { get; private set; } = "";
 
     public bool IsKnown { get; private set; }

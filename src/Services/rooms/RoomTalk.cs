@@ -172,7 +172,7 @@ sealed class RoomTalk(Realm realm, RoomLine line)
     /// Why a friends' code can't be used, if it can't. After too many wrong codes none is looked up, so that guesses don't find a right one either.
     async ValueTask<RoomRefusal?> ProblemOf(string code)
     {
-        void Count(int wrong) => realm.Limits.Count("wrong room codes " + line.Address, WrongCodesAMinute - 1 + wrong, wrong);
+        void Count(int wrong) => realm.Limits.Count("wrong room codes " + line.Address, WrongCodesAMinute, wrong);
         try
         {
             Count(0);

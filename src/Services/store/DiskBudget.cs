@@ -5,28 +5,20 @@ namespace Services;
 /// that guests, who cost nothing, take nothing from players who were there before.
 sealed class DiskBudget(TimeProvider time)
 {
-    const int Megabyte = 1 << 20;
+    const double Megabyte = 1 << 20;
 
-    /// Bytes: the small budget of each player, what all small budgets of an address may take together (more than 300 new guests can at once), and the
-    /// budget that its players share.
-    readonly Allowance ofPlayer = new(time, Megabyte / 16, Megabyte / 64), ofPlayers = new(time, 24 * Megabyte, 8 * Megabyte),
-        ofAddress = new(time, 64 * Megabyte, 4 * Megabyte);
+    readonly Limits limits = new(time);
 
     /// Counts the bytes that a job has added; removed ones are negative and given back. Throws a Refusal when no budget has enough left.
     public void Count(Job job, long bytes)
     {
         if (!job.Sender.IsStranger || job.IsCounted || bytes == 0)
             return;
-        var (id, isNew) = job.Sender.Player;
-        var (address, player) = (job.Sender.Address + (isNew ? " new" : ""), $"{job.Sender.Address} {id}");
-        if (bytes > 0 && Math.Min(ofPlayer.Left(player), ofPlayers.Left(address)) >= bytes)
-        {
-            ofPlayer.Take(player, bytes);
-            ofPlayers.Take(address, bytes);
-        }
-        else if (ofAddress.Left(address) >= bytes)
-            ofAddress.Take(address, bytes);
-        else
+        var (player, isNew) = job.Sender.Player;
+        var address = job.Sender.Address + (isNew ? " new" : "");
+        bool Take(string of, double megabytes, double aMinute) => limits.TryCount($"{address} {of}", aMinute * Megabyte, bytes, megabytes * Megabyte);
+        // all small budgets of an address together have more than 300 new guests can use at once
+        if (!(bytes > 0 && Take("player " + player, 1 / 16.0, 1 / 64.0) && Take("players", 24, 8)) && !Take("all", 64, 4))
             throw Refusal.Limit("Your address has stored too much. Wait a minute.");
         job.IsCounted = true;
     }

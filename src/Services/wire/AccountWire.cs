@@ -24,10 +24,4 @@ public sealed class AccountWire(IEndpointRouteBuilder app, Realm realm) : Wire(a
         http.Response.StatusCode = StatusCodes.Status400BadRequest;
         return Reply.Json(new { error = new { code = refusal.Code, message = refusal.Message } });
     }
-
-    protected override string Fail(HttpContext http)
-    {
-        http.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
-        return "{}";
-    }
 }

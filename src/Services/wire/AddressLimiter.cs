@@ -12,7 +12,7 @@ public sealed class AddressLimiter(int atOnce, int mostWaiting)
     public async Task<IDisposable> Take(string address, CancellationToken end = default) =>
         await limiter.AcquireAsync(address, 1, end) is { IsAcquired: true } turn
             ? turn
-            : throw Refusal.Limit($"Only {atOnce + mostWaiting} requests at once are allowed. Wait a minute.");
+            : throw Refusal.Limit("Too much at once. Wait a minute.");
 
     /// Takes a turn without waiting. Null when all are taken.
     public IDisposable? TryTake(string address) => limiter.AttemptAcquire(address) is { IsAcquired: true } turn ? turn : null;

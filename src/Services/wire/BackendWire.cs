@@ -57,11 +57,4 @@ public sealed class BackendWire(IEndpointRouteBuilder app, Realm realm) : Wire(a
         status = "error",
         error = new { code = refusal.Code, code_str = refusal.Name, message = refusal.Message, extra_data = refusal.More },
     });
-
-    /// Under this status the game tries again.
-    protected override string Fail(HttpContext http)
-    {
-        http.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
-        return "{}";
-    }
 }

@@ -28,15 +28,15 @@ public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IR
     /// The body, where it is JSON.
     public T? Body<T>() where T : class => fields.Json<T>(Fields.Body);
 
-    /// Throws a Refusal when this was done more than 'aMinute' times within a minute. A request counts once, even if its transaction runs again.
-    public void Count(string what, int aMinute, int times = 1)
+    /// Throws a Refusal when this was done more often than 'Limits' allow. A request counts once, even if its transaction runs again.
+    public void Count(string what, double aMinute, double? atOnce = null)
     {
-        var (all, before) = (counted.GetValueOrDefault(what) + times, http.Items[what] as int? ?? 0);
+        var (all, before) = (counted.GetValueOrDefault(what) + 1, http.Items[what] as int? ?? 0);
         counted[what] = all;
         if (all <= before)
             return;
+        realm.Limits.Count(what, aMinute, 1, atOnce);
         http.Items[what] = all;
-        realm.Limits.Count(what, aMinute, all - before);
     }
 
     /// The address from which the request comes. Limits for players without a checked login count by it.

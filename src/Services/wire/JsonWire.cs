@@ -8,10 +8,4 @@ public sealed class JsonWire(IEndpointRouteBuilder app, Realm realm) : Wire(app,
     protected override string Succeed(object? reply) => Reply.Join(new { status = "ok" }, reply);
 
     protected override string Refuse(HttpContext http, Refusal refusal) => BackendWire.Envelope(refusal);
-
-    protected override string Fail(HttpContext http)
-    {
-        http.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
-        return "{}";
-    }
 }

@@ -1,32 +1,42 @@
 using System.Net;
 using System.Net.Sockets;
-using System.Runtime.InteropServices;
 
 namespace Services;
 
-/// Limits how often something is done within a minute. Programs that share a store count separately.
+/// Limits how much everybody may do or take, by names such as "mail ADA": so much at once, and so much more each minute. Programs that share a store count
+/// separately.
 public sealed class Limits(TimeProvider time)
 {
     readonly Lock gate = new();
-    readonly Dictionary<string, long> counts = [];
-    long minute;
+    readonly long begun = time.GetTimestamp();
 
-    /// Throws a Refusal when this was done more than 'aMinute' times within the minute.
-    public void Count(string what, int aMinute, int times = 1)
+    /// The minute, since the start, in which all is left again.
+    readonly Dictionary<string, double> full = [];
+    double cleaned;
+
+    /// Throws a Refusal when there isn't enough left.
+    public void Count(string name, double aMinute, double amount = 1, double? atOnce = null)
     {
-        if (!TryCount(what, aMinute, times))
+        if (!TryCount(name, aMinute, amount, atOnce))
             throw Refusal.Limit("Too often. Wait a minute.");
     }
 
-    public bool TryCount(string what, int aMinute, int times = 1)
+    /// Takes an amount, and returns whether there was enough. An amount of 0 asks whether one is left, a negative one is given back.
+    public bool TryCount(string name, double aMinute, double amount = 1, double? atOnce = null)
     {
-        var now = time.GetUtcNow().ToUnixTimeSeconds() / 60;
         lock (gate)
         {
-            if (now != minute)
-                counts.Clear();
-            minute = now;
-            return (CollectionsMarshal.GetValueRefOrAddDefault(counts, what, out _) += times) <= aMinute;
+            var now = time.GetElapsedTime(begun).TotalMinutes;
+            var used = Math.Round(Math.Max(0, full.GetValueOrDefault(name) - now) * aMinute, 3);   // or the last one would be refused for a billionth too much
+            if (amount >= 0 && used + Math.Max(1, amount) > (atOnce ?? aMinute))
+                return false;
+            full[name] = now + (used + amount) / aMinute;
+            if (now < cleaned + 1)
+                return true;
+            cleaned = now;
+            foreach (var (old, _) in full.Where(known => known.Value <= now))
+                full.Remove(old);
+            return true;
         }
     }
 

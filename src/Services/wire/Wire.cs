@@ -11,6 +11,9 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
 
     const int SecondsToRepeat = 600, LongestLogin = 100, LongestPiece = 200;
 
+    /// Bytes that a request takes beside its body while it waits.
+    const int Request = 32 << 10;
+
     static readonly TimeSpan longestWait = TimeSpan.FromSeconds(60);
 
     protected static readonly Func<Fields, bool> Always = _ => true, Never = _ => false;
@@ -25,8 +28,12 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
 
     protected virtual Encoding Encoding => Encoding.UTF8;
 
-    /// The reply to a request that met a fault of ours.
-    protected abstract string Fail(HttpContext http);
+    /// The reply to a request that met a fault of ours. Under this status the game tries again.
+    protected virtual string Fail(HttpContext http)
+    {
+        http.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
+        return "{}";
+    }
 
     /// Cuts a request off after 'longestWait', unless disposed of before. No game waits longer, and slow requests would fill our memory.
     public static IDisposable Patience(HttpContext http)
@@ -46,11 +53,12 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
         {
             byte[] reply;   // the text takes twice as much, and a reply may wait for long
             using var memory = new Backlog.Entry(realm.Bodies, Limits.Address(http), http.Abort);
+            memory.Add(Request);
             try
             {
                 var (pieces, fields) = (Pieces(http, names), await Fields.Of(http.Request, memory, realm.Reading));
                 http.Features.Get<Backlog.Entry>()!.Dispose();   // the connection isn't idle until the reply is sent
-                var sender = new Sender(Limits.Address(http), Login(http, fields) is { Length: <= LongestLogin } login ? login : "");
+                var sender = new Sender(Limits.Address(http), Login(http, fields) is { Length: <= LongestLogin } login ? login : "", path);
                 var isChange = changes(fields);
                 object? prepared = null;
                 Call call = null!;
@@ -70,8 +78,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
                     return reply;
                 }
 
-                using var ownTurn = sender.Login == "" ? null : await (prepare == null ? realm.LoginTurns : realm.HeavyTurns).Take($"{sender}", http.RequestAborted);
-                using var turn = await realm.Turns.Take(Limits.Address(http), http.RequestAborted);
+                using var turn = await (prepare == null || sender.Login == "" ? realm.Turns : realm.HeavyTurns).Take($"{sender}", http.RequestAborted);
                 if (look != null || prepare != null && identify != null)   // nobody prepares anything for a false login
                     prepared = await realm.Store.Read(db =>
                     {
