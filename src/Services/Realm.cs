@@ -35,8 +35,8 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     /// Limits the requests of each login that bring much, such as saves.
     public AddressLimiter HeavyTurns { get; } = new(atOnce: 1, mostWaiting: 1000);
 
-    /// Reads what is large, and unpacks what is packed.
-    public HeavyWork Reading { get; } = new(mostWaiting: 1000);
+    /// Unpacks what is packed.
+    public HeavyWork Unpacking { get; } = new(mostWaiting: 1000);
 
     /// Seconds since 1970.
     public long Now => time.GetUtcNow().ToUnixTimeSeconds();

@@ -4,10 +4,10 @@ namespace Services.Tests;
 
 public sealed class FairQueueTests
 {
-    static void Ask(FairQueue queue, string address, string login, int times = 1)
+    static void Ask(FairQueue queue, string address, string login, int times = 1, string kind = "payment")
     {
         for (var i = 0; i < times; i++)
-            queue.Add(new Job<int>(new(address, login), _ => i));
+            queue.Add(new Job<int>(new(address, login, kind), _ => i));
     }
 
     /// Finishes the next job as if it had taken this long. Returns its login.
@@ -44,12 +44,28 @@ public sealed class FairQueueTests
     public void A_login_rests_after_an_expensive_change_and_joins_no_batch()
     {
         var queue = new FairQueue(mostOfOne: int.MaxValue, rests: true);
-        Ask(queue, "here", "thief", times: 2);
+        Ask(queue, "here", "thief", times: 2, kind: "deletion");
         Serve(queue, 150);
         var from = Stopwatch.GetTimestamp();
         Ask(queue, "here", "Ada", times: 2);
         Assert.Equal(["Ada", "Ada", null], Enumerable.Range(0, 3).Select(_ => queue.TryTake()?.Sender.Login));
         Assert.Equal("thief", Serve(queue));
         Assert.InRange(Stopwatch.GetElapsedTime(from).TotalMilliseconds, 290, double.MaxValue);
+    }
+
+    /// The address pays for an expensive change before it runs: otherwise, a classmate of the thief would wait until everybody else has had as much time.
+    [Fact]
+    public void Classmates_of_a_thief_dont_wait_for_expensive_deletions()
+    {
+        var queue = new FairQueue(mostOfOne: int.MaxValue);
+        Ask(queue, "school", "thief", kind: "deletion");
+        Serve(queue, 100);
+        Ask(queue, "school", "thief", kind: "deletion");
+        Ask(queue, "elsewhere", "Bora", times: 100);
+        while (Serve(queue) != "thief")
+        {
+        }
+        Ask(queue, "school", "Ada");
+        Assert.Equal("Ada", Serve(queue));
     }
 }

@@ -88,11 +88,9 @@ static class Records
 
     static object Save(Call call, string table, string id)
     {
-        if (call.Fields["value"] is { Length: > 4 * Longest })   // reading it would take long
-            throw NoRecord();
         var value = JsonSerializer.Serialize(call.Fields.Json<Dictionary<string, JsonElement>>("value"));
         if (value == "null" || value.Length > Longest || id.Length is 0 or > LongestKey)
-            throw NoRecord();
+            throw GameWire.Because($"'value' must be a JSON object of at most {Longest} characters, and 'key' have 1 to {LongestKey}.");
         if ((Find(call, table, id)?.Owner ?? call.Player) != call.Player)
             throw GameWire.Because("'key' names another player's record.");
         call.Db.Do("""
@@ -103,8 +101,6 @@ static class Records
             ? Show([new(id, call.Player, value)])
             : throw GameWire.Because($"A player can have at most {MostOwned} records.");
     }
-
-    static Refusal NoRecord() => GameWire.Because($"'value' must be a JSON object of at most {Longest} characters, and 'key' have 1 to {LongestKey}.");
 
     static bool IsFor(string player, Record record) =>
         JsonElement.Parse(record.Value).TryGetProperty("FBID", out var receiver) && receiver.ToString() == player;

@@ -11,7 +11,7 @@ static class Saves
 
     public static void Map(GameWire to, Realm realm)
     {
-        to.Change("game/player/save_game/", (http, fields) => realm.Reading.DoFor(Limits.Address(http), () =>
+        to.Change("game/player/save_game/", (http, fields) => realm.Unpacking.DoFor(Limits.Address(http), () =>
             SaveContent.Read(fields["game_state"] ?? "", Keys.Named(fields), realm.Settings["saveWord"])), Accept);
         to.Read("game/player/load_game/", Load);
         to.Read("game/player/match_version/", call =>

@@ -23,11 +23,7 @@ static class KeyedTexts
     {
         to.Get(address + "/keys", access, call => new { version, keys = Keys(call, owner(call)) });
         to.Get(address, access, call => new { version, states = Show(call, owner(call), call.Fields.Json<HashSet<string>>("keys")) });
-        to.PostMuch(address, access, Sent, call =>
-        {
-            var of = owner(call);
-            return new { version, updated_states = Show(call, of, Merge(call, of, (State[])call.Prepared!)) };
-        });
+        to.Post(address, access, call => new { version, updated_states = Show(call, owner(call), Merge(call, owner(call), Sent(call.Fields))) });
     }
 
     static List<string> Keys(Call call, string owner) =>
@@ -44,7 +40,7 @@ static class KeyedTexts
 
     static State[] Sent(Fields fields) =>
         fields["checksum"] == Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(fields.Text("states"))))
-            ? fields.Json<State[]>("states", longest: int.MaxValue) ?? []
+            ? fields.Json<State[]>("states") ?? []
             : throw Refusal.BadRequest("'checksum' must be the SHA-1 hash of 'states', in small hexadecimal digits.");
 
     /// Writes the texts that were sent, and returns their keys. Others stay as they are, unless the field 'replace' is set.

@@ -3,42 +3,44 @@ using System.Runtime.InteropServices;
 namespace Services;
 
 /// The work that waits for the store. Each address gets the same share of the store's time, so nobody waits for a stranger's whole queue, only for the
-/// work that runs. Behind one address, the login that has used the least comes first.
-/// With 'rests', a login whose last change was expensive joins no batch, and rests before its next change.
+/// work that runs. Behind one address, the login that has used the least comes first. Kinds of requests that were expensive wait until the others have
+/// used as much: the players behind the same address needn't wait for them.
+/// With 'rests', expensive changes join no batch, and pause for twice the time that the last one took.
 sealed class FairQueue(int mostOfOne, bool rests = false)
 {
-    /// Addresses, and logins of each, whose time is remembered.
+    /// Addresses, and logins of each, that are remembered.
     const int MostAddresses = 10_000, MostLogins = 1000;
 
     /// Milliseconds until work that may not run yet is looked at again.
     const int Pause = 10;
 
-    /// Work that keeps a processor busy for longer is expensive.
-    static readonly TimeSpan expensive = TimeSpan.FromSeconds(0.03);
+    /// Milliseconds of a processor from which work is expensive.
+    const double Expensive = 30;
 
-    /// Times are milliseconds.
+    /// Milliseconds of the store's time.
+    public sealed class Time
+    {
+        public double Used;
+    }
+
     public sealed class Address
     {
-        public readonly Dictionary<string, Login> Logins = [];
+        public readonly Dictionary<string, Time> Logins = [];
+        public readonly Dictionary<string, Time> Kinds = [];   // what the last request of each kind took, or 0 if it wasn't expensive
         public double Used, RestsUntil;
         public int Running;
     }
 
-    public sealed class Login(Address of)
+    /// Whose time a job takes, and how much of that was counted before it ran.
+    public sealed record Account(Address Address, Time Login, Time Kind)
     {
-        public Address Of => of;
-        public double Used;
-        public bool Rests;
+        public double Paid { get; set; }
     }
 
     readonly object gate = new();
     readonly List<Job> waiting = [];
     readonly Dictionary<string, Address> addresses = [];
-
-    /// What the last request of each kind took, if it was expensive. The next one comes later by as much: what is known to be quick needn't wait for it.
-    readonly Dictionary<string, double> kinds = [];
-
-    double served;   // what the address served last had used before
+    double served;   // what the address served last has used
     bool isClosed;
 
     public void Add(Job job)
@@ -46,21 +48,18 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
         lock (gate)
         {
             ObjectDisposedException.ThrowIf(isClosed, this);
-            job.By = Find(job.Sender);
+            var address = Find(addresses, job.Sender.Address, MostAddresses);
+            job.Account = new(address, Find(address.Logins, job.Sender.Login, MostLogins), Find(address.Kinds, job.Sender.Kind, int.MaxValue));
             waiting.Add(job);
             Monitor.Pulse(gate);
         }
     }
 
-    Login Find(Sender sender)
+    static T Find<T>(Dictionary<string, T> all, string name, int most) where T : new()
     {
-        if (addresses.Count >= MostAddresses)
-            addresses.Clear();
-        var address = CollectionsMarshal.GetValueRefOrAddDefault(addresses, sender.Address, out _) ??= new();
-        if (address.Logins.Count >= MostLogins)
-            foreach (var (name, _) in address.Logins.Where(login => !login.Value.Rests))
-                address.Logins.Remove(name);
-        return CollectionsMarshal.GetValueRefOrAddDefault(address.Logins, sender.Login, out _) ??= new(address);
+        if (all.Count >= most)
+            all.Clear();
+        return CollectionsMarshal.GetValueRefOrAddDefault(all, name, out _) ??= new();
     }
 
     /// Waits for the next work, and takes it. Null once the queue is closed and empty.
@@ -86,22 +85,23 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
 
     Job? Next(bool isTogether)
     {
-        var (next, least) = ((Job?)null, (double.MaxValue, 0.0));
+        var (next, least) = ((Job?)null, (Used: double.MaxValue, 0.0));
         foreach (var job in waiting)
         {
-            var (login, address) = (job.By, job.By.Of);
-            if (job.Sender.IsStranger && address.Running >= mostOfOne || login.Rests && (isTogether || address.RestsUntil > Environment.TickCount64 && !isClosed))
+            var (address, login, kind) = job.Account;
+            if (job.Sender.IsStranger && address.Running >= mostOfOne
+                || rests && kind.Used > 0 && (isTogether || address.RestsUntil > Environment.TickCount64 && !isClosed))
                 continue;
-            var order = (Math.Max(address.Used, served) + kinds.GetValueOrDefault(job.Sender.Kind), login.Used);
+            var order = (Math.Max(address.Used, served) + kind.Used, login.Used);
             if (order.CompareTo(least) < 0)
                 (next, least) = (job, order);
         }
-        if (next != null)
-        {
-            waiting.Remove(next);
-            next.By.Of.Running++;
-            next.By.Of.Used = served = Math.Max(next.By.Of.Used, served);
-        }
+        if (next == null)
+            return null;
+        waiting.Remove(next);
+        next.Account.Paid = next.Account.Kind.Used;
+        next.Account.Address.Running++;
+        next.Account.Address.Used = served = least.Used;
         return next;
     }
 
@@ -110,15 +110,14 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
     {
         lock (gate)
         {
-            var (login, address, took, isExpensive) = (job.By, job.By.Of, job.Took.TotalMilliseconds, job.Worked > expensive);
+            var ((address, login, kind), took, worked) = (job.Account, job.Took.TotalMilliseconds, job.Worked.TotalMilliseconds);
             address.Running--;
-            address.Used += took;
+            address.Used += took - job.Account.Paid;
             if (job.Sender.Login != "")   // everybody behind the address sends requests without a login
                 login.Used += took;
-            login.Rests = rests && isExpensive;
-            if (login.Rests)
-                address.RestsUntil = Environment.TickCount64 + 2 * took;
-            kinds[job.Sender.Kind] = isExpensive ? took : 0;
+            kind.Used = worked > Expensive ? worked : 0;
+            if (kind.Used > 0)
+                address.RestsUntil = Environment.TickCount64 + 2 * worked;
         }
         job.End();
     }

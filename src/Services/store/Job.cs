@@ -7,8 +7,8 @@ abstract class Job(Sender sender)
 {
     public Sender Sender => sender;
 
-    /// Whose time the work takes, as 'FairQueue' counts it.
-    public FairQueue.Login By { get; set; } = null!;
+    /// Set by 'FairQueue'.
+    public FairQueue.Account Account { get; set; } = null!;
 
     /// How long others have waited for it.
     public TimeSpan Took { get; set; }

@@ -13,10 +13,6 @@ public sealed class BackendWire(IEndpointRouteBuilder app, Realm realm) : Wire(a
     public void Post(string path, Access access, Func<Call, object?> answer) =>
         Map("POST", path, Always, call => Identify(call, access), answer, isKept: access != Access.Anybody);
 
-    /// Maps a request with large fields. They are read before the store is held up, and stand in `call.Prepared`.
-    public void PostMuch(string path, Access access, Func<Fields, object> read, Func<Call, object?> answer) =>
-        Map("POST", path, Always, call => Identify(call, access), answer, (_, fields) => Task.FromResult<object?>(read(fields)));
-
     /// Maps a request that is sent with POST, but changes nothing.
     public void Read(string path, Access access, Func<Call, object?> answer) => Map("POST", path, Never, call => Identify(call, access), answer);
 

@@ -13,14 +13,8 @@ public sealed class Fields(List<(string Name, string Value)> all)
     /// Most fields of a request, and most entries of a list in a field: each may cost a look into the store.
     public const int Most = 2000;
 
-    /// Letters of a body that takes long to read.
-    const int Large = 64 << 10;
-
     const int Deepest = 32, PartOfBody = 4 << 10;
     const double LargestAmount = 1e15;
-
-    /// Letters of a field that holds JSON, unless its request allows more: reading a megabyte of small values takes as long as thousands of payments.
-    const int LongestJson = 128 << 10;
 
     /// The name of the field that holds the whole body, if that is JSON.
     public const string Body = "";
@@ -71,12 +65,10 @@ public sealed class Fields(List<(string Name, string Value)> all)
             : throw Refusal.BadRequest($"'{name}' must be a number below {LargestAmount}.");
 
     /// Reads a field that holds JSON. Null when the field is missing or empty.
-    public T? Json<T>(string name, int longest = LongestJson) where T : class
+    public T? Json<T>(string name) where T : class
     {
         if (this[name] is not { Length: > 0 } text)
             return null;
-        if (text.Length > longest)
-            throw Refusal.Limit($"{Label(name)} must have at most {longest} letters.");
         try
         {
             if (IsText(text) && JsonSerializer.Deserialize<T>(text, strict) is var read && !(read is object?[] all && (all.Length > Most || all.Contains(null))))
@@ -86,10 +78,8 @@ public sealed class Fields(List<(string Name, string Value)> all)
         {
             // refused below
         }
-        throw Refusal.BadRequest($"{Label(name)} must be JSON of the expected form, with at most {Most} entries in a list.");
+        throw Refusal.BadRequest($"{(name == Body ? "The body" : $"'{name}'")} must be JSON of the expected form, with at most {Most} entries in a list.");
     }
-
-    static string Label(string name) => name == Body ? "The body" : $"'{name}'";
 
     /// Whether others can be shown this JSON text: a record, or null.
     public static bool IsRecord(string text)
@@ -130,15 +120,13 @@ public sealed class Fields(List<(string Name, string Value)> all)
     }
 
     /// Reads the fields of the address, or for a POST those of the body, whatever content type it names.
-    public static async Task<Fields> Of(HttpRequest request, Backlog.Entry memory, HeavyWork reading)
+    public static async Task<Fields> Of(HttpRequest request, Backlog.Entry memory)
     {
         if (request.Method != HttpMethods.Post)
             return Parse(request.QueryString.Value is { Length: > 1 } query ? query[1..] : "");
         var body = await Read(request, memory);
-        return body.Length < Large ? OfBody(body) : await reading.DoFor(Limits.Address(request.HttpContext), () => OfBody(body));
+        return new(body.AsSpan().TrimStart().StartsWith("{") ? [(Body, body)] : Parse(body).all) { Raw = body };
     }
-
-    static Fields OfBody(string body) => new(body.AsSpan().TrimStart().StartsWith("{") ? [(Body, body)] : Parse(body).all) { Raw = body };
 
     static async Task<string> Read(HttpRequest request, Backlog.Entry memory)
     {

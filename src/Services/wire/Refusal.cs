@@ -7,9 +7,6 @@ public sealed class Refusal(int code, string name, string message, object? more 
     public string Name => name;
     public object? More => more;
 
-    /// How long the caller waits for the answer.
-    public TimeSpan Pause { get; private init; }
-
     public static Refusal BadRequest(string message) => new(-10001, "E_BAD_REQUEST", message);
     public static Refusal NotAllowed(string message = "This player may not do that.") => new(-10002, "E_NOT_ALLOWED", message);
     public static Refusal NoProfile() => new(-10003, "E_NO_PROFILE", "There is no such player.");
@@ -18,7 +15,5 @@ public sealed class Refusal(int code, string name, string message, object? more 
     public static Refusal NotFound(string message) => new(-10006, "E_NOT_FOUND", message);
     public static Refusal NotEnough() => new(-10007, "E_NOT_ENOUGH", "There is less than the request takes.");
     public static Refusal Limit(string message) => new(-10008, "E_LIMIT", message);
-
-    /// A program that hears this at once would ask again at once.
-    public static Refusal TooMuch() => new(-10008, "E_LIMIT", "The request takes too much at once. Ask for less.") { Pause = TimeSpan.FromSeconds(1) };
+    public static Refusal TooMuch() => Limit("The request takes too much at once. Ask for less.");
 }

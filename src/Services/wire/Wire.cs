@@ -56,7 +56,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             memory.Add(Request);
             try
             {
-                var (pieces, fields) = (Pieces(http, names), await Fields.Of(http.Request, memory, realm.Reading));
+                var (pieces, fields) = (Pieces(http, names), await Fields.Of(http.Request, memory));
                 http.Features.Get<Backlog.Entry>()!.Dispose();   // the connection isn't idle until the reply is sent
                 var sender = new Sender(Limits.Address(http), Login(http, fields) is { Length: <= LongestLogin } login ? login : "", path);
                 var isChange = changes(fields);
@@ -91,7 +91,6 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             }
             catch (Refusal refusal)
             {
-                await Task.Delay(refusal.Pause);
                 reply = Encoding.GetBytes(Refuse(http, refusal));
             }
             catch (BadHttpRequestException problem)
