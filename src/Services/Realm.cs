@@ -32,12 +32,6 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     /// Limits the connections to the rooms of each address: one stranger could otherwise take all of them.
     public AddressLimiter Lines { get; } = new(atOnce: 2000, mostWaiting: 0);
 
-    /// Limits the requests of each login that bring much, such as saves.
-    public AddressLimiter HeavyTurns { get; } = new(atOnce: 1, mostWaiting: 1000);
-
-    /// Unpacks what is packed.
-    public HeavyWork Unpacking { get; } = new(mostWaiting: 1000);
-
     /// Seconds since 1970.
     public long Now => time.GetUtcNow().ToUnixTimeSeconds();
 }

@@ -147,35 +147,6 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public async Task Heavy_work_waits_for_its_turn_and_too_much_of_it_is_refused()
-    {
-        var (work, going) = (new HeavyWork(mostWaiting: 1, atOnce: 2), new TaskCompletionSource());
-        var accepted = Enumerable.Range(0, 3).Select(i => work.Do(() =>
-        {
-            going.Task.Wait();
-            return i;
-        })).ToList();
-        await Assert.ThrowsAsync<Refusal>(() => work.Do(() => 3));
-        going.SetResult();
-        Assert.Equal(3, (await Task.WhenAll(accepted)).Sum());
-        Assert.Equal(4, await work.Do(() => 4));
-    }
-
-    [Fact]
-    public async Task Heavy_work_of_one_address_leaves_a_turn_to_the_others()
-    {
-        var (work, going) = (new HeavyWork(mostWaiting: 10, atOnce: 2), new TaskCompletionSource());
-        var thief = Enumerable.Range(0, 5).Select(_ => work.DoFor("thief", () =>
-        {
-            going.Task.Wait();
-            return 1;
-        })).ToList();
-        Assert.Equal(4, await work.DoFor("ada", () => 4).WaitAsync(TimeSpan.FromMinutes(5)));
-        going.SetResult();
-        Assert.Equal(5, (await Task.WhenAll(thief)).Sum());
-    }
-
-    [Fact]
     public async Task An_address_that_asks_for_much_at_once_keeps_only_itself_waiting()
     {
         var turns = new AddressLimiter(atOnce: 32, mostWaiting: 1);

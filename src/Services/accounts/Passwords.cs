@@ -8,7 +8,8 @@ public sealed class Passwords
 {
     const int Rounds = 210_000, SaltBytes = 16, DigestBytes = 32, MostWaiting = 40;
 
-    readonly HeavyWork work = new(MostWaiting);
+    /// Half of the cores are left to other requests.
+    readonly AddressLimiter turns = new(Math.Max(2, Environment.ProcessorCount / 2), MostWaiting);
 
     public Task<string> Digest(string password) => Digest(password, RandomNumberGenerator.GetBytes(SaltBytes));
 
@@ -18,6 +19,10 @@ public sealed class Passwords
         return CryptographicOperations.FixedTimeEquals(MemoryMarshal.AsBytes(digest.AsSpan()), MemoryMarshal.AsBytes(given.AsSpan()));
     }
 
-    Task<string> Digest(string password, byte[] salt) => work.Do(() =>
-        $"{Convert.ToBase64String(salt)}.{Convert.ToBase64String(Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA512, DigestBytes))}");
+    async Task<string> Digest(string password, byte[] salt)
+    {
+        using var turn = await turns.Take("");
+        var digest = await Task.Run(() => Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA512, DigestBytes));
+        return $"{Convert.ToBase64String(salt)}.{Convert.ToBase64String(digest)}";
+    }
 }

@@ -11,8 +11,7 @@ static class Saves
 
     public static void Map(GameWire to, Realm realm)
     {
-        to.Change("game/player/save_game/", (http, fields) => realm.Unpacking.DoFor(Limits.Address(http), () =>
-            SaveContent.Read(fields["game_state"] ?? "", Keys.Named(fields), realm.Settings["saveWord"])), Accept);
+        to.Change("game/player/save_game/", call => SaveContent.Read(call.Fields["game_state"] ?? "", call.Player, realm.Settings["saveWord"]), Accept);
         to.Read("game/player/load_game/", Load);
         to.Read("game/player/match_version/", call =>
             new { is_matched = Find(call) is not { } save || GoesOn(call, save, call.Fields["version_token"] ?? "") });

@@ -162,28 +162,20 @@ sealed class ChatLines(Realm realm, string address, Backlog.Entry idle)
 
     async Task Speak(string to, string text)
     {
-        if (to == "history")
-        {
-            if (IsTooMuch(to))
-                talker.Reply(404, $"{to} :Too fast");
-            else
-                await Remember(text);
-        }
-        else if (!to.StartsWith('#'))
-        {
-            if (realm.Chat.Find(to) is not { } other)
-                talker.Reply(401, $"{ChatChannel.Shown(to)} :Nobody of this name is here");
-            else if (IsTooMuch(to))
-                talker.Reply(404, $"{to} :Too fast");
-            else
-                other.Say($":{talker.Mask} PRIVMSG {to} :{text}");
-        }
-        else if (!realm.Chat.IsIn(to, talker))
+        var isChannel = to.StartsWith('#');
+        var other = realm.Chat.Find(to);
+        if (isChannel && !realm.Chat.IsIn(to, talker))
             talker.Reply(404, $"{ChatChannel.Shown(to)} :Not in this channel");
-        else if (IsTooMuch(to) || !text.StartsWith(Presence) && !await Keep(to, text))
+        else if (!isChannel && to != "history" && other == null)
+            talker.Reply(401, $"{ChatChannel.Shown(to)} :Nobody of this name is here");
+        else if (IsTooMuch(to) || isChannel && !text.StartsWith(Presence) && !await Keep(to, text))
             talker.Reply(404, $"{to} :Too fast");
-        else
+        else if (isChannel)
             realm.Chat.Send(to, talker, text);
+        else if (to == "history")
+            await Remember(text);
+        else
+            other!.Say($":{talker.Mask} PRIVMSG {to} :{text}");
     }
 
     /// Allows some lines at once, then a few a second. Joining and leaving count, too, since all in the channel hear of it.

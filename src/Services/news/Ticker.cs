@@ -22,7 +22,7 @@ static class Ticker
             return PluginWire.Zip64(lines.Concat(Leaders(call.Realm)).OrderByDescending(line => line.Made).Take(call.Fields.Number("latest", 20, 1, MostShown))
                 .Select(line => new { md5 = line.Id, data = line.Data, timestamp = $"{line.Made}" }));
         });
-        to.Change("ticker/sendMsg", (http, fields) => realm.Unpacking.DoFor(Limits.Address(http), () => Read(fields)), call =>
+        to.Change("ticker/sendMsg", call => Read(call.Fields), call =>
         {
             var post = (Post)call.Prepared!;
             to.CheckGame(post.gameId);

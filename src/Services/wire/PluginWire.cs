@@ -20,8 +20,7 @@ public sealed class PluginWire(IEndpointRouteBuilder app, Realm realm) : Wire(ap
 
     public void Change(string path, Func<Call, string> answer) => Map("POST", path, Always, null, answer);
 
-    public void Change<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, string> answer) =>
-        Map("POST", path, Always, null, answer, async (http, fields) => await prepare(http, fields));
+    public void Change(string path, Func<Call, object?> look, Func<Call, string> answer) => Map("POST", path, Always, null, answer, look: look);
 
     public static string Raw(byte[] bytes) => Encoding.Latin1.GetString(bytes);
 

@@ -44,9 +44,9 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
     }
 
     /// Maps a request. One that changes nothing waits for no change, and its reply isn't kept. 'prepare' does what takes long, before the store is asked.
-    /// 'look' reads in the store what takes long, before the change has its turn.
+    /// 'look' does what takes long among the reads, before the change has its turn.
     protected void Map(string method, string path, Func<Fields, bool> changes, Action<Call>? identify, Func<Call, object?> answer,
-        Func<HttpContext, Fields, Task<object?>>? prepare = null, Func<Call, object>? look = null, bool isKept = true)
+        Func<HttpContext, Fields, Task<object?>>? prepare = null, Func<Call, object?>? look = null, bool isKept = true)
     {
         var names = (root + path).Split('/');
         app.MapMethods(root + path, [method], async http =>
@@ -78,7 +78,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
                     return reply;
                 }
 
-                using var turn = await (prepare == null || sender.Login == "" ? realm.Turns : realm.HeavyTurns).Take($"{sender}", http.RequestAborted);
+                using var turn = await realm.Turns.Take($"{sender}", http.RequestAborted);
                 if (look != null || prepare != null && identify != null)   // nobody prepares anything for a false login
                     prepared = await realm.Store.Read(db =>
                     {
