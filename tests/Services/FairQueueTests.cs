@@ -15,7 +15,7 @@ public sealed class FairQueueTests
     {
         var job = queue.Take()!;
         job.Took = job.Worked = TimeSpan.FromMilliseconds(milliseconds);
-        queue.Finish(job);
+        queue.Count(job);
         return job.Sender.Login;
     }
 

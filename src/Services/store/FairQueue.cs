@@ -105,8 +105,8 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
         return next;
     }
 
-    /// Counts the time of work that was taken, and tells its sender how it went.
-    public void Finish(Job job)
+    /// Counts the time of work that was taken.
+    public void Count(Job job)
     {
         lock (gate)
         {
@@ -119,7 +119,6 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
             if (kind.Used > 0)
                 address.RestsUntil = Environment.TickCount64 + 2 * worked;
         }
-        job.End();
     }
 
     public void Close()

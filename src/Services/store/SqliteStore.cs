@@ -86,12 +86,14 @@ sealed class SqliteStore : SharedStore
             {
                 var job = batch[i];
                 Change(own, job, ref bytes);
+                if (isNew)
+                    Changes.Count(job);   // before others join the batch, who may have used less
                 if (!own.IsInTransaction)
                 {
                     // SQLite has stopped this change and undone the whole batch with it. The other changes run again. No further ones join them:
                     // SQLite might stop those, too
                     batch.RemoveAt(i);
-                    Changes.Finish(job);
+                    job.End();
                     Write(own, batch, isNew: false);
                     return;
                 }
@@ -106,7 +108,7 @@ sealed class SqliteStore : SharedStore
                 own.Do("ROLLBACK");
             batch.ForEach(job => job.Problem ??= problem);
         }
-        batch.ForEach(Changes.Finish);
+        batch.ForEach(job => job.End());
     }
 
     /// Runs one change of a batch. If it fails, only this change is undone, unless SQLite has ended the transaction.
