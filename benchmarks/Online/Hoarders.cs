@@ -71,9 +71,16 @@ sealed class Hoarders(ServiceProcess services)
         var lines = Connect(Slow);
         async Task Send(TcpClient line)
         {
-            await line.GetStream().WriteAsync("POST /news HTTP/1.1\r\nHost: a\r\nX-Forwarded-For: 203.0.113.2\r\nContent-Length: 100000\r\n\r\n"u8.ToArray());
-            for (var i = 0; i < Letters; i++, await Task.Delay(100))
-                await line.GetStream().WriteAsync("x"u8.ToArray());
+            try
+            {
+                await line.GetStream().WriteAsync("POST /news HTTP/1.1\r\nHost: a\r\nX-Forwarded-For: 203.0.113.2\r\nContent-Length: 100000\r\n\r\n"u8.ToArray());
+                for (var i = 0; i < Letters; i++, await Task.Delay(100))
+                    await line.GetStream().WriteAsync("x"u8.ToArray());
+            }
+            catch (IOException)
+            {
+                // cut off
+            }
         }
         await Task.WhenAll(lines.Select(Send));
         lines.ForEach(line => line.Dispose());

@@ -17,7 +17,7 @@ sealed class DiskBudget(TimeProvider time)
         var (player, isNew) = job.Sender.Player;
         var address = job.Sender.Address + (isNew ? " new" : "");
         bool Take(string of, double megabytes, double aMinute) => limits.TryCount($"{address} {of}", aMinute * Megabyte, bytes, megabytes * Megabyte);
-        // all small budgets of an address together have more than 300 new guests can use at once
+        // 24 MB for all small budgets of an address: more than 300 new guests can use at once
         if (!(bytes > 0 && Take("player " + player, 1 / 16.0, 1 / 64.0) && Take("players", 24, 8)) && !Take("all", 64, 4))
             throw Refusal.Limit("Your address has stored too much. Wait a minute.");
         job.IsCounted = true;

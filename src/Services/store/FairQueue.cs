@@ -3,12 +3,12 @@ using System.Runtime.InteropServices;
 namespace Services;
 
 /// The work that waits for the store. Each address gets the same share of the store's time, so nobody waits for a stranger's whole queue, only for the
-/// work that runs. Behind one address, the login that has used the least comes first. Kinds of requests that were expensive wait until the others have
-/// used as much: the players behind the same address needn't wait for them.
-/// With 'rests', expensive changes join no batch, and pause for twice the time that the last one took.
+/// work that runs. Behind one address, the login that has used the least comes first.
+/// A kind of request that was expensive waits until other addresses have used as much time: players behind the same address needn't wait for it then.
+/// With 'rests', it also joins no batch, and its address rests before the next one for twice the time that the last one took.
 sealed class FairQueue(int mostOfOne, bool rests = false)
 {
-    /// Addresses, and logins of each, that are remembered.
+    /// Addresses, and logins of each, that are remembered. Beyond that, all begin anew.
     const int MostAddresses = 10_000, MostLogins = 1000;
 
     /// Milliseconds until work that may not run yet is looked at again.
@@ -17,21 +17,20 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
     /// Milliseconds of a processor from which work is expensive.
     const double Expensive = 30;
 
-    /// Milliseconds of the store's time.
+    /// Milliseconds that a login has used, or that the last request of a kind took if it was expensive.
     public sealed class Time
     {
-        public double Used;
+        public double Taken;
     }
 
     public sealed class Address
     {
-        public readonly Dictionary<string, Time> Logins = [];
-        public readonly Dictionary<string, Time> Kinds = [];   // what the last request of each kind took, or 0 if it wasn't expensive
-        public double Used, RestsUntil;
+        public readonly Dictionary<string, Time> Logins = [], Kinds = [];
+        public double Used, RestsUntil;   // milliseconds
         public int Running;
     }
 
-    /// Whose time a job takes, and how much of that was counted before it ran.
+    /// Whose time a job takes, and how much of it was counted before the job ran.
     public sealed record Account(Address Address, Time Login, Time Kind)
     {
         public double Paid { get; set; }
@@ -90,16 +89,16 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
         {
             var (address, login, kind) = job.Account;
             if (job.Sender.IsStranger && address.Running >= mostOfOne
-                || rests && kind.Used > 0 && (isTogether || address.RestsUntil > Environment.TickCount64 && !isClosed))
+                || rests && kind.Taken > 0 && (isTogether || address.RestsUntil > Environment.TickCount64 && !isClosed))
                 continue;
-            var order = (Math.Max(address.Used, served) + kind.Used, login.Used);
+            var order = (Math.Max(address.Used, served) + kind.Taken, login.Taken);
             if (order.CompareTo(least) < 0)
                 (next, least) = (job, order);
         }
         if (next == null)
             return null;
         waiting.Remove(next);
-        next.Account.Paid = next.Account.Kind.Used;
+        next.Account.Paid = next.Account.Kind.Taken;
         next.Account.Address.Running++;
         next.Account.Address.Used = served = least.Used;
         return next;
@@ -114,9 +113,9 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
             address.Running--;
             address.Used += took - job.Account.Paid;
             if (job.Sender.Login != "")   // everybody behind the address sends requests without a login
-                login.Used += took;
-            kind.Used = worked > Expensive ? worked : 0;
-            if (kind.Used > 0)
+                login.Taken += took;
+            kind.Taken = worked > Expensive ? worked : 0;
+            if (kind.Taken > 0)
                 address.RestsUntil = Environment.TickCount64 + 2 * worked;
         }
     }
