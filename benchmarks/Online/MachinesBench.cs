@@ -19,7 +19,7 @@ static class MachinesBench
         foreach (var fault in machines.Faults)
             Console.Error.WriteLine(fault);
         yield return new("deeds of a player on two machines", machines.Deeds, "", 300, AtLeast: true);
-        yield return new("  times that he was asked what to keep", machines.Questions, "");
+        yield return new("  times that the player was asked what to keep", machines.Questions, "");
         yield return new("  lost, doubled or asked without need", machines.Faults.Count, "", 0);
 
         using var flights = new FlightRounds(seed, day);

@@ -179,6 +179,6 @@ static class ServicesBench
         }
         yield return new($"faults met by {attacks.Sum(attack => attack.Answered):N0} hostile requests", attacks.Sum(attack => attack.Faults.Count), "", 0);
         yield return new("  what another player has lost by them", Math.Abs(purse.Difference().Result), "", 0);
-        yield return new("  how long he waits, 99 of 100", Timing.Share(times, 0.99), "ms", 250);
+        yield return new("  how long the player waits, 99 of 100", Timing.Share(times, 0.99), "ms", 250);
     }
 }

@@ -49,7 +49,7 @@ sealed class FlightRounds : IDisposable
                 machine.WakeUp(clock.GetUtcNow());
             Start(payer);
             if (!payer.HasEntry)
-                Faults.Add($"Event {number}: he has to pay again.");
+                Faults.Add($"Event {number}: the player has to pay again.");
             Fly(number, flights);
         }
         clock.Move(oneEvent);   // the third event of a week lasts a day longer

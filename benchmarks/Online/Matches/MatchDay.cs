@@ -94,7 +94,7 @@ sealed class MatchDay : IDisposable
     public void Trouble()
     {
         var pilot = pilots[chance.Next(pilots.Count)];
-        if (!pilot.IsOnHisWay)
+        if (!pilot.IsOnTheWay)
             return;
         switch (chance.Next(10))
         {

@@ -140,7 +140,7 @@ class Pilot : IDisposable
 
     public bool IsFlying => Ask(() => session.IsMatchRuning && PhotonManager.IsUserActive);
     public bool IsHome => Ask(() => Shown == eScreen.Home);
-    public bool IsOnHisWay => Ask(() => Shown != eScreen.Home && PhotonManager.IsUserActive && !isCut);
+    public bool IsOnTheWay => Ask(() => Shown != eScreen.Home && PhotonManager.IsUserActive && !isCut);
 
     /// False while the battlefield loads, since no key works then.
     public bool CanLeave => Ask(() => !Players.IsEntering);

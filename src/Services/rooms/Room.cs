@@ -96,7 +96,7 @@ sealed partial class Room
             var before = gone.Find(seat => seat.Address == line.Address);
             line.Pace = before?.Pace ?? line.Pace;
             var seat = new Seat(++lastNumber, line.Nick, line, home) { WroteAt = clock.Ticks };
-            foreach (var (key, value) in about.Where(value => RoomRights.HasOfHimself(value.Key)))
+            foreach (var (key, value) in about.Where(value => RoomRights.IsOwn(value.Key)))
                 seat.Values.Put(key, value);
             CheckPace(seat, line);
             if (before != null)
@@ -197,7 +197,7 @@ sealed partial class Room
     }
 
     public void WriteOwn(Seat writer, Dictionary<string, JsonElement> written) => Write(writer, written, "me", writer.Values,
-        value => RoomRights.HasOfHimself(value.Key), () => new { t = "member", n = writer.Number, p = written });
+        value => RoomRights.IsOwn(value.Key), () => new { t = "member", n = writer.Number, p = written });
 
     void Write(Seat writer, Dictionary<string, JsonElement> written, string of, RoomTable table, Func<KeyValuePair<string, JsonElement>, bool> allows,
         Func<object> news)

@@ -22,7 +22,7 @@ static class RoomRights
 
     public static bool OpensWith(string key) => first.Contains(key);
 
-    public static bool HasOfHimself(string key) => own.Contains(key);
+    public static bool IsOwn(string key) => own.Contains(key);
 
     public static bool Allows(Room room, Seat writer, string key, JsonElement value)
     {
