@@ -6,7 +6,7 @@ namespace Services;
 /// Answers the messages that one player sends to the rooms.
 sealed class RoomTalk(Realm realm, RoomLine line)
 {
-    const int MostFriends = 100, WrongCodesAMinute = 30;
+    const int MostFriends = 100, WrongCodesAtOnce = 30, WrongCodesAMinute = 10;
 
     readonly Rooms rooms = realm.Rooms;
     Room? room;
@@ -172,7 +172,7 @@ sealed class RoomTalk(Realm realm, RoomLine line)
     /// Why a friends' code can't be used, if it can't. After too many wrong codes none is looked up, so that guesses don't find a right one either.
     async ValueTask<RoomRefusal?> ProblemOf(string code)
     {
-        void Count(int wrong) => realm.Limits.Count("wrong room codes " + line.Address, WrongCodesAMinute, wrong);
+        void Count(int wrong) => realm.Limits.Count("wrong room codes " + line.Address, WrongCodesAMinute, wrong, WrongCodesAtOnce);
         try
         {
             Count(0);

@@ -573,8 +573,7 @@ public sealed class SessionTests : Meeting
         });
         Let(5.5f);
         hasNetwork = true;
-        Let(10);
-        Assert.True(ada.Ask(() => isAmongFriends ? code != "" : PhotonManager.IsUserActive));
+        Until(ada, () => isAmongFriends ? code != "" : PhotonManager.IsUserActive, "a room, or its code");
     }
 
     [Fact]
