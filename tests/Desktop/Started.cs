@@ -6,8 +6,8 @@ namespace Desktop.Tests;
 /// the switches name folders of their own.
 sealed class Started : IDisposable
 {
-    /// A tour is much work for a busy machine. Whatever hangs is ended after 16 minutes, and leaves its programs behind.
-    static readonly TimeSpan longest = TimeSpan.FromMinutes(15);
+    /// A tour takes half a minute, and fifteen beside eighty busy programs. Whatever hangs is ended after 50 minutes, and leaves its programs behind.
+    static readonly TimeSpan longest = TimeSpan.FromMinutes(45);
 
     readonly string folder = Directory.CreateTempSubdirectory("kestrova").FullName;
     readonly Process process;
@@ -20,7 +20,8 @@ sealed class Started : IDisposable
                 .. switches.Replace("DIR", folder).Split(' ')])
         {
             RedirectStandardOutput = true, RedirectStandardError = true,
-            Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy" },
+            // Without a graphics card, each picture waits for the slowest thread that draws it. On a busy machine, one thread is faster.
+            Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy", ["LP_NUM_THREADS"] = "1" },
         };
         foreach (var (name, value) in surroundings)
             start.Environment[name] = value;
