@@ -32,7 +32,7 @@ public class AnimatorTests
     }
 
     [Fact]
-    public void A_soldier_fires_while_his_legs_walk_on()
+    public void A_soldier_fires_while_its_legs_walk_on()
     {
         using var game = new Game();
         var walker = Walker();

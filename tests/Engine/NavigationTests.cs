@@ -24,7 +24,7 @@ public class NavigationTests
         new SceneObject("walker") { Position = at }.Add(set);
 
     [Theory, InlineData(0.5f, 1.5f), InlineData(2, 12)]
-    public void A_walker_takes_the_gap_that_he_fits_through(float radius, float gapAt)
+    public void A_walker_takes_the_gap_that_it_fits_through(float radius, float gapAt)
     {
         using var game = OnPlain();
         Block(new(-24, 2, 0), new(50, 4, 1));

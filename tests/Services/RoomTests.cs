@@ -402,7 +402,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public async Task Nobody_meets_himself_from_another_machine()
+    public async Task Nobody_meets_themselves_from_another_machine()
     {
         using var desk = await Meet("Ada");
         using var laptop = await Meet("Ada");
@@ -506,7 +506,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public async Task A_silent_player_is_lost_and_his_seat_is_free_after_two_minutes()
+    public async Task A_silent_player_is_lost_and_the_seat_is_free_after_two_minutes()
     {
         using var ada = await Meet("Ada");
         using var ben = await Meet("Ben");

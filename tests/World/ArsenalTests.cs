@@ -233,7 +233,7 @@ public sealed class ArsenalTests : IDisposable
     }
 
     [Fact]
-    public void A_ghost_is_found_by_whoever_keeps_a_gun_on_him_for_two_seconds()
+    public void A_ghost_is_found_by_a_gun_that_is_kept_on_it_for_two_seconds()
     {
         var ghost = Begin(WeaponType.Cannon_K4C1, """{ "put": "Units/Ghost", "at": [3, 5], "name": "target" }""").Get<IStealth>()!;
         Assert.True(ghost.Enabled);

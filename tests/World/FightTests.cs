@@ -52,7 +52,7 @@ public class FightTests
     }
 
     [Fact]
-    public void A_bloater_takes_all_around_him_along_and_the_player_has_the_credit()
+    public void A_bloater_takes_all_around_it_along_and_the_player_has_the_credit()
     {
         using var game = NewBattle();
         var (bloater, near, marine, far) =

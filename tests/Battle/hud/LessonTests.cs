@@ -54,7 +54,7 @@ public sealed class LessonTests : IDisposable
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void First_he_aims_then_he_fires_and_then_he_has_all_that_a_battle_needs(bool byMouse)
+    public void First_players_aim_then_they_fire_and_then_they_have_all_that_a_battle_needs(bool byMouse)
     {
         var enemy = Skirmish.Enemy(at: new(10, 0, 0));
         Begin("Challenge_T1_C1");
@@ -184,7 +184,7 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
-    public void The_lesson_about_flares_comes_while_he_fights_and_waits_in_a_pause()
+    public void The_lesson_about_flares_comes_during_a_fight_and_waits_in_a_pause()
     {
         new SceneObject("Time").Add<TimeManagerScript>();
         _ = new SceneObject("Proj_SAM_Prefab") { Tag = "Missile", Layer = Layers.Number("SAMProj"), Position = flight.Drone.Position };

@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 public class ObjectiveTests
 {
     [Fact]
-    public void A_won_mission_reaches_its_objective_once_and_the_player_keeps_what_he_did()
+    public void A_won_mission_reaches_its_objective_once_and_the_player_keeps_what_was_done()
     {
         const string Mission = "Challenge_T1_C1";
         var asked = 0;

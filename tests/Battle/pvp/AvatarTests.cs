@@ -13,7 +13,7 @@ public sealed class AvatarTests : Meeting
     }
 
     [Fact]
-    public void All_see_where_a_member_sends_his_avatar_and_who_leads_it()
+    public void All_see_where_a_member_sends_an_avatar_and_who_leads_it()
     {
         var (ada, ben) = (Come("Ada"), Come("Ben"));
         var (hers, his) = (ada.Ask(Avatar), ben.Ask(Avatar));

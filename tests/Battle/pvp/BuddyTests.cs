@@ -7,7 +7,7 @@ public sealed class BuddyTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Fact]
-    public void Each_friend_is_listed_once_as_he_was_first_heard_of()
+    public void Each_friend_is_listed_once_as_they_were_first_heard_of()
     {
         var (friends, buddies) = (new HV_Friends(), PVP_BuddyHandler.Instance.BuddyList);
         void Hear(string id, string name)

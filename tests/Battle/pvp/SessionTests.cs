@@ -150,7 +150,7 @@ public sealed class SessionTests : Meeting
     }
 
     [Fact]
-    public void A_stake_is_in_the_pot_as_long_as_its_owner_is_there_and_for_good_once_he_flies()
+    public void A_stake_is_in_the_pot_as_long_as_its_owner_is_there_and_for_good_once_they_fly()
     {
         var (ada, ben) = (Come("Ada"), Come("Ben"));
         Search(ada);

@@ -17,7 +17,7 @@ public class HealthTests
     static HealthScript Health(SceneObject unit) => unit.Get<HealthScript>()!;
 
     [Fact]
-    public void The_player_hurts_his_own_side_less()
+    public void Players_hurt_their_own_side_less()
     {
         using var field = Skirmish.Endless();
         var (ally, enemy) = (Skirmish.Ally(), Skirmish.Enemy());
@@ -58,7 +58,7 @@ public class HealthTests
     }
 
     [Fact]
-    public void Nobody_is_hurt_by_his_own_shots_or_by_what_he_is_proof_against()
+    public void No_unit_is_hurt_by_its_own_shots_or_by_what_it_is_proof_against()
     {
         using var field = Skirmish.Endless();
         var unit = Skirmish.Enemy();

@@ -68,7 +68,7 @@ public class RoadTests
     }
 
     [Theory, InlineData(false, 50, false), InlineData(true, 50, true), InlineData(false, -50, true)]
-    public void Shots_stop_a_driver_who_has_nowhere_to_flee_unless_he_is_out_to_ram_or_out_of_reach(bool rams, float middle, bool goesOn)
+    public void Shots_stop_a_driver_with_nowhere_to_flee_unless_it_is_out_to_ram_or_out_of_reach(bool rams, float middle, bool goesOn)
     {
         using var field = Field.Open();
         new SceneObject("Anchor") { Tag = "RudidAnchor", Position = new(middle, 0, 0) };

@@ -18,7 +18,7 @@ public class TargetingTests
     }
 
     [Fact]
-    public void The_nearest_enemy_in_sight_is_the_target_until_he_is_dead_or_far_away()
+    public void The_nearest_enemy_in_sight_is_the_target_until_it_is_dead_or_far_away()
     {
         using var field = Skirmish.Endless();
         field.Drone.Active = false;

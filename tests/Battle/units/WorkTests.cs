@@ -55,7 +55,7 @@ public class WorkTests
     }
 
     [Fact]
-    public void A_fallen_soldier_gathers_nothing_though_he_stays_where_he_fell()
+    public void A_fallen_soldier_gathers_nothing_though_it_stays_where_it_fell()
     {
         using var field = Skirmish.Endless();
         var place = new SceneObject("Crates");

@@ -55,7 +55,7 @@ public sealed class EnergyTests : IDisposable
     }
 
     [Fact]
-    public void Rewards_go_beyond_the_maximum_and_nobody_spends_what_he_lacks()
+    public void Rewards_go_beyond_the_maximum_and_nobody_spends_what_they_lack()
     {
         PlayerEnergyController.Init();
         var item = new ContentBundleItemStaticData { _subType1 = "DefaultMode", _subType2 = "ENERGY_REFILLS_MAX" };

@@ -24,7 +24,7 @@ public sealed class NewsTests : IDisposable
         .Where(card => !card.EndsWith('*') || RUDID_PanelManager.HasPopUp(LiveEventEntry.Matches)).Select(card => card.TrimEnd('*')));
 
     [Fact]
-    public void Each_player_gets_the_news_that_are_for_him()
+    public void Each_player_gets_the_news_that_are_for_them()
     {
         PersistentDataManager.AdjustCurrency("Standard", 1_000_000);
         PersistentDataManager.AdjustCurrency("Tickets", 1);

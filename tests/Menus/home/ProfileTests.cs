@@ -33,7 +33,7 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void A_player_finds_himself_in_the_header_and_gives_himself_a_name_without_a_mouse()
+    public void Players_find_themselves_in_the_header_and_take_a_name_without_a_mouse()
     {
         for (var i = 0; i < 40 && Game.Canvases.Focused?.Owner.Name != "Profile"; i++)
             Game.Press(Key.Tab);

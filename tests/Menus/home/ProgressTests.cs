@@ -139,7 +139,7 @@ public sealed class ProgressTests : Machines
 
     /// The player reaches the rank for live events on the first machine, and the second one announces them.
     [Fact]
-    public void Nobody_is_asked_because_another_machine_has_told_him_what_is_open_now()
+    public void Nobody_is_asked_because_another_machine_has_told_them_what_is_open_now()
     {
         Play("desk");
         SignIn(NewAccount());

@@ -16,7 +16,7 @@ public sealed class RatingTests : IDisposable
     [InlineData("https://ratings.example", "No No No No No")]   // "No" means later, and at the fifth question never
     [InlineData("https://ratings.example", "No Yes")]
     [InlineData("", "")]
-    public void The_player_is_asked_once_a_day_until_he_answers_if_there_is_a_page_for_ratings(string page, string answers)
+    public void The_player_is_asked_once_a_day_until_they_answer_if_there_is_a_page_for_ratings(string page, string answers)
     {
         data = new("settings.private.json", $$"""{ "ratingUrl": "{{page}}" }""");
         player = new(data.Folder);

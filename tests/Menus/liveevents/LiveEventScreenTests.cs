@@ -185,7 +185,7 @@ public sealed class LiveEventScreenTests : Machines
     }
 
     [Fact]
-    public void Nobody_is_sold_a_drone_for_an_event_that_he_cannot_enter_any_more()
+    public void Nobody_is_sold_a_drone_for_an_event_that_they_cannot_enter_any_more()
     {
         Open();
         Enter();
@@ -195,7 +195,7 @@ public sealed class LiveEventScreenTests : Machines
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void An_entry_that_closes_before_he_takes_off_costs_nothing(bool hasPaid)
+    public void An_entry_that_closes_before_the_player_takes_off_costs_nothing(bool hasPaid)
     {
         Open();
         Enter();
@@ -359,7 +359,7 @@ public sealed class LiveEventScreenTests : Machines
     }
 
     [Fact]
-    public void Maintenance_brings_the_player_back_to_his_campaign()
+    public void Maintenance_brings_the_player_back_to_the_campaign()
     {
         Open();
         Enter();

@@ -181,7 +181,7 @@ public sealed class PrizeTests : Machines
 
     /// One machine sleeps while an event ends. Meanwhile the player enters the next event on the other machine.
     [Theory, InlineData(false), InlineData(true)]
-    public void A_machine_that_wakes_up_leaves_the_player_in_his_new_event(bool hasFlown)
+    public void A_machine_that_wakes_up_leaves_the_player_in_their_new_event(bool hasFlown)
     {
         Win();
         PlayOnLaptop();
@@ -269,7 +269,7 @@ public sealed class PrizeTests : Machines
 
     /// Each machine pays the price back by itself, which mustn't count as a difference.
     [Fact]
-    public void Nobody_is_asked_about_the_price_of_an_event_that_he_never_flew()
+    public void Nobody_is_asked_about_the_price_of_an_event_that_they_never_flew()
     {
         Advance();
         Enter();
@@ -310,7 +310,7 @@ public sealed class PrizeTests : Machines
     }
 
     [Fact]
-    public void Nobody_is_asked_about_an_event_or_a_match_that_he_has_only_begun()
+    public void Nobody_is_asked_about_an_event_or_a_match_that_they_have_only_begun()
     {
         Advance();
         PlayOnLaptop();

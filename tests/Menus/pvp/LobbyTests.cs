@@ -7,7 +7,7 @@ namespace Kestrova.Tests;
 public sealed class LobbyTests : Pilots
 {
     [Fact]
-    public void Pilots_gather_around_the_player_and_who_leaves_gets_his_ticket_back()
+    public void Pilots_gather_around_the_player_who_gets_the_ticket_back_by_leaving()
     {
         var ada = Come("Ada");
         var campaign = PersistentDataManager.GetCurrentMission();

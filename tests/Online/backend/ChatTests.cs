@@ -53,7 +53,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void A_player_introduces_himself_and_enters_his_channels()
+    public void Players_introduce_themselves_and_enter_their_channels()
     {
         var joined = "";
         ChatHandler.ConnectionComplete.Add(_ => joined = string.Join(' ', ada.channels));

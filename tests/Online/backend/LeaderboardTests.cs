@@ -33,7 +33,7 @@ public sealed class LeaderboardTests : IDisposable
             """ "leaderboards":{"score":{}} """));
 
     [Fact]
-    public void A_board_shows_the_player_all_and_his_friends()
+    public void A_board_shows_the_player_all_and_their_friends()
     {
         backend.Answer = $$$"""
             "leaderboards":{"score":{"you":{{{You}}},"global":[{{{Row}}}],"friends":[{{{Friend}}}],"total_entries":300,"total_score":2.5}}

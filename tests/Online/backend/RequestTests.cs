@@ -23,7 +23,7 @@ public class RequestTests
     }
 
     [Fact]
-    public void Nobody_gets_beyond_his_own_place()
+    public void Nobody_gets_beyond_their_own_place()
     {
         using var backend = new Backend();
         Assert.Equal("OnStateRetrievalFailed(-20, none)", backend.Hear(_ => new BXUser("guest", "..").FetchAppState()));

@@ -9,7 +9,7 @@ public class UserTests
     [InlineData("facebook", "fbid", "fb"), InlineData("g+", "googleid", "google"), InlineData("twitter", "twitterid", "twitter")]
     [InlineData("emailid", "email", "email"), InlineData("username", "username", "username")]
     [InlineData("guest", "deviceid", "guest"), InlineData("fbid", "deviceid", "guest")]
-    public void A_user_is_known_by_his_service(string mode, string attribute, string service)
+    public void A_user_is_known_by_their_service(string mode, string attribute, string service)
     {
         using var game = new Game();
         var user = new BXUser(mode, "1");

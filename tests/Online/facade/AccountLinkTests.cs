@@ -20,7 +20,7 @@ public sealed class AccountLinkTests : TwoPlayers
     }
 
     [Fact]
-    public void A_player_who_takes_another_name_is_still_himself_after_a_restart()
+    public void Players_who_take_another_name_are_still_themselves_after_a_restart()
     {
         Assert.EndsWith("OnUpdateUserNameSuccessEvent(adeline, n)", ada.Hear(online => online.UpdateUserName("adeline", "n"), 2));
         ada = new(services, ada);

@@ -22,7 +22,7 @@ public sealed class PlayerProfileTests : TwoPlayers
     }
 
     [Fact]
-    public void Nobody_else_becomes_the_player_after_he_has_left()
+    public void Nobody_else_becomes_the_player_who_has_left()
     {
         ada.Hear(online =>
         {

@@ -173,7 +173,7 @@ public sealed class LiveEventTests : IDisposable
     }
 
     [Fact]
-    public void Events_are_found_by_their_place_and_by_whether_he_is_in_them()
+    public void Events_are_found_by_their_place_and_by_whether_the_player_is_in_them()
     {
         var (events, running) = (EventPlayer.Events, EventPlayer.Running);
         Assert.Same(running, Assert.Single(events.GetNonPlayedEvents(eGameMode.RANKBASE_EVENT, 0)));

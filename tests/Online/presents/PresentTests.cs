@@ -8,7 +8,7 @@ public sealed class PresentTests : IDisposable
     public void Dispose() => services.Dispose();
 
     [Fact]
-    public void Gifts_wait_for_their_player_until_he_claims_them()
+    public void Gifts_wait_until_their_player_claims_them()
     {
         using var ada = new Machine(services);
         using var bora = new Machine(services);

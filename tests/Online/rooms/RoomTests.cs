@@ -103,7 +103,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public void A_lost_player_comes_back_to_his_place_and_another_leads_meanwhile()
+    public void A_lost_player_comes_back_to_their_place_and_another_leads_meanwhile()
     {
         var (ada, ben) = Pair();
         ada.Do(() => ada.Layer.GetPlayerData(1)!.UpdateScreen(eScreen.MatchMaking, 0));
@@ -168,7 +168,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void Players_of_different_programs_meet_and_whoever_outlives_the_others_program_plays_on_in_his_own(bool isByCode)
+    public void Players_of_different_programs_meet_and_play_on_in_their_own_when_the_others_program_dies(bool isByCode)
     {
         services.Dispose();
         services = new(isOneOfMany: true);

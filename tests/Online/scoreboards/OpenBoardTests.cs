@@ -5,7 +5,7 @@ namespace Kestrova.Tests;
 public class OpenBoardTests
 {
     [Fact]
-    public void The_best_stand_first_and_whoever_asks_last_if_he_is_not_among_them()
+    public void The_best_stand_first_and_the_asking_player_last_if_not_among_them()
     {
         using var services = new LocalServices();
         using var ada = new Machine(services);

@@ -126,7 +126,7 @@ public sealed class ClanChatTests : IDisposable
     }
 
     [Fact]
-    public void Each_partner_has_a_talk_of_his_own()
+    public void Each_partner_has_a_talk_of_their_own()
     {
         Hear(1030, ":user-bob!bob@h PRIVMSG user-ada :Psst", ":user-cem-Cem-El!cem@h PRIVMSG user-ada :Hey", ":user-bob!bob@h PRIVMSG user-ada :You");
         Assert.NotNull(chat.SendPrivateMessage("bob", "What?"));

@@ -86,7 +86,7 @@ public sealed class ClanFeedTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_asks_for_anything_after_he_has_left()
+    public void Nobody_asks_for_anything_after_leaving()
     {
         clan.activities.Add([Record("CLAN_LEFT", "bob", 1200, "{\"reason\":\"left\"}"), Ask("bob", 1100), Ask("cem", 800), Ask("dan", 1100), Ask("eve", 800)]);
         Assert.Equal("GIFT_REQUESTED cem, GIFT_REQUESTED dan, CLAN_LEFT bob", Feed);   // Dan is new; Eve was gone before the members were read
@@ -109,7 +109,7 @@ public sealed class ClanFeedTests : IDisposable
     }
 
     [Fact]
-    public void He_learns_what_he_was_given_while_he_was_away()
+    public void Players_learn_what_they_were_given_while_they_were_away()
     {
         clan.activities.Add([Ask("ada", 700), Ask("cem", 750), Give("bob", 800, 1, "ada", 700)]);
         Assert.Null(told.SingleOrDefault());
