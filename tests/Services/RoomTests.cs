@@ -512,16 +512,12 @@ public sealed class RoomTests : IDisposable
         using var ben = await Meet("Ben");
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
         await ben.Enter($$"""{"t":"create",{{Open}}}""");
-        for (var second = 0; second < 150; second += 5)
-        {
-            services.Clock.Move(TimeSpan.FromSeconds(5));
-            await ben.Say($$"""{"t":"ping","c":{{second}}}""");
-            while ((await ben.Hear("pong")).GetProperty("c").GetInt32() != second)
-            {
-            }
-            services.Rooms.RemoveSilent();
-        }
+        services.Clock.Move(TimeSpan.FromSeconds(10));
+        await ben.Since();
+        services.Rooms.RemoveSilent();
         Assert.Equal(4001, await ada.End());
+        await ben.Hear("left");
+        await Pass(120, ben);
         using var again = await Meet("Ada");
         await again.Say($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""");
         Assert.Equal(32758, (await again.Hear("refused")).GetProperty("code").GetInt32());
