@@ -206,6 +206,21 @@ public sealed class SessionTests : Meeting
     }
 
     [Fact]
+    public void A_player_who_is_lost_at_the_end_of_a_match_need_not_wait_once_the_results_leave_the_room()
+    {
+        var ada = Come("Ada");
+        Search(ada);
+        ada.Do(() => Players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.Rewarded, bUpdateNow: true));
+        ada.Do(() => Open(eScreen.MatchEnd));
+        ada.Lose();
+        Until(ada, () => ada.Session.InfoText != null, "the way back");
+        ada.Do(() => Open(eScreen.Result));
+        ada.Do(PhotonManager.Quit);
+        Let(5);
+        Assert.Null(ada.Ask(() => ada.Session.InfoText));
+    }
+
+    [Fact]
     public void What_was_said_into_a_dead_line_is_heard_once_the_player_is_back()
     {
         using var line = new FrailLine(services.Url);

@@ -127,6 +127,11 @@ public sealed partial class PhotonConnectionHandler
                 OnPlayerFailedToJoinRoom(Gone, "Nobody knows the room any more", PhotonManager.Instance!.State);
                 yield break;
             }
+            if (PhotonManager.Instance!.LastJoinedRoomName == "")   // the results have left the room
+            {
+                ClosePleaseWait();
+                yield break;
+            }
             tries++;
             ShowPleaseWait(Connecting + Count);   // the battlefield may have come meanwhile, and nothing stands over it yet
             yield return RealSeconds(Pause);
