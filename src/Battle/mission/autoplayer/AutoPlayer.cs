@@ -94,7 +94,9 @@ public sealed partial class AutoPlayer : Component
         var isPlaying = MissionManagerScript.GetMissionState() == MissionState.InProgress && Time.Scale > 0;
         if (Q_StateManager.self?.IsPopupActive != true)
             agreeingFor = 0;
-        if (HealthScript.rudidDead)
+        if (Q_StateManager.self?.CurrentActivePopup?.Get<GenricLoadingPopUp>() != null)
+            hand.Rest();   // the panel's only key leaves the match
+        else if (HealthScript.rudidDead)
         {
             if (HasRead())
                 Hands.Tap(Key.Escape);
