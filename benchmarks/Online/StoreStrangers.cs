@@ -207,8 +207,8 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
             new($"pay beside {attack.Name}, {addresses} address{(addresses == 1 ? "" : "es")}, median", Timing.Share(times, 0.5), "ms", 50),
             new("  longest", times.Max(), "ms", addresses == 1 ? 1000 : 2500),
             new("  refused to a class behind the same address", refused.Count, "", 0),
-            // with twenty attackers, each step of a pupil behind one of them waits until the other nineteen had their turn
-            new("  until all of it play", started.TotalSeconds, "s", addresses == 1 ? 10 : 60),
+            // twenty attackers keep the store busy all the time, and each address gets a twentieth of it
+            new("  until all of it play", started.TotalSeconds, "s", addresses == 1 ? 10 : 20),
             new("  disk filled", services.MegabytesOnDisk - disk, "MB", 100 * addresses),
         ];
     }
