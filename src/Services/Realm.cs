@@ -26,8 +26,9 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     public Backlog Bodies { get; } = new(MostBytes);
     public Backlog Replies { get; } = new(MostBytes);
 
-    /// Limits the requests of each login that the store has to look through ('FairQueue').
-    public AddressLimiter Turns { get; } = new(atOnce: 8, mostWaiting: 1000);
+    /// Limit the requests that the store has to look through ('FairQueue'): those of each login, and those without a login behind each address.
+    public AddressLimiter LoginTurns { get; } = new(atOnce: 8, mostWaiting: 1000);
+    public AddressLimiter OpenTurns { get; } = new(atOnce: 128, mostWaiting: 1000);
 
     /// Limits the connections to the rooms of each address: one stranger could otherwise take all of them.
     public AddressLimiter Lines { get; } = new(atOnce: 2000, mostWaiting: 0);

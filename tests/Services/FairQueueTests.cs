@@ -14,7 +14,7 @@ public sealed class FairQueueTests
     static string Serve(FairQueue queue, double milliseconds = 20)
     {
         var job = queue.Take()!;
-        job.Took = job.Worked = TimeSpan.FromMilliseconds(milliseconds);
+        job.Took = TimeSpan.FromMilliseconds(milliseconds);
         queue.Count(job);
         return job.Sender.Login;
     }
@@ -53,18 +53,18 @@ public sealed class FairQueueTests
         Assert.InRange(Stopwatch.GetElapsedTime(from).TotalMilliseconds, 290, double.MaxValue);
     }
 
-    /// The address pays for an expensive change before it runs: otherwise, a classmate of the thief would wait until everybody else has had as much time.
+    /// Otherwise, they would wait until everybody else has had as much time as each deletion took.
     [Fact]
     public void Classmates_of_a_thief_dont_wait_for_expensive_deletions()
     {
         var queue = new FairQueue(mostOfOne: int.MaxValue);
         Ask(queue, "school", "thief", kind: "deletion");
         Serve(queue, 100);
-        Ask(queue, "school", "thief", kind: "deletion");
         Ask(queue, "elsewhere", "Bora", times: 100);
-        while (Serve(queue) != "thief")
-        {
-        }
+        for (var i = 0; i < 6; i++)
+            Assert.Equal("Bora", Serve(queue));
+        Ask(queue, "school", "thief", kind: "deletion");
+        Assert.Equal("thief", Serve(queue, 100));
         Ask(queue, "school", "Ada");
         Assert.Equal("Ada", Serve(queue));
     }

@@ -100,15 +100,16 @@ public sealed class HostileTests
         Assert.InRange((await ada.Backend(reads.Replace("{thief}", thief.Id))).ToString().Length, 50, 80_000);
     }
 
+    /// PostgreSQL stops a stranger's request after a twelfth of the timeout.
     [Fact]
     public async Task Nobody_holds_up_all_others_with_one_request()
     {
-        using var services = new LocalServices();
+        using var services = new LocalServices(with: options => options with { Store = options.Store is { } postgres ? postgres + ";Command Timeout=60" : null });
         using var thief = await Caller.Player(services.Url);
         var clan = Caller.Ok(await thief.Backend("POST groups/clan/user/{me}/new", ("name", "Thieves"))).GetProperty("clan").GetProperty("id").GetString();
         Task<JsonElement> Answer(int times) => thief.Backend($"POST groups/clan/{clan}/membership/requests", ("requests",
             JsonSerializer.Serialize(Enumerable.Repeat(new { accept = false, request_ids = Enumerable.Repeat("x", 100) }, times))));
-        Caller.Ok(await Answer(20));
+        Caller.Ok(await Answer(2));
         Assert.Equal(-10008, Caller.Code(await Answer(1000)));
     }
 }

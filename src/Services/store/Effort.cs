@@ -16,11 +16,8 @@ public sealed class Effort(Func<TimeSpan> clock, TimeSpan? longest, bool countsB
 
     public TimeSpan Took => clock() - begun;
 
-    /// By the usual clock.
-    public TimeSpan Elapsed => Stopwatch.GetElapsedTime(from);
-
     /// Looks at the usual time first, which costs less: a processor never works for longer.
-    public bool IsTooMuch => isTooMuch |= Elapsed > longest && Took > longest;
+    public bool IsTooMuch => isTooMuch |= Stopwatch.GetElapsedTime(from) > longest && Took > longest;
 
     /// Bytes of all rows that were added or rewritten. Counted for PostgreSQL only: SQLite tells how large its file is.
     public long Written { get; private set; }

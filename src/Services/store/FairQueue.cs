@@ -4,8 +4,8 @@ namespace Services;
 
 /// The work that waits for the store. Each address gets the same share of the store's time, so nobody waits for a stranger's whole queue, only for the
 /// work that runs. Behind one address, the login that has used the least comes first.
-/// A kind of request that was expensive waits until other addresses have used as much time: players behind the same address needn't wait for it then.
-/// With 'rests', it also joins no batch, and its address rests before the next one for twice the time that the last one took.
+/// Kinds of requests whose last one was expensive count as if they came from another address, so that the others behind the same one don't pay for them.
+/// With 'rests', they also join no batch, and rest for twice the time that the last one took.
 sealed class FairQueue(int mostOfOne, bool rests = false)
 {
     /// Addresses, and logins of each, that are remembered. Beyond that, all begin anew.
@@ -17,7 +17,7 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
     /// Milliseconds of a processor from which work is expensive.
     const double Expensive = 30;
 
-    /// Milliseconds that a login has used, or that the last request of a kind took if it was expensive.
+    /// Milliseconds that an address or a login has used, or that the last request of a kind took if it was expensive.
     public sealed class Time
     {
         public double Taken;
@@ -26,20 +26,21 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
     public sealed class Address
     {
         public readonly Dictionary<string, Time> Logins = [], Kinds = [];
-        public double Used, RestsUntil;   // milliseconds
+        public readonly Time Expensive = new(), Usual = new();
+        public double RestsUntil;   // milliseconds, by 'Environment.TickCount64'
         public int Running;
     }
 
-    /// Whose time a job takes, and how much of it was counted before the job ran.
+    /// Whose time a job takes.
     public sealed record Account(Address Address, Time Login, Time Kind)
     {
-        public double Paid { get; set; }
+        public Time Share => Kind.Taken > 0 ? Address.Expensive : Address.Usual;
     }
 
     readonly object gate = new();
     readonly List<Job> waiting = [];
     readonly Dictionary<string, Address> addresses = [];
-    double served;   // what the address served last has used
+    double served;   // what the address served last had used before
     bool isClosed;
 
     public void Add(Job job)
@@ -91,16 +92,15 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
             if (job.Sender.IsStranger && address.Running >= mostOfOne
                 || rests && kind.Taken > 0 && (isTogether || address.RestsUntil > Environment.TickCount64 && !isClosed))
                 continue;
-            var order = (Math.Max(address.Used, served) + kind.Taken, login.Taken);
+            var order = (Math.Max(job.Account.Share.Taken, served), login.Taken);
             if (order.CompareTo(least) < 0)
                 (next, least) = (job, order);
         }
         if (next == null)
             return null;
         waiting.Remove(next);
-        next.Account.Paid = next.Account.Kind.Taken;
         next.Account.Address.Running++;
-        next.Account.Address.Used = served = least.Used;
+        next.Account.Share.Taken = served = least.Used;
         return next;
     }
 
@@ -109,14 +109,14 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
     {
         lock (gate)
         {
-            var ((address, login, kind), took, worked) = (job.Account, job.Took.TotalMilliseconds, job.Worked.TotalMilliseconds);
+            var ((address, login, kind), took) = (job.Account, job.Took.TotalMilliseconds);
             address.Running--;
-            address.Used += took - job.Account.Paid;
+            job.Account.Share.Taken += took;
             if (job.Sender.Login != "")   // everybody behind the address sends requests without a login
                 login.Taken += took;
-            kind.Taken = worked > Expensive ? worked : 0;
+            kind.Taken = took > Expensive ? took : 0;
             if (kind.Taken > 0)
-                address.RestsUntil = Environment.TickCount64 + 2 * worked;
+                address.RestsUntil = Environment.TickCount64 + 2 * took;
         }
     }
 

@@ -78,7 +78,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
                     return reply;
                 }
 
-                using var turn = await realm.Turns.Take($"{sender}", http.RequestAborted);
+                using var turn = await (sender.Login == "" ? realm.OpenTurns : realm.LoginTurns).Take($"{sender}", http.RequestAborted);
                 if (look != null || prepare != null && identify != null)   // nobody prepares anything for a false login
                     prepared = await realm.Store.Read(db =>
                     {
