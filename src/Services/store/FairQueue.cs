@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Services;
 
 /// The work that waits for the store. Each address gets the same share of the store's time, so nobody waits for a stranger's whole queue, only for the
-/// work that runs. Behind one address, the login that has used the least comes first.
+/// work that runs. Behind one address, the login that has used the least comes first; each millisecond more costs a login up to a second of waiting.
 /// Kinds of requests whose last one was expensive count as if they came from another address, so that the others behind the same one don't pay for them.
 /// With 'rests', they also join no batch, and rest for twice the time that the last one took.
 sealed class FairQueue(int mostOfOne, bool rests = false)
@@ -34,6 +34,9 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
     /// Whose time a job takes.
     public sealed record Account(Address Address, Time Login, Time Kind)
     {
+        /// Seconds, by 'Environment.TickCount64'.
+        public readonly double Since = Environment.TickCount64 / 1000.0;
+
         public Time Share => Kind.Taken > 0 ? Address.Expensive : Address.Usual;
     }
 
@@ -92,7 +95,7 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
             if (job.Sender.IsStranger && address.Running >= mostOfOne
                 || rests && kind.Taken > 0 && (isTogether || address.RestsUntil > Environment.TickCount64 && !isClosed))
                 continue;
-            var order = (Math.Max(job.Account.Share.Taken, served), login.Taken);
+            var order = (Math.Max(job.Account.Share.Taken, served), login.Taken + job.Account.Since);
             if (order.CompareTo(least) < 0)
                 (next, least) = (job, order);
         }
