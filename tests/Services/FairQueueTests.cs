@@ -68,4 +68,19 @@ public sealed class FairQueueTests
         Ask(queue, "school", "Ada");
         Assert.Equal("Ada", Serve(queue));
     }
+
+    /// Guests cost nothing, so a thief can always bring another one who hasn't used anything.
+    [Fact]
+    public void Nobody_waits_for_an_endless_row_of_new_guests()
+    {
+        var (queue, clock) = (new FairQueue(mostOfOne: int.MaxValue), Stopwatch.StartNew());
+        Ask(queue, "here", "Ada", times: 2);
+        Serve(queue, 0.1);
+        do
+        {
+            Ask(queue, "here", $"guest {clock.Elapsed}");
+            Assert.True(clock.Elapsed < Patience.Longest);
+        }
+        while (Serve(queue, 0.1) != "Ada");
+    }
 }
