@@ -23,7 +23,11 @@ static class KeyedTexts
     {
         to.Get(address + "/keys", access, call => new { version, keys = Keys(call, owner(call)) });
         to.Get(address, access, call => new { version, states = Show(call, owner(call), call.Fields.Json<HashSet<string>>("keys")) });
-        to.Post(address, access, call => new { version, updated_states = Show(call, owner(call), Merge(call, owner(call), Sent(call.Fields))) });
+        to.Post(address, access, call =>
+        {
+            var (of, sent) = (owner(call), Sent(call.Fields));
+            return new { version, updated_states = Show(call, of, Merge(call, of, sent)) };
+        });
     }
 
     static List<string> Keys(Call call, string owner) =>
