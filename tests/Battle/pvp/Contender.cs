@@ -25,6 +25,10 @@ sealed class Contender : IDisposable
 
     double now = Time.RealNow;
     bool isSettling;
+    Func<bool>? awaited;
+
+    /// Whether that which the test waits for holds. The game stands still from that frame on, so that the test acts in the very state that it waited for.
+    public bool IsReached { get; private set; }
 
     /// 'clock' is that of the player's machine; without one it is the services' own.
     public Contender(LocalServices services, string name, TimeProvider? clock = null)
@@ -52,12 +56,23 @@ sealed class Contender : IDisposable
 
     public IReadOnlyList<Exception> Errors => player.Game.Errors;
 
+    public void Await(Func<bool>? what)
+    {
+        awaited = what;
+        IsReached = false;
+        player.Game.Enter();
+    }
+
     public void Step()
     {
+        player.Game.Enter();
+        if (IsReached)
+            return;
         services.Clock.Move(TimeSpan.FromMilliseconds(1));
         if (IsAwake)
             player.Game.Input.Post(InputEvent.Move(new(player.Game.FrameCount % 2, 0)));
         player.Game.Step();
+        IsReached = awaited?.Invoke() == true;
     }
 
     /// Runs a frame of this player's game, then asks it.
@@ -93,7 +108,9 @@ sealed class Contender : IDisposable
     void LetAllArrive()
     {
         const string Sign = PhotonManager.LastTimestampKey;
-        Await(() => !PhotonManager.IsConnecting);
+        RunUntil(() => !PhotonManager.IsConnecting);
+        if (IsReached)
+            return;
         if (!PhotonManager.IsUserConnectedToRoom)
         {
             Thread.Sleep(50);
@@ -101,12 +118,12 @@ sealed class Contender : IDisposable
         }
         var said = Ask(() => PhotonManager.ServerTime);
         Layer.Client.WriteMember(PhotonManager.MyActorNumber, new() { [Sign] = said });
-        Await(() => PhotonManager.CurrentPlayerProperties?.Find<int>(Sign) is not { } heard || heard >= said);
+        RunUntil(() => PhotonManager.CurrentPlayerProperties?.Find<int>(Sign) is not { } heard || heard >= said);
     }
 
-    void Await(Func<bool> holds)
+    void RunUntil(Func<bool> holds)
     {
-        for (var start = Stopwatch.StartNew(); !Ask(holds) && start.Elapsed < Patience.Longest;)
+        for (var start = Stopwatch.StartNew(); !IsReached && !Ask(holds) && start.Elapsed < Patience.Longest;)
             Thread.Sleep(1);
     }
 

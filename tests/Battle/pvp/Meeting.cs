@@ -40,16 +40,21 @@ public abstract class Meeting : IDisposable
             Frame();
     }
 
+    /// Looks after each frame of the player, so that no state goes by unseen, however short it is.
     private protected void Until(Contender one, Func<bool> holds, string what)
     {
-        var (start, before) = (Stopwatch.StartNew(), frames);
-        for (; !one.Ask(holds); Thread.Sleep(1))
+        var start = Stopwatch.StartNew();
+        var before = frames;
+        one.Await(holds);
+        for (one.Step(); !one.IsReached; one.Step())
         {
             if (start.Elapsed > Patience.Longest && frames - before > LongMatch)
                 Assert.Fail($"Waited in vain for {what}. " + string.Join('\n', all.Select(each =>
                     each.Ask(() => $"{Shown} {PhotonManager.Screen} {each.Layer.State} {PhotonManager.UsersConnectedInRoom} {string.Join('\n', each.Errors)}"))));
+            Thread.Sleep(1);
             Frame();
         }
+        one.Await(null);
     }
 
     private protected void UntilAll(Func<bool> holds, string what) => all.ForEach(each => Until(each, holds, what));
