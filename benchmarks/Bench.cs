@@ -9,7 +9,7 @@ using Kestrova.Benchmarks.Start;
 
 namespace Kestrova.Benchmarks;
 
-/// Runs a group of measures, prints them as a table, and reports which limits were missed.
+/// <summary>Runs a group of measures, prints them as a table, and reports which limits were missed.</summary>
 public static class Bench
 {
     static Dictionary<string, Func<IEnumerable<Measure>>[]> Groups(string? mission, int seed) => new()
@@ -50,14 +50,14 @@ public static class Bench
             yield return measure;
     }
 
-    /// Shows as many frames as a player needs to look around before the next press, in real time, so that background work gets its share.
+    /// <summary>Shows as many frames as a player needs to look around before the next press, in real time, so that background work gets its share.</summary>
     internal static void LookAround(DesktopHost host)
     {
         for (var picture = 0; picture < 45; picture++)
             Show(host);
     }
 
-    /// Shows one frame and waits for the next one's time. Returns the milliseconds that the frame took.
+    /// <summary>Shows one frame and waits for the next one's time. Returns the milliseconds that the frame took.</summary>
     internal static double Show(DesktopHost host)
     {
         var taken = host.Measure(1)[0];
@@ -65,7 +65,7 @@ public static class Bench
         return taken;
     }
 
-    /// Opens the menu as a player who has finished the lessons.
+    /// <summary>Opens the menu as a player who has finished the lessons.</summary>
     internal static void OpenMenu()
     {
         var game = Game.Current;
@@ -74,7 +74,7 @@ public static class Bench
         game.RunUntil(() => Q_StateManager.activeScreen != null);
     }
 
-    /// Returns the program's exit code: 0 when all limits are met.
+    /// <summary>Returns the program's exit code: 0 when all limits are met.</summary>
     public static int Run(string name, string? mission, int seed, TextWriter to)
     {
         var missed = new List<string>();
@@ -85,6 +85,7 @@ public static class Bench
             if (!measure.Holds)
                 missed.Add(measure.Name);
         }
+
         to.WriteLine(missed.Count == 0 ? "all bars hold" : $"missed: {string.Join("; ", missed)}");
         return missed.Count == 0 ? 0 : 1;
     }

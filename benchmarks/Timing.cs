@@ -5,16 +5,17 @@ namespace Kestrova.Benchmarks;
 
 public static class Timing
 {
-    /// Long enough for the runtime to compile everything at its best.
+    /// <summary>Long enough for the runtime to compile everything at its best.</summary>
     const int WarmUpMilliseconds = 400;
 
     const int Rounds = 12;
 
-    /// Milliseconds of one run, as the median of a round. Other programs disturb the measurement, so the fastest round counts.
+    /// <summary>Milliseconds of one run, as the median of a round. Other programs disturb the measurement, so the fastest round counts.</summary>
     public static double Median(int runs, Action what)
     {
         for (var start = Stopwatch.StartNew(); start.ElapsedMilliseconds < WarmUpMilliseconds;)
             what();
+
         var times = new double[Math.Max(5, runs / Rounds)];
         return Enumerable.Range(0, Rounds).Min(_ =>
         {
@@ -24,23 +25,25 @@ public static class Timing
                 what();
                 times[i] = Stopwatch.GetElapsedTime(from).TotalMilliseconds;
             }
+
             return Share(times, 0.5);
         });
     }
 
-    /// The value that this share of the figures doesn't exceed.
+    /// <summary>The value that this share of the figures doesn't exceed.</summary>
     public static double Share(IReadOnlyCollection<double> figures, double share) =>
         figures.Order().ElementAt((int)((figures.Count - 1) * share));
 
     struct Span
     {
-        public nint Seconds, Nanoseconds;
+        public nint Seconds;
+        public nint Nanoseconds;
     }
 
     [DllImport("libc")]
     static extern int clock_gettime(int clock, out Span time);
 
-    /// Milliseconds that this thread has worked. Where the system doesn't tell, this is the elapsed time.
+    /// <summary>Milliseconds that this thread has worked. Where the system doesn't tell, this is the elapsed time.</summary>
     public static double Worked
     {
         get
@@ -52,18 +55,20 @@ public static class Timing
         }
     }
 
-    /// Bytes that one run allocates on this thread, after a warm-up.
+    /// <summary>Bytes that one run allocates on this thread, after a warm-up.</summary>
     public static long Allocated(int runs, Action what)
     {
         for (var i = 0; i < runs; i++)
             what();
+
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < runs; i++)
             what();
+
         return (GC.GetAllocatedBytesForCurrentThread() - before) / runs;
     }
 
-    /// Milliseconds that the work takes.
+    /// <summary>Milliseconds that the work takes.</summary>
     public static double Of(Action work)
     {
         var start = Stopwatch.GetTimestamp();

@@ -1,12 +1,14 @@
 namespace Kestrova.Benchmarks.Battle;
 
-/// The cost of a mission at its worst: 150 units that all fight and never fall.
+/// <summary>The cost of a mission at its worst: 150 units that all fight and never fall.</summary>
 static class BattleBench
 {
-    const int Rounds = 12, Frames = 600, Missions = 50;
+    const int Rounds = 12;
+    const int Frames = 600;
+    const int Missions = 50;
     const double Calm = 0.1;
 
-    /// Kinds of units, how many of each, and the Z coordinate of their first row.
+    /// <summary>Kinds of units, how many of each, and the Z coordinate of their first row.</summary>
     static readonly (string Unit, int Count, float Z)[] armies =
     [
         ("Rifleman", 38, -128), ("Gunner", 12, -126), ("RocketSoldier", 8, -130), ("Technical", 5, -138), ("TroopCarrier", 3, -146),
@@ -24,20 +26,24 @@ static class BattleBench
         Scene.FindByTag("Zuvez")!.Get<HealthScript>()!.SetHealthMax(1e9f);
         var fired = new HashSet<SceneObject>();
         var armed = Scene.GetAll<AIWeaponControllerScript>();
-        var (shots, hits) = (0, 0);
+        var shots = 0;
+        var hits = 0;
         foreach (var unit in armed)
             unit.m_Weapon!.WeaponFiredEventList += _ =>
             {
                 fired.Add(unit.Owner);
                 shots++;
             };
+
         foreach (var unit in Scene.GetAll<HealthScript>())
             unit.DamageCausedByEventList += _ => hits++;
+
         MissionManagerScript.Instance!.startMission();
         game.Run(15);   // helicopters take 10 s to aim
         yield return new("armed units that haven't fired after 15 s", armed.Count - fired.Count, "units", 0);
 
-        (shots, hits) = (0, 0);
+        shots = 0;
+        hits = 0;
         var ways = Navigation.Searches;
         var rounds = Enumerable.Range(0, Rounds).Select(_ => Round(game)).ToArray();
         var seconds = Rounds * Frames * Time.Frame;
@@ -52,17 +58,20 @@ static class BattleBench
 
     static (double[] Times, double[] Bytes) Round(Game game)
     {
-        var (times, bytes) = (new double[Frames], new double[Frames]);
+        var times = new double[Frames];
+        var bytes = new double[Frames];
         for (var i = 0; i < Frames; i++)
         {
-            var (start, before) = (Timing.Worked, GC.GetAllocatedBytesForCurrentThread());
+            var start = Timing.Worked;
+            var before = GC.GetAllocatedBytesForCurrentThread();
             game.Step();
             (times[i], bytes[i]) = (Timing.Worked - start, GC.GetAllocatedBytesForCurrentThread() - before);
         }
+
         return (times, bytes);
     }
 
-    /// Plays many missions and measures the memory. The first ones fill caches, so they don't count.
+    /// <summary>Plays many missions and measures the memory. The first ones fill caches, so they don't count.</summary>
     static IEnumerable<Measure> ManyMissions()
     {
         const int First = 10;
@@ -77,6 +86,7 @@ static class BattleBench
             if (mission == First)
                 before = GC.GetTotalMemory(forceFullCollection: true);
         }
+
         yield return new($"growth from mission {First} to {Missions}", (GC.GetTotalMemory(true) - before) / 1e6, "MB", 0.5);
     }
 
@@ -90,7 +100,7 @@ static class BattleBench
         return game;
     }
 
-    /// The mission's plan. The units begin in rows along the edge of the desert, and walk while they fight.
+    /// <summary>The mission's plan. The units begin in rows along the edge of the desert, and walk while they fight.</summary>
     static string Plan() => $$"""
         {
             "place": "Sadir_Day", "middle": [0, -110], "reach": 120,

@@ -2,10 +2,10 @@ using Services;
 
 namespace Kestrova.Benchmarks.Battle;
 
-/// The final board of a live event with the services' computer pilots alone, to see where a flight would place a player.
+/// <summary>The final board of a live event with the services' computer pilots alone, to see where a flight would place a player.</summary>
 sealed class EventBoard
 {
-    /// The number of flights that a player makes in an event; more where the scores of all flights are added.
+    /// <summary>The number of flights that a player makes in an event; more where the scores of all flights are added.</summary>
     const int Flights = 3, FlightsThatAdd = 6;
 
     readonly League league;
@@ -16,7 +16,7 @@ sealed class EventBoard
 
     public bool Adds => league.Adds;
 
-    /// Finds the board of the live event that flies this mission. Null for a mission of the campaign.
+    /// <summary>Finds the board of the live event that flies this mission. Null for a mission of the campaign.</summary>
     public static EventBoard? Of(string mission)
     {
         var world = new global::Services.World(Path.Combine(AppContext.BaseDirectory, "data"));
@@ -25,7 +25,7 @@ sealed class EventBoard
             .Select(league => new EventBoard(league, new(world))).FirstOrDefault();
     }
 
-    /// The place in percent from the top, for the median player whose flights bring these points.
+    /// <summary>The place in percent from the top, for the median player whose flights bring these points.</summary>
     public double Place(int[] points)
     {
         var count = Adds ? FlightsThatAdd : Flights;

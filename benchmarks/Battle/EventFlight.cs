@@ -2,17 +2,17 @@ using Brevix;
 
 namespace Kestrova.Benchmarks.Battle;
 
-/// Prepares a flight: for a mission of the campaign, the gear that players have by then; for a live event, its rules and required gear.
+/// <summary>Prepares a flight: for a mission of the campaign, the gear that players have by then; for a live event, its rules and required gear.</summary>
 public static class EventFlight
 {
     const string Prefix = "Event_";
 
-    /// The gear of a good player when live events open, and its upgrade level. Measured by --bench campaign.
+    /// <summary>The gear of a good player when live events open, and its upgrade level. Measured by --bench campaign.</summary>
     static readonly string[] gear = ["Cannon_K4C3", "Rocket_K4R1", "Missile_K4M1", "Bomb_K4B1"];
     const string Drone = "DZ2";
     const int Level = 5;
 
-    /// Equips the player for the mission, and enters its live event if it has one. Call this before the mission begins.
+    /// <summary>Equips the player for the mission, and enters its live event if it has one. Call this before the mission begins.</summary>
     public static void Enter(string mission)
     {
         if (!mission.StartsWith(Prefix) || WireJson.Read(Resources.Text($"services/events/{mission[Prefix.Length..]}")) is not { } data)
@@ -20,6 +20,7 @@ public static class EventFlight
             Career.Equip(mission);
             return;
         }
+
         PersistentDataManager.SkipLessons();
         data["league_id"] = mission;
         data["start_time_timestamp"] = 0L;
@@ -32,14 +33,16 @@ public static class EventFlight
             PersistentDataManager.UnlockWeapon(weapon.pk, false, false);
             PersistentDataManager.UpgradeWeaponStatsToLevel(weapon, Level);
         }
+
         Career.Arm();
         if (entered.eligibilityData.Drone is { } drone && PersistentDataManager.UnlockRudid(drone.pk, false, false))
             PersistentDataManager.SetDefaultLoadout(drone);
+
         HV_AsyncController.EventManager.currentEvent = entered;
         EventMission.Enter(entered);
     }
 
-    /// Selects a drone for events, which keep their own copy of it.
+    /// <summary>Selects a drone for events, which keep their own copy of it.</summary>
     static void Select(string drone)
     {
         var mode = PersistentDataManager.gameMode;

@@ -2,11 +2,16 @@ using BattleLesson = Kestrova.Lesson<Kestrova.eINGAME_FTUE_SAVE_STATE, Kestrova.
 
 namespace Kestrova.Benchmarks.Battle;
 
+/// <summary>
 /// The first battles of a new player: flown as the lessons ask, interrupted after each step, and played by toddlers who press at
 /// random.
+/// </summary>
 static class FirstBattlesBench
 {
-    const int LongestSeconds = 600, Toddlers = 50, TheirSeconds = 600, Briefing = 20;
+    const int LongestSeconds = 600;
+    const int Toddlers = 50;
+    const int TheirSeconds = 600;
+    const int Briefing = 20;
 
     static readonly string[] missions = ["Challenge_T1_C1", "Challenge_T1_C2", "Challenge_T1_C3"];
 
@@ -27,7 +32,7 @@ static class FirstBattlesBench
         yield return LeftTo(Toddlers, seed, $"battles that go on after {TheirSeconds} s of a toddler", GoesOnAfter);
     }
 
-    /// Counts the toddlers after whom the game goes on. Lists the seeds of the others, so that each can be examined alone.
+    /// <summary>Counts the toddlers after whom the game goes on. Lists the seeds of the others, so that each can be examined alone.</summary>
     internal static Measure LeftTo(int toddlers, int seed, string name, Func<int, bool> goesOn)
     {
         var stuck = Enumerable.Range(seed, toddlers).AsParallel().AsOrdered().Where(toddler => !goesOn(toddler)).ToArray();
@@ -48,7 +53,7 @@ static class FirstBattlesBench
         return game;
     }
 
-    /// Flies all first battles with the same save. Returns the number of victories.
+    /// <summary>Flies all first battles with the same save. Returns the number of victories.</summary>
     static int Fly(PlaysWith with, (int, int) size, int seed)
     {
         using var game = New(seed, size);
@@ -70,10 +75,11 @@ static class FirstBattlesBench
 
     static eINGAME_STATE Asked => InGameFtueManager.self?.Step ?? eINGAME_STATE.None;
 
-    /// Restarts the game with what had reached the disk when a lesson's step was over, as after a crash. True if that start teaches the lesson again.
+    /// <summary>Restarts the game with what had reached the disk when a lesson's step was over, as after a crash. True if that start teaches the lesson again.</summary>
     static bool IsTaughtAgain(BattleLesson step, BattleLesson first, int seed)
     {
-        var (folder, left) = (Directory.CreateTempSubdirectory(), Directory.CreateTempSubdirectory());
+        var folder = Directory.CreateTempSubdirectory();
+        var left = Directory.CreateTempSubdirectory();
         try
         {
             using (var game = Start(folder))
@@ -87,6 +93,7 @@ static class FirstBattlesBench
                     file.CopyTo(copy);
                 }
             }
+
             // The third battle's lesson isn't repeated once it was learnt.
             using var next = Start(left);
             return next.RunUntil(() => Asked == first.step, first.wait + Briefing) != (step.chapter == eINGAME_FTUE_SAVE_STATE.Diamond_Click);
@@ -106,7 +113,7 @@ static class FirstBattlesBench
         }
     }
 
-    /// Lets a toddler play, then the automatic player. True if the battle still comes to an end.
+    /// <summary>Lets a toddler play, then the automatic player. True if the battle still comes to an end.</summary>
     static bool GoesOnAfter(int seed)
     {
         using var game = New(seed, (1280, 720));
@@ -116,6 +123,7 @@ static class FirstBattlesBench
         new Toddler(seed).Play(game, TheirSeconds, () => isDecided);
         if (!isDecided)
             AutoPlayer.SitDown(with: seed % 2 == 0 ? PlaysWith.Mouse : PlaysWith.Keys);
+
         return game.RunUntil(() => isDecided, LongestSeconds) && game.Errors.Count == 0;
     }
 }

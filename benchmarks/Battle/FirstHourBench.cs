@@ -1,12 +1,13 @@
 namespace Kestrova.Benchmarks.Battle;
 
-/// The first hour of a new player, from the first start to the end of the story's first mission.
+/// <summary>The first hour of a new player, from the first start to the end of the story's first mission.</summary>
 static class FirstHourBench
 {
-    const float LongestSeconds = 3600, TheirSeconds = 600;
+    const float LongestSeconds = 3600;
+    const float TheirSeconds = 600;
     const int Toddlers = 50;
 
-    /// The screens in which a toddler may begin.
+    /// <summary>The screens in which a toddler may begin.</summary>
     static readonly (eFTUE_SAVE_STATE Chapter, string Screen)[] places =
     [
         (eFTUE_SAVE_STATE.ImminentThreat, "HomeScreen_UGUI"), (eFTUE_SAVE_STATE.ImminentThreat, CanvasMissionScreen.Name),
@@ -45,7 +46,7 @@ static class FirstHourBench
 
     static bool HasWon(Mission mission) => PersistentDataManager.CheckMissionEventCompleted($"{mission}");
 
-    /// Lets a toddler play, then the automatic player. True if that one can still win a mission.
+    /// <summary>Lets a toddler play, then the automatic player. True if that one can still win a mission.</summary>
     internal static bool GoesOnAfter(int seed, float seconds)
     {
         var folder = Directory.CreateTempSubdirectory();
@@ -67,6 +68,7 @@ static class FirstHourBench
         MissionStart.LoadProgress();
         foreach (var mission in new[] { Mission.Challenge_T1_C1, Mission.Challenge_T1_C2, Mission.Challenge_T1_C3 })
             PersistentDataManager.SetMissionEventCompleted($"{mission}", isInGame: true);
+
         PersistentDataManager.AdjustCurrency("Standard", 2150);   // the reward for these missions
         PersistentDataManager.playerData!.FtueSaveState = place.Chapter;
         PersistentDataManager.SavePlayerData();
@@ -74,7 +76,7 @@ static class FirstHourBench
         Prefs.Set(EulaScreen_UGUI.Accepted, 1);
     }
 
-    /// Lets the toddler play, and starts the game again each time that they close it.
+    /// <summary>Lets the toddler play, and starts the game again each time that they close it.</summary>
     static bool GoesOn(Toddler toddler, float seconds, int seed, GameFolders folders)
     {
         using (var game = FirstBattlesBench.New(seed, (1280, 720), folders))
@@ -88,8 +90,10 @@ static class FirstHourBench
                 var player = Seat(seed % 2 == 0 ? PlaysWith.Mouse : PlaysWith.Keys);
                 return game.RunUntil(() => player.Report?.EndState == $"{MissionState.Completed}", LongestSeconds) && game.Errors.Count == 0;
             }
+
             seconds -= (game.FrameCount - begins) * Time.Frame;
         }
+
         return GoesOn(toddler, seconds, seed, folders);
     }
 }

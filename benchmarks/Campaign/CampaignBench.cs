@@ -1,11 +1,12 @@
 namespace Kestrova.Benchmarks.Campaign;
 
-/// The whole campaign, played by a good player until live events open, and by one who is half as good until it is won.
+/// <summary>The whole campaign, played by a good player until live events open, and by one who is half as good until it is won.</summary>
 static class CampaignBench
 {
-    const int MostDays = 12, EventsByDay = 7;
+    const int MostDays = 12;
+    const int EventsByDay = 7;
 
-    /// Hours until matches must be open, and the longest time in which nothing new may happen.
+    /// <summary>Hours until matches must be open, and the longest time in which nothing new may happen.</summary>
     const double MatchesAfter = 1, LongestWait = 1.5;
 
     static readonly int[] milestones = [5, 10, 20, 30];
@@ -18,6 +19,7 @@ static class CampaignBench
             () => other.Play(until: player => player.HasWonAll, MostDays));
         foreach (var measure in Tell("good", good, mostFlights: 3).Concat(Tell("half as good", other, mostFlights: 5)))
             yield return measure;
+
         yield return new("good: day on which live events open", good.EventsOpen?.Day ?? MostDays + 1, "", EventsByDay);
         yield return new("good: longest time without anything new", good.LongestWait.Hours, $"h, until {good.LongestWait.At:0.0}", LongestWait);
     }
@@ -27,11 +29,14 @@ static class CampaignBench
         foreach (var won in player.Won)
             yield return new($"{who}: {won.Mission}", won.Flights,
                 $"flights {won.Cash,6} cash {won.Gold,4} gold  cannon {won.Cannon,-3} of {won.Advised,-3}  rank {won.Rank,2}  {won.Hours:0.0} h ", mostFlights);
+
         foreach (var number in milestones)
             if (player.Won.ElementAtOrDefault(number - 1) is { } stand)
                 yield return new($"{who}: after {number} missions", stand.Cash, $"cash, rank {stand.Rank}, {stand.Gear}");
+
         if (player.EventsOpen is { } veteran)
             yield return new($"{who}: at rank {veteran.Rank}", veteran.Cash, $"cash, {veteran.Gold} gold, {veteran.Gear}");
+
         yield return new($"{who}: missions won", player.Won.Count, "", player.Missions, AtLeast: true);
         yield return new($"{who}: hours until matches open", player.MatchesOpen?.Hours ?? MostDays, "", MatchesAfter);
         foreach (var fault in player.Faults)

@@ -1,12 +1,12 @@
 namespace Kestrova.Benchmarks.Campaign;
 
-/// The player's answers to popups, and their presses before a mission. The lessons' pupil does everything else.
+/// <summary>The player's answers to popups, and their presses before a mission. The lessons' pupil does everything else.</summary>
 partial class CampaignPlayer
 {
-    /// Seconds to read a popup, and seconds to wait for a repair that the player can't pay.
+    /// <summary>Seconds to read a popup, and seconds to wait for a repair that the player can't pay.</summary>
     const float Reads = 1, Rests = 30;
 
-    /// The number of answers after which a popup is closed, and how much advice is followed before one mission.
+    /// <summary>The number of answers after which a popup is closed, and how much advice is followed before one mission.</summary>
     const int Patience = 5, MostAdvice = 10;
 
     const string Name = "Ansel7";
@@ -59,12 +59,13 @@ partial class CampaignPlayer
             game.Press(Key.Escape);
             game.Run(Rests);
         }
-        else if (answers >= Patience || Main is not { } main || main.Price != null && popup is not (D_Panel_RudidRepairPopup.Name or "RecommendPurchasePopup_UGUI"))
+        else if (answers >= Patience || Main is not { } main || (main.Price != null && popup is not (D_Panel_RudidRepairPopup.Name or "RecommendPurchasePopup_UGUI")))
             game.Press(Key.Escape);
         else
         {
             if (game.Canvases.Focused is InputField { Value: "" })
                 game.Type(Name);
+
             Press(main);
         }
     }

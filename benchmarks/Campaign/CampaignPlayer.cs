@@ -3,18 +3,20 @@ using Kestrova.Benchmarks.Battle;
 
 namespace Kestrova.Benchmarks.Campaign;
 
+/// <summary>
 /// Plays the campaign like a player with an hour a day: follows the lessons and the amber button, buys what the game advises and then the
 /// cheapest gear that helps, repairs, waits for energy, and repeats each mission until it is won.
+/// </summary>
 public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
 {
     const float Evening = 3600;
 
-    /// The player gives a mission up after this many flights.
+    /// <summary>The player gives a mission up after this many flights.</summary>
     const int MostFlights = 12;
 
     static readonly DateTimeOffset firstEvening = new(2027, 1, 4, 18, 0, 0, TimeSpan.Zero);
 
-    /// What the player owns when they win a mission for the first time, or when something opens.
+    /// <summary>What the player owns when they win a mission for the first time, or when something opens.</summary>
     public sealed record Stand(string Mission, int Flights, int Day, double Hours, int Cash, int Gold, int Rank, float Cannon, float Advised, string Gear);
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
@@ -27,10 +29,10 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
     (int, int, int) reached;
     double before, reachedAt;   // in hours: the time of earlier evenings, and when something new came last
 
-    /// What the player owned after the first victory in each mission, in the order of these victories.
+    /// <summary>What the player owned after the first victory in each mission, in the order of these victories.</summary>
     public List<Stand> Won { get; } = [];
 
-    /// The number of missions in the whole campaign.
+    /// <summary>The number of missions in the whole campaign.</summary>
     public int Missions { get; private set; } = int.MaxValue;
 
     public bool HasWonAll => Won.Count >= Missions;
@@ -38,7 +40,7 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
     public Stand? MatchesOpen { get; private set; }
     public Stand? EventsOpen { get; private set; }
 
-    /// The longest time without a purchase, a new rank or a new mission, and when it ended; both in hours.
+    /// <summary>The longest time without a purchase, a new rank or a new mission, and when it ended; both in hours.</summary>
     public (double Hours, double At) LongestWait { get; private set; }
 
     public List<string> Faults { get; } = [];
@@ -47,7 +49,7 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
 
     public bool IsStuck => flights.ContainsValue(MostFlights);
 
-    /// Plays one evening after the other, until 'until' is true.
+    /// <summary>Plays one evening after the other, until 'until' is true.</summary>
     public void Play(Func<CampaignPlayer, bool> until, int days)
     {
         for (; day < days && !until(this) && !IsStuck; day++)
@@ -58,9 +60,11 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
                 Prefs.Set(EulaScreen_UGUI.Accepted, 1);
                 Scene.Load("Start");
                 pupil = Pupil.SitDown(PlaysWith.Mouse);
-                (pilot, landed) = (null, null);
+                pilot = null;
+                landed = null;
                 while (!until(this) && !IsStuck && (game.FrameCount * Time.Frame < Evening || MissionManagerScript.Instance != null))
                     Step();
+
                 before = Hours;
                 Faults.AddRange(game.Errors.Select(error =>
                     $"{error.Message} {error.StackTrace?.Split('\n').FirstOrDefault(line => line.Contains("Kestrova"))?.Trim()}").Distinct());
@@ -78,6 +82,7 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
             pilot = null;
             if (game.FrameCount % 30 == 0)
                 Look();
+
             UseMenus();
         }
     }
@@ -87,14 +92,16 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
         pilot ??= AutoPlayer.SitDown(skill: skill);
         if (pilot.Report is not { } report || report == landed)
             return;
+
         landed = report;
         if (!Won.Exists(known => known.Mission == report.Mission))
             flights[report.Mission] = flights.GetValueOrDefault(report.Mission) + 1;
+
         if (report.EndState == nameof(MissionState.Completed) && !Won.Exists(known => known.Mission == report.Mission))
             Won.Add(Now(report.Mission));
     }
 
-    /// Notes a new rank, new gear, or a new mission.
+    /// <summary>Notes a new rank, new gear, or a new mission.</summary>
     void Look()
     {
         Missions = StaticDataFinder.GetAllMissions().Count(mission => mission.eTierNumber != eCampaignType.NONE);
@@ -102,12 +109,16 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
         var gear = StaticDataFinder.GetAllWeapons().Concat<GearStaticData>(StaticDataFinder.GetAllDrones()).Where(one => one.IsOwned).Sum(one => 1 + one.CurrentUpgradeLevel);
         if (reached == (rank, gear, Won.Count))
             return;
+
         if (Hours - reachedAt > LongestWait.Hours)
             LongestWait = (Hours - reachedAt, Hours);
-        (reached, reachedAt) = ((rank, gear, Won.Count), Hours);
+
+        reached = (rank, gear, Won.Count);
+        reachedAt = Hours;
         var needed = HVGameVariable.Instance;
         if (rank >= needed.PVP_Unlock_LevelNumber)
             MatchesOpen ??= Now("");
+
         if (rank >= needed.LE_Unlock_LevelNumber)
             EventsOpen ??= Now("");
     }

@@ -1,9 +1,9 @@
 namespace Kestrova.Benchmarks.Campaign;
 
-/// Buys the cheapest gear that helps, unless the player is saving for what a mission advises.
+/// <summary>Buys the cheapest gear that helps, unless the player is saving for what a mission advises.</summary>
 static class Shopper
 {
-    /// Gold kept for repairs, the value of one gold in cash, and for how many missions the player saves.
+    /// <summary>Gold kept for repairs, the value of one gold in cash, and for how many missions the player saves.</summary>
     const int Reserve = 8, Worth = 80, Patience = 2;
 
     sealed record Offer(int Cash, int Gold, Action Take);
@@ -18,6 +18,7 @@ static class Shopper
             .Select(CashFor).Where(price => price > 0).DefaultIfEmpty(int.MaxValue).Min();
         if (wanted < Cash + Patience * (mission.objectiveReward?.GetCashReward() ?? 0))
             return;
+
         while (Offers().Where(offer => Cash >= offer.Cash && (offer.Gold == 0 || Gold - Reserve >= offer.Gold))
             .MinBy(offer => offer.Cash + offer.Gold * Worth) is { } best)
             best.Take();
@@ -37,20 +38,23 @@ static class Shopper
         foreach (var gear in carried.Append<GearStaticData>(Drone))
             if (!gear.IsFullyUpgraded)
                 yield return new(CostUpTo(gear, gear.CurrentUpgradeLevel + 1), 0, () => Upgrade(gear, gear.CurrentUpgradeLevel + 1));
+
         foreach (var weapon in StaticDataFinder.GetAllWeapons())
             if (PersistentDataManager.GetSlotIndexForWeaponType(Drone.pk, weapon.type) >= 0)
                 foreach (var offer in Better(weapon, carried.Find(one => one.type == weapon.type)))
                     yield return offer;
+
         foreach (var drone in StaticDataFinder.GetAllDrones())
             foreach (var offer in Better(drone, Drone))
                 yield return offer;
     }
 
-    /// New gear, with as many upgrades as it needs to be better than the player's own.
+    /// <summary>New gear, with as many upgrades as it needs to be better than the player's own.</summary>
     static IEnumerable<Offer> Better(GearStaticData gear, GearStaticData? own)
     {
         if (gear.IsOwned || !gear.IsOnSale() || gear.MaxRating <= (own?.MaxRating ?? 0))
             yield break;
+
         var level = Math.Max(0, gear.GetUpgradeLvelForRating(own?.CurrentRating ?? 0));
         foreach (var currency in new[] { CurrencyType.Standard, CurrencyType.Premium })
             if (gear.price.GetCurrencyValue(currency) is > 0 and var price)
@@ -76,6 +80,7 @@ static class Shopper
     {
         if (level <= gear.CurrentUpgradeLevel || !PersistentDataManager.TryPurchase(CurrencyType.Standard, CostUpTo(gear, level), "Upgrade", "Upgrade_Sink", 1))
             return;
+
         if (gear is WeaponStaticData weapon)
             weapon.SetWeponToLevel(level);
         else
@@ -89,6 +94,7 @@ static class Shopper
             PersistentDataManager.SetDefaultLoadout(drone);
             PersistentDataManager.SetCurrentRudid(drone.pk);
         }
+
         foreach (var weapon in StaticDataFinder.GetAllWeapons().Where(weapon => weapon.IsOwned).OrderBy(weapon => weapon.CurrentRating).ToArray())
             PersistentDataManager.ForceEquipWeapon(Drone.pk, weapon.weaponPKAsEnum);
     }

@@ -3,10 +3,13 @@ using Engine.Desktop;
 
 namespace Kestrova.Benchmarks.Desktop;
 
-/// A HUD that changes all the time: in each frame, 10 of its 60 texts get a new value.
+/// <summary>A HUD that changes all the time: in each frame, 10 of its 60 texts get a new value.</summary>
 static class CanvasBench
 {
-    const int Texts = 60, Changing = 10, WarmUp = 200, Frames = 1000;
+    const int Texts = 60;
+    const int Changing = 10;
+    const int WarmUp = 200;
+    const int Frames = 1000;
 
     public static readonly Scene Scene = new("Bench/canvas", () =>
     {
@@ -36,10 +39,12 @@ static class CanvasBench
         }
     }
 
-    /// Measures only the game's own work, not how long the graphics card draws.
+    /// <summary>Measures only the game's own work, not how long the graphics card draws.</summary>
     public static IEnumerable<Measure> Run(DesktopHost host)
     {
-        var (game, canvases, gl) = (Game.Current, host.Renderer.Overlay!, host.Window.Gl);
+        var game = Game.Current;
+        var canvases = host.Renderer.Overlay!;
+        var gl = host.Window.Gl;
         var times = new double[Frames];
         for (var frame = -WarmUp; frame < Frames; frame++)
         {
@@ -50,7 +55,8 @@ static class CanvasBench
             times[Math.Max(0, frame)] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             gl.Finish();
         }
-        yield return new($"frame with {Changing} of {Texts} texts changed, median", Timing.Share(times, .5), "ms", 2);
+
+        yield return new($"frame with {Changing} of {Texts} texts changed, median", Timing.Share(times, 0.5), "ms", 2);
         Scene.Get<Counters>()!.On = false;
         yield return new("allocated in a calm frame", Timing.Allocated(200, () =>
         {

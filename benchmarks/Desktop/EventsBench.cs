@@ -3,7 +3,7 @@ using Kestrova.Benchmarks.Online;
 
 namespace Kestrova.Benchmarks.Desktop;
 
-/// The time from a press, or from the services' reply, until the live events or a board are visible; and how smoothly the cards scroll.
+/// <summary>The time from a press, or from the services' reply, until the live events or a board are visible; and how smoothly the cards scroll.</summary>
 static class EventsBench
 {
     const int Patience = 60;
@@ -37,6 +37,7 @@ static class EventsBench
         var cards = Scene.GetAll<ScrollView>().First(view => view is { Horizontal: true, Room.X: > 0 });
         foreach (var measure in ShopBench.Scroll(host, cards, "events"))
             yield return measure;
+
         yield return new("board opens", ShopBench.Press(host, "Event_Standings"), "ms", 100);
         var scores = HV_AsyncController.EventManager.ShownSeason!;
         game.RunUntil(() => scores.RankedBoard!.gameScores != null, Patience);

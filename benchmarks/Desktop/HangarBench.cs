@@ -3,7 +3,7 @@ using Engine.Desktop;
 
 namespace Kestrova.Benchmarks.Desktop;
 
-/// The time from a press until a model is visible, each for the first time since the start.
+/// <summary>The time from a press until a model is visible, each for the first time since the start.</summary>
 static class HangarBench
 {
     const int Patience = 45;
@@ -25,18 +25,21 @@ static class HangarBench
         Until("Cannon_K4C1", "Label_Weapons");
         changes.AddRange(new[] { "Cannon_K4C2", "Cannon_K4C3", "Cannon_K4C4", "Cannon_K4C5" }.Select(gun => Until(gun, gun)));
         yield return new("change of model, most frames", changes.Max(change => change.Frames), "frames", 1);
-        yield return new("change of model, median", Timing.Share([.. changes.Select(change => change.Time)], .5),
+        yield return new("change of model, median", Timing.Share([.. changes.Select(change => change.Time)], 0.5),
             "ms", 1000 * Time.Frame);
 
         (double Time, int Frames) Until(string model, string control)
         {
             Bench.LookAround(host);
-            var (button, before, frames) = (Game.Current.FindControl(control), stand.Children[^1], 0);
+            var button = Game.Current.FindControl(control);
+            var before = stand.Children[^1];
+            var frames = 0;
             var start = Stopwatch.GetTimestamp();
             button.Click();
             do
                 Game.Current.Step();
             while (++frames < Patience && (stand.Children[^1] == before || !stand.Children[^1].Name.EndsWith(model)));
+
             host.Renderer.Draw(Game.Current, 1);
             host.Window.Gl.Finish();
             return (Stopwatch.GetElapsedTime(start).TotalMilliseconds, frames);

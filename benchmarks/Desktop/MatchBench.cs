@@ -3,10 +3,10 @@ using Kestrova.Benchmarks.Online;
 
 namespace Kestrova.Benchmarks.Desktop;
 
-/// A match against computer players, from its first second to the final standings.
+/// <summary>A match against computer players, from its first second to the final standings.</summary>
 static class MatchBench
 {
-    /// Advances the services' clock with each frame of the game.
+    /// <summary>Advances the services' clock with each frame of the game.</summary>
     sealed class Pendulum : Component
     {
         public Action? Swing;
@@ -23,6 +23,7 @@ static class MatchBench
         using var host = new DesktopHost(pilot.Game, "Match", 1280, 720);
         for (var frame = 0; frame < LongestFrames && !pilot.IsFlying; frame++)
             day.Frame();
+
         new SceneObject("Pendulum").Add<Pendulum>(it => it.Swing = day.Tick);
         foreach (var measure in MissionBench.Watch(host, "match", () => !pilot.IsFlying))
             yield return measure;

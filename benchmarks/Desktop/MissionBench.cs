@@ -2,19 +2,23 @@ using Engine.Desktop;
 
 namespace Kestrova.Benchmarks.Desktop;
 
+/// <summary>
 /// The frames of a mission from its first second to its end, with the HUD and the automatic player. Measures one second in five,
 /// so that all thirty missions take a quarter of an hour.
+/// </summary>
 static class MissionBench
 {
-    /// The mission that takes longest to draw, because of its orchards.
+    /// <summary>The mission that takes longest to draw, because of its orchards.</summary>
     public const string Busiest = "Challenge_T1_C5";
 
-    const int PicturesASecond = 60, LongestSeconds = 600, Pause = 4;
+    const int PicturesASecond = 60;
+    const int LongestSeconds = 600;
+    const int Pause = 4;
 
-    /// The first frames after a pause aren't measured, since they show all changes at once.
+    /// <summary>The first frames after a pause aren't measured, since they show all changes at once.</summary>
     const int Unmeasured = 10;
 
-    /// 'missions' lists missions, separated by commas.
+    /// <summary>'missions' lists missions, separated by commas.</summary>
     public static IEnumerable<Measure> Run(string missions) => missions.Split(',').SelectMany(Fly);
 
     static IEnumerable<Measure> Fly(string mission)
@@ -24,6 +28,7 @@ static class MissionBench
         game.Scenes.Sources.Add(MissionScene.Find);
         if (MissionScene.Find(mission) is null || !MissionStart.Play(mission))
             throw new FormatException($"There is no mission '{mission}'.");
+
         var player = AutoPlayer.SitDown();
         Career.Equip(mission);
         while (MissionManagerScript.GetMissionState() != MissionState.InProgress)
@@ -33,7 +38,7 @@ static class MissionBench
             yield return measure;
     }
 
-    /// Measures frames until 'isOver' is true.
+    /// <summary>Measures frames until 'isOver' is true.</summary>
     public static IEnumerable<Measure> Watch(DesktopHost host, string mission, Func<bool> isOver)
     {
         var times = new List<double>();
@@ -42,8 +47,9 @@ static class MissionBench
             times.AddRange(host.Measure(Unmeasured + PicturesASecond)[Unmeasured..]);
             Game.Current.Run(Pause);
         }
+
         var frame = $"{mission} at '{host.Renderer.Quality.Name}'";
-        yield return new($"{frame}, median", Timing.Share(times, .5), "ms", 16.7);
-        yield return new($"{frame}, 99 of 100", Timing.Share(times, .99), "ms", 25);
+        yield return new($"{frame}, median", Timing.Share(times, 0.5), "ms", 16.7);
+        yield return new($"{frame}, 99 of 100", Timing.Share(times, 0.99), "ms", 25);
     }
 }

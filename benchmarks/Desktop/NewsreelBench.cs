@@ -3,11 +3,13 @@ using Engine.Desktop;
 
 namespace Kestrova.Benchmarks.Desktop;
 
+/// <summary>
 /// The time from the press that starts a newsreel until its headline is visible over the still picture, and the longest frame while its scene
 /// loads and plays.
+/// </summary>
 static class NewsreelBench
 {
-    /// Seconds for which the scene is watched, and seconds until it must be there.
+    /// <summary>Seconds for which the scene is watched, and seconds until it must be there.</summary>
     const float Film = 4, Patience = 14;
 
     public static IEnumerable<Measure> Run()
@@ -23,6 +25,7 @@ static class NewsreelBench
         foreach (var reel in reels)
             if (reel.Won is { } mission)
                 PersistentDataManager.SetMissionEventCompleted(mission, false);
+
         Bench.LookAround(host);
         Game.Current.Click("Label_Shop");
         Bench.LookAround(host);
@@ -30,7 +33,7 @@ static class NewsreelBench
         return reels.SelectMany(reel => Watch(host, reel.Key, "Watch"));
     }
 
-    /// Watches the newsreel with which a player pays for going on after a loss.
+    /// <summary>Watches the newsreel with which a player pays for going on after a loss.</summary>
     static IEnumerable<Measure> InMission(DesktopHost host)
     {
         Game.Current.Scenes.Sources.Add(MissionScene.Find);
@@ -47,12 +50,14 @@ static class NewsreelBench
     {
         Bench.LookAround(host);
         var button = Game.Current.FindControl(control);
-        var (start, longest) = (Stopwatch.GetTimestamp(), 0.0);
+        var start = Stopwatch.GetTimestamp();
+        var longest = 0.0;
         button.Click();
         Game.Current.Step();
         do
             Show();
         while (!host.Renderer.Overlay!.IsComplete);
+
         yield return new($"{name}, headline", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms", 300);
 
         double? filmAt = null;
@@ -62,9 +67,11 @@ static class NewsreelBench
             if (Scene.Find(o => o.Name == "Film") != null)
                 filmAt ??= at;
         }
+
         yield return new($"{name}, longest frame", longest, "ms", 100);
         if (filmAt is { } seconds)
             yield return new($"{name}, the place itself", seconds, "s");
+
         Game.Current.Press(Key.Escape);
 
         void Show() => longest = Math.Max(longest, Bench.Show(host));

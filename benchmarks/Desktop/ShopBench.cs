@@ -3,10 +3,10 @@ using Engine.Desktop;
 
 namespace Kestrova.Benchmarks.Desktop;
 
-/// The time from a press until the shop or another of its tabs is visible, and how smoothly a full shelf scrolls.
+/// <summary>The time from a press until the shop or another of its tabs is visible, and how smoothly a full shelf scrolls.</summary>
 static class ShopBench
 {
-    /// The number of frames for scrolling over the whole shelf.
+    /// <summary>The number of frames for scrolling over the whole shelf.</summary>
     const int Way = 60;
 
     public static IEnumerable<Measure> Run()
@@ -24,6 +24,7 @@ static class ShopBench
 
         foreach (var bundle in StaticDataFinder.GetAllContentBundles())
             bundle.type = ContentBundleType.Bundle;
+
         Press(tabs[0]);
         Bench.LookAround(host);
         var shelf = Scene.GetAll<ScrollView>().First(view => view is { Horizontal: true, Room.X: > 0 });
@@ -33,7 +34,7 @@ static class ShopBench
         double Press(string control) => ShopBench.Press(host, control);
     }
 
-    /// Scrolls over the whole shelf and back, twice.
+    /// <summary>Scrolls over the whole shelf and back, twice.</summary>
     internal static IEnumerable<Measure> Scroll(DesktopHost host, ScrollView shelf, string name)
     {
         var times = new List<double>();
@@ -43,11 +44,12 @@ static class ShopBench
                 shelf.Offset = new(float.Lerp(from, end, picture / (float)Way), 0);
                 times.AddRange(host.Measure(1));
             }
-        yield return new($"frame of {name} that scrolls, median", Timing.Share(times, .5), "ms", 16.7);
-        yield return new($"frame of {name} that scrolls, 99 of 100", Timing.Share(times, .99), "ms", 25);
+
+        yield return new($"frame of {name} that scrolls, median", Timing.Share(times, 0.5), "ms", 16.7);
+        yield return new($"frame of {name} that scrolls, 99 of 100", Timing.Share(times, 0.99), "ms", 25);
     }
 
-    /// Measures the time from a press until the next frame is complete.
+    /// <summary>Measures the time from a press until the next frame is complete.</summary>
     internal static double Press(DesktopHost host, string control)
     {
         Bench.LookAround(host);

@@ -3,10 +3,11 @@ using Engine.Desktop;
 
 namespace Kestrova.Benchmarks.Desktop;
 
-/// The real time from the double-click to a usable menu, less the game time until then: the start has fixed waits, which don't count.
+/// <summary>The real time from the double-click to a usable menu, less the game time until then: the start has fixed waits, which don't count.</summary>
 static class StartBench
 {
-    const double Pace = 1 / 60.0, Longest = 20;
+    const double Pace = 1 / 60.0;
+    const double Longest = 20;
 
     public static IEnumerable<Measure> Run()
     {
@@ -24,6 +25,7 @@ static class StartBench
             Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, now + Pace - clock.Elapsed.TotalSeconds)));
             last = now;
         }
+
         host.Measure(1);   // this frame includes the hangar in the background
         var passed = DateTime.Now - Process.GetCurrentProcess().StartTime;
         yield return new("start to a usable menu", IsMenuOpen ? passed.TotalSeconds - Time.Now : double.PositiveInfinity, "s", 1);

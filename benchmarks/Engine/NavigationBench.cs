@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Kestrova.Benchmarks.Engine;
 
-/// The cost of mapping a town, and of finding and walking paths in it.
+/// <summary>The cost of mapping a town, and of finding and walking paths in it.</summary>
 static class NavigationBench
 {
     public static IEnumerable<Measure> Run() => Ways().Concat(Crowds());
@@ -54,9 +54,11 @@ static class NavigationBench
                 foreach (var agent in agents)
                     if (agent.Remaining < 1)
                         agent.Destination = OnMesh(town);
+
                 game.Step();
             }
         }
+
         using (var game = new Game())
         {
             _ = new Town(houses: 0, walls: 0, Town.Size);
@@ -70,6 +72,7 @@ static class NavigationBench
                         agents[i].WarpTo(OnRing(i));
                         agents[i].Destination = OnRing(i + agents.Length / 2);
                     }
+
                 game.Step();
             }) - before, "ms", 0.2);
         }
@@ -78,7 +81,7 @@ static class NavigationBench
     static NavAgent[] Agents(Func<int, Vector3> place) => [.. Enumerable.Range(0, 150)
         .Select(i => new SceneObject("soldier") { Position = place(i) }.Add<NavAgent>())];
 
-    /// A place 26 m from the middle of a free area.
+    /// <summary>A place 26 m from the middle of a free area.</summary>
     static Vector3 OnRing(int at) => new Vector3(0, 0, 60) + Vector3.Transform(new(0, 0, 26), Turn.Yaw(at * 2.4f));
 
     static Town NewTown()
@@ -94,7 +97,7 @@ static class NavigationBench
                 return found;
     }
 
-    /// Microseconds of each call, once everything is compiled. Of several rounds, the fastest counts.
+    /// <summary>Microseconds of each call, once everything is compiled. Of several rounds, the fastest counts.</summary>
     static double[] Times(int count, Action<int> call) => Enumerable.Range(0, 10).Select(_ =>
     {
         var times = new double[count];
@@ -104,6 +107,7 @@ static class NavigationBench
             call(i);
             times[i] = Stopwatch.GetElapsedTime(start).TotalMicroseconds;
         }
+
         return times;
     }).MinBy(times => times.Sum())!;
 }

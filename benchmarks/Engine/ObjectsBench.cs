@@ -1,6 +1,6 @@
 namespace Kestrova.Benchmarks.Engine;
 
-/// The engine's own cost for objects in a frame.
+/// <summary>The engine's own cost for objects in a frame.</summary>
 static class ObjectsBench
 {
     sealed class Mover : Component

@@ -1,6 +1,6 @@
 namespace Kestrova.Benchmarks.Engine;
 
-/// The physics of a battle: soldiers moved by code, shots, debris, rays and blasts.
+/// <summary>The physics of a battle: soldiers moved by code, shots, debris, rays and blasts.</summary>
 static class PhysicsBench
 {
     public static IEnumerable<Measure> Run()
@@ -25,12 +25,15 @@ static class PhysicsBench
         {
             foreach (var soldier in soldiers)
                 soldier.Position += soldier.Forward * Time.Frame;
+
             foreach (var shot in shots)
                 if (shot.Position.Length() > 200)
                     shot.Position = new(-shot.Position.X / 2, 10, -shot.Position.Z / 2);
+
             foreach (var piece in debris)
                 if (piece.Get<Body>()!.IsAsleep)
                     piece.Get<Body>()!.Velocity = new(0, 5, 0);
+
             game.Step();
         }
 

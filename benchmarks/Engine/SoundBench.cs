@@ -1,11 +1,11 @@
 namespace Kestrova.Benchmarks.Engine;
 
-/// The cost of mixing as many voices as the mixer can play at once.
+/// <summary>The cost of mixing as many voices as the mixer can play at once.</summary>
 static class SoundBench
 {
     const int Voices = 48;
 
-    /// Samples in 10 ms, for each of the two speakers.
+    /// <summary>Samples in 10 ms, for each of the two speakers.</summary>
     const int Frames = Sound.Rate / 100;
 
     public static IEnumerable<Measure> Run()
@@ -16,6 +16,7 @@ static class SoundBench
         new SceneObject("eye").Add<Camera>();
         for (var i = 0; i < Voices; i++)
             Play(i);
+
         game.Step();
         var buffer = new float[Frames * 2];
         void Mix() => desk.Mix(buffer);
@@ -29,9 +30,12 @@ static class SoundBench
         var samples = new short[Sound.Rate];
         for (var i = 0; i < samples.Length; i++)
             samples[i] = (short)random.Next(-3000, 3000);
+
         var source = new SceneObject("source") { Position = new(number - Voices / 2, 0, 50) }.Add<SoundSource>();
-        (source.Clip, source.Loops, source.Pitch, source.Near) =
-            (new($"noise {number}", 1) { Takes = [new(1, samples)] }, true, 0.95f + number * 0.002f, 50);
+        source.Clip = new($"noise {number}", 1) { Takes = [new(1, samples)] };
+        source.Loops = true;
+        source.Pitch = 0.95f + number * 0.002f;
+        source.Near = 50;
         source.Play();
     }
 }

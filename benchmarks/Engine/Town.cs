@@ -1,6 +1,6 @@
 namespace Kestrova.Benchmarks.Engine;
 
-/// Houses, thin walls and a bridge on 300 x 300 m of hills.
+/// <summary>Houses, thin walls and a bridge on 300 x 300 m of hills.</summary>
 sealed class Town
 {
     public const float Size = 300;
@@ -11,14 +11,18 @@ sealed class Town
         var hills = Game.Current.Drawing.Ground = new(ground);
         for (var i = 0; i < hills.Heights.Length; i++)
         {
-            var (x, z) = (i % Ground.Points, i / Ground.Points);
+            var x = i % Ground.Points;
+            var z = i / Ground.Points;
             hills.Heights[i] = HeightAt(x * hills.Cell - ground / 2, z * hills.Cell - ground / 2);
         }
+
         new SceneObject("ground").Add<GroundCollider>();
         for (var i = 0; i < houses; i++)
             Build(new(6 + random.NextSingle() * 16, 6 + random.NextSingle() * 10, 6 + random.NextSingle() * 16));
+
         for (var i = 0; i < walls; i++)
             Build(new(16, 4, 0.3f));
+
         var deck = HeightAt(0, 0) + 6;
         Add("deck", new(0, deck, 0), new(20, 0.6f, 6), Quaternion.Identity, 0);
         foreach (var side in (int[])[-1, 1])

@@ -2,12 +2,13 @@ using Services;
 
 namespace Kestrova.Benchmarks.Menus;
 
-/// Players who press things at random: nothing may break, and nobody may get stuck.
+/// <summary>Players who press things at random: nothing may break, and nobody may get stuck.</summary>
 public static class RestlessBench
 {
-    const int Players = 8, Deeds = 5000;
+    const int Players = 8;
+    const int Deeds = 5000;
 
-    /// Returns each fault once, and the number of different screens seen.
+    /// <summary>Returns each fault once, and the number of different screens seen.</summary>
     public static (IReadOnlyList<string> Faults, int Screens) Find(int players, int deeds, int seed)
     {
         var folder = Directory.CreateTempSubdirectory("restless");
@@ -28,6 +29,7 @@ public static class RestlessBench
         var (faults, screens) = Find(Players, Deeds, seed);
         foreach (var fault in faults)
             Console.Error.WriteLine(fault);
+
         yield return new($"screens and popups seen in {Players * Deeds:N0} deeds", screens, "");
         yield return new("  faults", faults.Count, "", 0);
     }

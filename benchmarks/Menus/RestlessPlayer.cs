@@ -1,16 +1,19 @@
 namespace Kestrova.Benchmarks.Menus;
 
-/// Clicks, types, drags and waits at random, and notes what breaks and which screens can't be left.
+/// <summary>Clicks, types, drags and waits at random, and notes what breaks and which screens can't be left.</summary>
 public sealed class RestlessPlayer
 {
-    /// A screen counts as a dead end after this many actions.
+    /// <summary>A screen counts as a dead end after this many actions.</summary>
     const int Stuck = 1500;
 
-    const int Purse = 100_000, LongestWait = 300, LongestPause = 20;
+    const int Purse = 100_000;
+    const int LongestWait = 300;
+    const int LongestPause = 20;
 
     static readonly Key[] keys = [.. Enum.GetValues<Key>().Where(key => key > Key.MouseMiddle)];
 
-    readonly string folder, services;
+    readonly string folder;
+    readonly string services;
     readonly Random chance;
     Game game = null!;
     bool isOnline = true;
@@ -18,12 +21,15 @@ public sealed class RestlessPlayer
     public HashSet<string> Seen { get; } = [];
     public List<string> Faults { get; } = [];
 
-    /// A veteran has all ranks, and money for everything.
+    /// <summary>A veteran has all ranks, and money for everything.</summary>
     public RestlessPlayer(string folder, string services, int seed, bool isVeteran)
     {
-        (this.folder, this.services, chance) = (folder, services, new(seed));
+        this.folder = folder;
+        this.services = services;
+        chance = new(seed);
         if (!isVeteran)
             return;
+
         using var before = new Game(seed, GameFolders.In(folder));
         HVGameVariable.Instance.Init(false);
         MissionStart.LoadProgress();
@@ -31,14 +37,16 @@ public sealed class RestlessPlayer
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
         foreach (var currency in new[] { CurrencyType.Standard, CurrencyType.Premium, CurrencyType.BattleTokens, CurrencyType.Tickets })
             PersistentDataManager.ClearCurrency($"{currency}", Purse);
+
         Prefs.Set(EulaScreen_UGUI.Accepted, 1);
         PersistentDataManager.SavePlayerData();
     }
 
-    /// Plays, and starts the game again each time that it was closed.
+    /// <summary>Plays, and starts the game again each time that it was closed.</summary>
     public void Play(int deeds)
     {
-        var (place, since) = ("", 0);
+        var place = "";
+        var since = 0;
         for (var deed = 0; deed < deeds; game.Dispose())
             for (Start(); deed < deeds && !game.Quitting; deed++)
             {
@@ -46,9 +54,13 @@ public sealed class RestlessPlayer
                 Act();
                 Faults.AddRange(game.Errors.Skip(errors).Select(error => $"On {place}: {error}"));
                 if (Place() != place)
-                    (place, since) = (Place(), deed);
+                {
+                    place = Place();
+                    since = deed;
+                }
                 else if (deed - since == Stuck)
                     Faults.Add($"No way leads on from {place}.");
+
                 Seen.Add(place);
             }
     }
@@ -60,6 +72,7 @@ public sealed class RestlessPlayer
         OnlineServices.Use(services);
         if (chance.Next(2) == 0)
             AutoPlayer.SitDown();   // a random player hardly ever wins, so the automatic one flies in half of the games
+
         Scene.Load("Start");
     }
 
@@ -100,6 +113,7 @@ public sealed class RestlessPlayer
                 Wait(LongestWait);
                 break;
         }
+
         Wait(LongestPause);
     }
 

@@ -2,14 +2,15 @@ using Services;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// A thousand players in full clans, for ten minutes of the services' time. The services run in this process, so its memory shows theirs.
+/// <summary>A thousand players in full clans, for ten minutes of the services' time. The services run in this process, so its memory shows theirs.</summary>
 static class ClansBench
 {
     const int Players = 1000;
 
     public static IEnumerable<Measure> Run()
     {
-        var (folder, clock) = (Directory.CreateTempSubdirectory("clans"), new MovedClock());
+        var folder = Directory.CreateTempSubdirectory("clans");
+        var clock = new MovedClock();
         var service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder.FullName, Time = clock, Proxy = "127.0.0.1" }).Result;
         using (var crowd = new ClanCrowd(service.Url + "/", Players, clock, clock.Move))
         {
@@ -22,6 +23,7 @@ static class ClansBench
             yield return new("  heard", crowd.Heard, "");
             yield return new("  coins and things too many or too few", crowd.Differences().Result, "", 0);
         }
+
         service.DisposeAsync().AsTask().Wait();
         folder.Delete(recursive: true);
     }

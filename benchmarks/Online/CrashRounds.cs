@@ -2,8 +2,10 @@ using System.Diagnostics;
 
 namespace Kestrova.Benchmarks.Online;
 
+/// <summary>
 /// Kills the game, its services or both at random moments. After each time, checks that everything that was safe is still there, and nothing
 /// twice.
+/// </summary>
 public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int seed) : IDisposable
 {
     const int Longest = 400;
@@ -16,7 +18,7 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
 
     public readonly List<string> Faults = [];
 
-    /// How often the player has earned or bought something.
+    /// <summary>How often the player has earned or bought something.</summary>
     public int Deeds { get; private set; }
 
     string Player => Path.Combine(folder.FullName, "player");
@@ -32,27 +34,32 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
             var found = EarningPlayer.State.Parse(game.StandardOutput.ReadLine() ?? "");
             if (safe is { } before && found != before && found != before.Next)
                 Faults.Add($"Round {round}: {before} was safe, and now it is {found}.");
+
             Thread.Sleep(chance.Next(Longest));
             if (chance.Next(4) == 0)   // the game goes on without the services
             {
                 services.Kill();
                 Thread.Sleep(chance.Next(Longest));
             }
+
             game.Kill();
             if (chance.Next(4) > 0)
                 services.Kill();
+
             safe = found;
             while (game.StandardOutput.ReadLine() is { } line)
                 if (line == EarningPlayer.Asks)
                     Faults.Add($"Round {round}: the game takes its own progress for somebody else's.");
                 else
                     safe = EarningPlayer.State.Parse(line);
+
             game.WaitForExit();
         }
+
         Compare(safe!.Value);
     }
 
-    /// Checks that the services have the same progress, as another machine of the player would load it.
+    /// <summary>Checks that the services have the same progress, as another machine of the player would load it.</summary>
     void Compare(EarningPlayer.State safe)
     {
         EarningPlayer.State here;
@@ -64,8 +71,10 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
             Save();
             Wait(game, () => isSaved, "the last save");
         }
+
         if (here != safe && here != safe.Next)
             Faults.Add($"In the end {safe} was safe, and now it is {here}.");
+
         Deeds = here.Deeds;
 
         var other = folder.CreateSubdirectory("other").FullName;
@@ -73,7 +82,7 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
         using (var game = EarningPlayer.Start(other, services.Url))
         {
             Wait(game, () => CloudSave.Instance!.Difference != null, "the question what to keep");
-            if (CloudSave.Instance!.Difference?.There is not { } save || EarningPlayer.State.Of(save) is var there && there != here)
+            if (CloudSave.Instance!.Difference?.There is not { } save || (EarningPlayer.State.Of(save) is var there && there != here))
                 Faults.Add($"The services don't have {here}.");
         }
     }
@@ -84,6 +93,7 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
         {
             if (clock.Elapsed > longestWait)
                 throw new TimeoutException($"Waited in vain for {what}. {string.Join('\n', game.Errors)}");
+
             game.Step();
         }
     }

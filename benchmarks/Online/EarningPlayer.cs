@@ -1,16 +1,20 @@
 namespace Kestrova.Benchmarks.Online;
 
+/// <summary>
 /// A game without a window whose player earns and buys until the process is killed. It first prints what it has loaded, then each state that is
 /// safe. It also ends when its input is closed, which happens with the end of the program that started it.
+/// </summary>
 public static class EarningPlayer
 {
-    public const string Switch = "--earn", Asks = "asks";
+    public const string Switch = "--earn";
+    public const string Asks = "asks";
 
-    /// The pack that the player buys again and again, with its price in gold and its cash.
+    /// <summary>The pack that the player buys again and again, with its price in gold and its cash.</summary>
     const string Pack = "cash_xs";
-    const int Price = 10, Cash = 750;
+    const int Price = 10;
+    const int Cash = 750;
 
-    /// The player's money after a number of actions: earning and buying by turns. Earning also brings a token.
+    /// <summary>The player's money after a number of actions: earning and buying by turns. Earning also brings a token.</summary>
     public readonly record struct State(int Deeds, int Cash, int Gold)
     {
         public static State Now => Of(PersistentDataManager.playerData!);
@@ -50,11 +54,13 @@ public static class EarningPlayer
             MessageManagerScript.IAPTransactionEvent(Pack);
             return;
         }
+
         using (PersistentDataManager.SaveTogether())
         {
             PersistentDataManager.AdjustCurrency("BattleTokens", 1);
             PersistentDataManager.AdjustCurrency("Premium", Price);
         }
+
         GameSync.SaveGameOnServer();
     }
 
@@ -75,6 +81,7 @@ public static class EarningPlayer
                 game.Step();
                 Thread.Sleep(1);
             }
+
             if (CloudSave.Instance!.Difference != null)
                 Console.WriteLine(Asks);
         }

@@ -4,12 +4,13 @@ using System.Net.Sockets;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// A connection between a game and the services that can die silently: nothing arrives any more, and neither side notices yet.
+/// <summary>A connection between a game and the services that can die silently: nothing arrives any more, and neither side notices yet.</summary>
 sealed class FrailLine : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
     readonly Uri services;
-    readonly ConcurrentBag<TcpClient> near = [], far = [];
+    readonly ConcurrentBag<TcpClient> near = [];
+    readonly ConcurrentBag<TcpClient> far = [];
     volatile bool isDead;
 
     public FrailLine(string services)
@@ -23,7 +24,7 @@ sealed class FrailLine : IDisposable
 
     public void Die() => isDead = true;
 
-    /// Lets only the game notice the loss, so that it can connect again. The services keep waiting on the old connection.
+    /// <summary>Lets only the game notice the loss, so that it can connect again. The services keep waiting on the old connection.</summary>
     public void Break()
     {
         Close(near);

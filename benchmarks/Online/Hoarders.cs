@@ -3,11 +3,19 @@ using System.Net.Sockets;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// Guests who make the services store, search or send as much as they can, to slow others down or fill the disk.
+/// <summary>Guests who make the services store, search or send as much as they can, to slow others down or fill the disk.</summary>
 sealed class Hoarders(ServiceProcess services)
 {
-    const int Records = 1000, Searches = 30, Questions = 1800, Talkers = 200, LinesOfEach = 40, Told = 400, Keepers = 5;
-    const int Slow = 3900, Letters = 50, Idle = 4100;
+    const int Records = 1000;
+    const int Searches = 30;
+    const int Questions = 1800;
+    const int Talkers = 200;
+    const int LinesOfEach = 40;
+    const int Told = 400;
+    const int Keepers = 5;
+    const int Slow = 3900;
+    const int Letters = 50;
+    const int Idle = 4100;
 
     readonly string large = new('x', 30_000);
 
@@ -22,7 +30,7 @@ sealed class Hoarders(ServiceProcess services)
         yield return new("  disk filled by them", services.MegabytesOnDisk - before, "MB", 20);
     }
 
-    /// Attacks by connections that don't name the player's address, so the services must not take this machine for a proxy.
+    /// <summary>Attacks by connections that don't name the player's address, so the services must not take this machine for a proxy.</summary>
     public IEnumerable<Measure> Connect()
     {
         yield return new($"longest login beside {Idle:N0} idle connections from the same address", LogIn().Result, "ms", 1000);
@@ -31,12 +39,13 @@ sealed class Hoarders(ServiceProcess services)
 
     Task<Caller> Come(string address) => Caller.Player(services.Url, "Somebody", address);
 
-    /// The longest time that another player waits for a payment during the attack, in milliseconds.
+    /// <summary>The longest time that another player waits for a payment during the attack, in milliseconds.</summary>
     async Task<double> Wait(Func<Caller, Task> attack)
     {
         using var ada = await Come("203.0.113.1");
         using var thief = await Come("203.0.113.2");
-        var (purse, longest) = (new Purse(ada), TimeSpan.Zero);
+        var purse = new Purse(ada);
+        var longest = TimeSpan.Zero;
         await purse.EarnOne();
         for (var attacking = attack(thief); !attacking.IsCompleted; await Task.Delay(5))
         {
@@ -44,6 +53,7 @@ sealed class Hoarders(ServiceProcess services)
             await purse.EarnOne();
             longest = Stopwatch.GetElapsedTime(from) is var time && time > longest ? time : longest;
         }
+
         return longest.TotalMilliseconds;
     }
 
@@ -53,6 +63,7 @@ sealed class Hoarders(ServiceProcess services)
     {
         foreach (var size in new[] { 16_000, 900 })
             await AllAtOnce(Records, i => thief.Game("store/", ("op", "create"), ("table", "Gifts"), ("value", $$"""{"FBID":"{{i}}","a":"{{large[..size]}}"}""")));
+
         foreach (var op in new[] { "range", "delete" })
             await AllAtOnce(Searches, _ => thief.Game("store/", ("op", op), ("table", "Gifts"), ("index", "ByFBID"), ("path", """["nobody"]""")));
     }
@@ -88,7 +99,8 @@ sealed class Hoarders(ServiceProcess services)
 
     async Task<double> LogIn()
     {
-        var (lines, clock) = (Connect(Idle), Stopwatch.StartNew());
+        var lines = Connect(Idle);
+        var clock = Stopwatch.StartNew();
         while (clock.Elapsed < TimeSpan.FromSeconds(10))
             try
             {
@@ -99,6 +111,7 @@ sealed class Hoarders(ServiceProcess services)
             {
                 await Task.Delay(100);   // the services let nobody in
             }
+
         lines.ForEach(line => line.Dispose());
         return clock.Elapsed.TotalMilliseconds;
     }
@@ -114,7 +127,8 @@ sealed class Hoarders(ServiceProcess services)
     static async Task Talk(Caller talker)
     {
         var pass = Caller.Ok(await talker.Backend("GET chat/user/{me}/join")).GetProperty("connect");
-        var (server, auth) = (pass.GetProperty("server").GetString()!.Split(':'), pass.GetProperty("auth"));
+        var server = pass.GetProperty("server").GetString()!.Split(':');
+        var auth = pass.GetProperty("auth");
         using var line = new TcpClient(server[0], int.Parse(server[1]));
         using var writer = new StreamWriter(line.GetStream()) { AutoFlush = true, NewLine = "\r\n" };
         var listening = line.GetStream().CopyToAsync(Stream.Null);
@@ -125,6 +139,7 @@ sealed class Hoarders(ServiceProcess services)
             await writer.WriteLineAsync("PRIVMSG #kestrova :" + new string('x', 3000));
             await Task.Delay(200);
         }
+
         await writer.WriteLineAsync("QUIT");
         await Task.WhenAny(listening, Task.Delay(5000));
     }

@@ -1,11 +1,12 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// Matches of honest players with strangers' programs that say anything in their rooms.
+/// <summary>Matches of honest players with strangers' programs that say anything in their rooms.</summary>
 public static class LiarsBench
 {
-    const int Matches = 40, AtOnce = 4;
+    const int Matches = 40;
+    const int AtOnce = 4;
 
-    /// Flies a match for each seed from this one on. Returns what went wrong, and how many players had to go home before their flight.
+    /// <summary>Flies a match for each seed from this one on. Returns what went wrong, and how many players had to go home before their flight.</summary>
     public static (IReadOnlyList<string> Faults, int SentHome) Find(int seed, int matches)
     {
         var all = new LiedMatch[matches];
@@ -22,6 +23,7 @@ public static class LiarsBench
         var (faults, sentHome) = Find(seed, Matches);
         foreach (var fault in faults)
             Console.Error.WriteLine(fault);
+
         yield return new($"spoiled of {Matches} matches with liars in the room", faults.Count, "", 0);
         yield return new("  players who came home before the flight, and had paid nothing", sentHome, "");
     }

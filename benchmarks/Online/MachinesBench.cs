@@ -2,14 +2,15 @@ using Engine.Desktop;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// One account on two machines, for a few minutes.
+/// <summary>One account on two machines, for a few minutes.</summary>
 static class MachinesBench
 {
-    const int Events = 6, Flights = 60;
+    const int Events = 6;
+    const int Flights = 60;
 
     static readonly TimeSpan time = TimeSpan.FromMinutes(3);
 
-    /// The first day. Every two days from then on, another event runs. One of them adds all flights, the others count the best.
+    /// <summary>The first day. Every two days from then on, another event runs. One of them adds all flights, the others count the best.</summary>
     static readonly DateTimeOffset day = new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero);
 
     public static IEnumerable<Measure> Run(int seed)
@@ -18,6 +19,7 @@ static class MachinesBench
         machines.Run(time);
         foreach (var fault in machines.Faults)
             Console.Error.WriteLine(fault);
+
         yield return new("deeds of a player on two machines", machines.Deeds, "", 300, AtLeast: true);
         yield return new("  times that the player was asked what to keep", machines.Questions, "");
         yield return new("  lost, doubled or asked without need", machines.Faults.Count, "", 0);
@@ -26,6 +28,7 @@ static class MachinesBench
         flights.Run(Events, Flights);
         foreach (var fault in flights.Faults)
             Console.Error.WriteLine(fault);
+
         yield return new("entries, flights and prizes of events that are lost or count twice", flights.Faults.Count, "", 0);
     }
 }

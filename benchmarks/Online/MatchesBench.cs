@@ -1,9 +1,15 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// Whole matches over real sockets, among strangers and friends, with lost and dead connections, slow members, leavers and killed masters.
+/// <summary>Whole matches over real sockets, among strangers and friends, with lost and dead connections, slow members, leavers and killed masters.</summary>
 static class MatchesBench
 {
-    const int Pilots = 8, FriendsAmongThem = 3, Matches = 100, Second = 30, BetweenTroubles = 12, BetweenLooks = 10, Apart = 15;
+    const int Pilots = 8;
+    const int FriendsAmongThem = 3;
+    const int Matches = 100;
+    const int Second = 30;
+    const int BetweenTroubles = 12;
+    const int BetweenLooks = 10;
+    const int Apart = 15;
 
     public static IEnumerable<Measure> Run(int seed)
     {
@@ -11,17 +17,21 @@ static class MatchesBench
         var friends = new Friends();
         for (var i = 0; i < Pilots; i++)
             day.Come(i < FriendsAmongThem ? friends : null).Rests = i * Apart;   // otherwise all would meet in the same two rooms
+
         for (var frame = 1; day.Matches < Matches && day.Faults.Count < Matches; frame++)
         {
             day.Frame();
             if (frame % (BetweenTroubles * Second) == 0)
                 day.Trouble();
+
             if (frame % (BetweenLooks * Second) == 0)
                 day.LookForStuck();
         }
+
         day.End();
         foreach (var fault in day.Faults)
             Console.Error.WriteLine(fault);
+
         yield return new("whole matches", day.Matches, "", Matches, AtLeast: true);
         yield return new("  among friends", day.Friendly, "");
         yield return new("  connections lost", day.Lost, "");

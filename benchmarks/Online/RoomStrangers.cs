@@ -3,15 +3,22 @@ using System.Net.WebSockets;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// Attacks with a changed game that have once spoiled other players' matches, and how those matches fare now.
+/// <summary>Attacks with a changed game that have once spoiled other players' matches, and how those matches fare now.</summary>
 sealed class RoomStrangers(ServiceProcess services)
 {
-    const int Rooms = 1800, Searchers = 190, Searches = 400, Events = 400, Friends = 10, Guesses = 1000, Kinds = 5, Guests = 4;
+    const int Rooms = 1800;
+    const int Searchers = 190;
+    const int Searches = 400;
+    const int Events = 400;
+    const int Friends = 10;
+    const int Guesses = 1000;
+    const int Kinds = 5;
+    const int Guests = 4;
     const string Thief = "203.0.113.2";
 
     static readonly string[] addresses = ["203.0.113.3", "203.0.113.4"];
 
-    /// Slightly longer than a room waits for its host until the match starts.
+    /// <summary>Slightly longer than a room waits for its host until the match starts.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(190);
 
     public IEnumerable<Measure> Run()
@@ -26,7 +33,7 @@ sealed class RoomStrangers(ServiceProcess services)
         yield return new("  players whom a host kept from their match", waiting.Result, "", 0);
     }
 
-    /// Enters a room; null if the server refuses.
+    /// <summary>Enters a room; null if the server refuses.</summary>
     async Task<WebSocket?> Enter(string room, string from, bool isVisible = false)
     {
         var socket = await RoomLine.Connect(services.Url, from, user: from);
@@ -34,13 +41,14 @@ sealed class RoomStrangers(ServiceProcess services)
         await socket.Say("""{"t":"me","p":{"state":"flies"}}""");
         if ((await socket.Hear("joined", "refused"))?.StartsWith("""{"t":"joined""") == true)
             return socket;
+
         socket.Dispose();
         return null;
     }
 
     async Task<WebSocket[]> Meet(string room) => [.. (await Task.WhenAll(addresses.Select(from => Enter(room, from)))).OfType<WebSocket>()];
 
-    /// Counts the pilots who lose their connection during the attack. They have connections of 8 Mbit/s.
+    /// <summary>Counts the pilots who lose their connection during the attack. They have connections of 8 Mbit/s.</summary>
     static async Task<int> Lost(WebSocket[] pilots, Task attack)
     {
         const int BytesAMillisecond = 1000;
@@ -57,15 +65,17 @@ sealed class RoomStrangers(ServiceProcess services)
                     return true;
                 else
                     await socket.Say("""{"t":"ping","c":1}""");
+
             return false;
         }
         var stayed = await Task.WhenAll(pilots.Select(Stays));
         foreach (var socket in pilots)
             socket.Dispose();
+
         return stayed.Count(stays => !stays);
     }
 
-    /// Searches rooms of which none fits, since the attacker is a member of all of them.
+    /// <summary>Searches rooms of which none fits, since the attacker is a member of all of them.</summary>
     async Task<(double, int)> Search()
     {
         var rooms = await Task.WhenAll(Enumerable.Range(0, Rooms).Select(i => Enter($"thief {i}", Thief, isVisible: true)));
@@ -78,15 +88,19 @@ sealed class RoomStrangers(ServiceProcess services)
             for (var i = 0; i < Searches && !listening.IsCompleted; i++, await Task.Delay(20))
                 await socket.Say("""{"t":"find","match":{"gameType":{"b":1}}}""");
         })));
-        var (lost, purse, longest) = (Lost(pilots, searching), new Purse(ada), 0.0);
+        var lost = Lost(pilots, searching);
+        var purse = new Purse(ada);
+        var longest = 0.0;
         while (!searching.IsCompleted)
         {
             var from = Stopwatch.GetTimestamp();
             await purse.EarnOne();
             longest = Math.Max(longest, Stopwatch.GetElapsedTime(from).TotalMilliseconds);
         }
+
         foreach (var socket in rooms)
             socket?.Dispose();
+
         return (longest, await lost);
     }
 
@@ -98,6 +112,7 @@ sealed class RoomStrangers(ServiceProcess services)
             await host!.Say("""{"t":"set","p":{"screen":"{\"cs\":4,\"sa\":true}"}}""");
             foreach (var number in new[] { 2, 3 })
                 await host!.Say($$"""{"t":"kick","n":{{number}}}""");
+
             await Task.Delay(1000);
         }));
     }
@@ -111,6 +126,7 @@ sealed class RoomStrangers(ServiceProcess services)
             var listening = thief!.Hear("nothing");
             for (var i = 0; i < Events && !listening.IsCompleted; i++, await Task.Delay(25))
                 await thief!.Say(large);
+
             await Task.Delay(1000);
         }));
     }
@@ -118,21 +134,25 @@ sealed class RoomStrangers(ServiceProcess services)
     async Task<int> Guess()
     {
         using var friend = new Caller(services.Url);
-        var (codes, friends) = (new List<string>(), new List<WebSocket?>());
+        var codes = new List<string>();
+        var friends = new List<WebSocket?>();
         for (var i = 0; i < Friends; i++)
         {
             codes.Add("615" + (await friend.Post("UniqueRoom/v1/getRoomCode", ("gameKey", "zk"))).GetProperty("room_code").GetString());
             friends.Add(await Enter(codes[i], addresses[0]));
         }
+
         for (var i = 0; i < Guesses; i++)
             (await Enter($"615{Random.Shared.Next(1_000_000):d6}", Thief))?.Dispose();
+
         friends.AddRange(await Task.WhenAll(codes.Select(code => Enter(code, Thief))));
         foreach (var socket in friends)
             socket?.Dispose();
+
         return friends.Skip(Friends).Count(socket => socket != null);
     }
 
-    /// The attacker opens a room of each kind and never leads anywhere. The others only wait.
+    /// <summary>The attacker opens a room of each kind and never leads anywhere. The others only wait.</summary>
     async Task<int> Wait()
     {
         async Task<bool> Begins(int kind, string from)
@@ -145,11 +165,13 @@ sealed class RoomStrangers(ServiceProcess services)
                 while (await socket.Hear("room") is { } news)
                     if (news.Contains("<MST>"))
                         return true;
+
                 return false;
             }
             var beginning = Starts();
             for (var clock = Stopwatch.StartNew(); !beginning.IsCompleted && clock.Elapsed < patience; await Task.WhenAny(beginning, Task.Delay(5000)))
                 await socket.Say("""{"t":"me","p":{"last_ts":{"i":1}}}""");
+
             return beginning.IsCompleted && await beginning;
         }
         var kinds = Enumerable.Range(10, Kinds).ToList();

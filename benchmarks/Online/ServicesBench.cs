@@ -4,14 +4,21 @@ using Services;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// The services under load: many callers, kills, and attacks.
+/// <summary>The services under load: many callers, kills, and attacks.</summary>
 static class ServicesBench
 {
-    const int Starts = 5, Callers = 32, Kills = 200, Crashes = 500, Attackers = 8, Attacks = 40_000, Rooms = 1000, SecondsInRooms = 10;
+    const int Starts = 5;
+    const int Callers = 32;
+    const int Kills = 200;
+    const int Crashes = 500;
+    const int Attackers = 8;
+    const int Attacks = 40_000;
+    const int Rooms = 1000;
+    const int SecondsInRooms = 10;
 
     static readonly TimeSpan earning = TimeSpan.FromSeconds(5);
 
-    /// Starts the services with the settings for many players. 'mostMemory' limits the bytes of their objects; 0 doesn't.
+    /// <summary>Starts the services with the settings for many players. 'mostMemory' limits the bytes of their objects; 0 doesn't.</summary>
     internal static ServiceProcess Launch(string proxy = "127.0.0.1", long mostMemory = 0) => new(switches =>
         new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches])
         {
@@ -36,6 +43,7 @@ static class ServicesBench
             Earn(services);   // warms up, until the runtime has compiled everything at its best
             yield return new("credits of purses, 32 callers", Earn(services), "a second", 5000, AtLeast: true);
         }
+
         using (var services = Launch())
         {
             var crowd = new Crowd(services.Url, Rooms);
@@ -46,34 +54,43 @@ static class ServicesBench
             yield return new("  messages that arrive", crowd.Heard / SecondsInRooms, "a second");
             yield return new("  memory with them", services.Megabytes, "MB");
         }
+
         using (var services = Launch())
             foreach (var measure in Rank(services))
                 yield return measure;
+
         using (var services = Launch())
             yield return new($"credits lost or doubled in {Kills} kills", Kill(services), "", 0);
+
         using (var services = Launch())
             foreach (var measure in new Hoarders(services).Run())
                 yield return measure;
+
         using (var services = Launch(proxy: "192.0.2.1"))
             foreach (var measure in new Hoarders(services).Connect())
                 yield return measure;
+
         using (var services = Launch())
             foreach (var measure in Attack(services))
                 yield return measure;
+
         using (var services = Launch(mostMemory: 256 << 20))   // otherwise, memory that nobody needs any more would count as held
         using (var strangers = new Strangers(services))
             foreach (var measure in strangers.Run())
                 yield return measure;
+
         foreach (var measure in new StoreStrangers(() => Launch()).Run())
             yield return measure;
+
         using (var services = Launch())
             foreach (var measure in new RoomStrangers(services).Run())
                 yield return measure;
+
         using (var services = Launch())
             yield return new("longest frame while the services come and go", Play(services), "ms", 25);
     }
 
-    /// Plays a game that saves once a second. The first frames warm up and don't count.
+    /// <summary>Plays a game that saves once a second. The first frames warm up and don't count.</summary>
     static double Play(ServiceProcess services)
     {
         const int Warm = 300, Frames = 1200, Second = 30;
@@ -85,13 +102,17 @@ static class ServicesBench
                 var from = Stopwatch.GetTimestamp();
                 if (frame % Second == 0)
                     EarningPlayer.Act();
+
                 game.Step();
                 if (frame > Warm && Stopwatch.GetElapsedTime(from) is var time && time > longest)
                     longest = time;
+
                 if (frame % (5 * Second) == 0)
                     _ = Task.Run(services.Kill);
+
                 Thread.Sleep(1000 / Second);
             }
+
         folder.Delete(recursive: true);
         return longest.TotalMilliseconds;
     }
@@ -102,6 +123,7 @@ static class ServicesBench
         crashes.Run(Crashes);
         foreach (var fault in crashes.Faults)
             Console.Error.WriteLine(fault);
+
         yield return new($"deeds of a player in {Crashes} crashes", crashes.Deeds, "", Crashes, AtLeast: true);
         yield return new("  lost, doubled or not on the services", crashes.Faults.Count, "", 0);
     }
@@ -117,12 +139,13 @@ static class ServicesBench
         return purses.Sum(purse => purse.Earned) / clock.Elapsed.TotalSeconds;
     }
 
-    /// A player among many thousands looks at the events and their place, and comes back after two weeks.
+    /// <summary>A player among many thousands looks at the events and their place, and comes back after two weeks.</summary>
     static IEnumerable<Measure> Rank(ServiceProcess services)
     {
         using var player = Caller.Player(services.Url, "Ada").Result;
         var league = Caller.Ok(player.Backend("GET leagues/{me}/running").Result).GetProperty("leagues")[0].GetProperty("league_id").GetString();
-        var (board, known) = (league + "1", 0);
+        var board = league + "1";
+        var known = 0;
         using var store = Store.Open(services.Store);
         store.Write(db => db.Do("INSERT INTO entry (board, owner, score, reached) VALUES (@board, @Id, 50000, 0)", new { board, player.Id })).Wait();
         foreach (var competitors in new[] { 120_000, 1_000_000 })
@@ -147,29 +170,34 @@ static class ServicesBench
 
     static double Kill(ServiceProcess services)
     {
-        var (purses, isOver) = (Purses(services, Callers), false);
+        var purses = Purses(services, Callers);
+        var isOver = false;
         var all = Task.WhenAll(purses.Select(purse => Task.Run(() => purse.Earn(() => isOver))));
         for (var kills = 0; kills < Kills; kills++)
         {
             for (var before = purses.Sum(purse => purse.Earned); purses.Sum(purse => purse.Earned) == before && !all.IsCompleted;)
                 Thread.Sleep(1);   // on a busy machine, callers would otherwise never get a reply between two kills
+
             Thread.Sleep(Random.Shared.Next(300));
             services.Kill();
         }
+
         isOver = true;
         all.Wait();
         return purses.Sum(purse => Math.Abs(purse.Difference().Result));
     }
 
-    /// Attacks the services while another player goes on.
+    /// <summary>Attacks the services while another player goes on.</summary>
     static IEnumerable<Measure> Attack(ServiceProcess services)
     {
         using var ada = Caller.Player(services.Url, "Ada").Result;
         using var thief = Caller.Player(services.Url, "Thief").Result;
-        var (routes, known) = (HostileClient.Routes(), new[] { "202612", "2026523", "20265231" });
+        var routes = HostileClient.Routes();
+        var known = new[] { "202612", "2026523", "20265231" };
         var attacks = Enumerable.Range(0, Attackers).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, known, seed)).ToList();
         var attacking = Task.WhenAll(attacks.Select(attack => Task.Run(() => attack.Attack(Attacks))));
-        var (purse, times) = (new Purse(ada), new List<double>());
+        var purse = new Purse(ada);
+        var times = new List<double>();
         while (!attacking.IsCompleted)
         {
             var from = Stopwatch.GetTimestamp();
@@ -177,6 +205,7 @@ static class ServicesBench
             times.Add(Stopwatch.GetElapsedTime(from).TotalMilliseconds);
             Thread.Sleep(5);
         }
+
         yield return new($"faults met by {attacks.Sum(attack => attack.Answered):N0} hostile requests", attacks.Sum(attack => attack.Faults.Count), "", 0);
         yield return new("  what another player has lost by them", Math.Abs(purse.Difference().Result), "", 0);
         yield return new("  how long the player waits, 99 of 100", Timing.Share(times, 0.99), "ms", 250);

@@ -5,25 +5,39 @@ using Services;
 
 namespace Kestrova.Benchmarks.Online;
 
+/// <summary>
 /// Attackers who make the store work or grow as much as they can, from one address and from twenty. Meanwhile honest players are paid, and a
 /// school class behind an attacker's address begins to play, whose pupils have been there before.
+/// </summary>
 sealed class StoreStrangers(Func<ServiceProcess> launch)
 {
-    const int Several = 20, AtOnce = 32, Payers = 5, Records = 60_000, Friends = 10_000, AskedFriends = 95, Texts = 64, Gifts = 150;
-    const int Clans = 1000, Conditions = 20, Competitors = 120_000, Expiring = 200_000;
+    const int Several = 20;
+    const int AtOnce = 32;
+    const int Payers = 5;
+    const int Records = 60_000;
+    const int Friends = 10_000;
+    const int AskedFriends = 95;
+    const int Texts = 64;
+    const int Gifts = 150;
+    const int Clans = 1000;
+    const int Conditions = 20;
+    const int Competitors = 120_000;
+    const int Expiring = 200_000;
     const string Flares = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602";
 
-    /// The shortest attack lasts until the services have deleted what has expired ('Caretaker').
+    /// <summary>The shortest attack lasts until the services have deleted what has expired ('Caretaker').</summary>
     static readonly TimeSpan shortest = TimeSpan.FromSeconds(20), longest = TimeSpan.FromSeconds(60), pause = TimeSpan.FromMilliseconds(20);
 
+    /// <summary>
     /// 'Prepare' stores what one attacker of each address has collected before. 'Ask' is the request that they then repeat, with many logins. Its
     /// last argument logs in as a new player. 'Megabytes' is what a large request and its reply take of the services' line.
+    /// </summary>
     sealed record Attack(string Name, Action<Db, List<string>> Prepare, Func<Caller, Func<Task<Caller>>, Task> Ask, double Megabytes = 0);
 
-    /// Megabytes a second that reach the services, with 1 Gbit/s. On this machine nothing else would stop attackers from sending more.
+    /// <summary>Megabytes a second that reach the services, with 1 Gbit/s. On this machine nothing else would stop attackers from sending more.</summary>
     const double Line = 125;
 
-    /// A record that is much too long.
+    /// <summary>A record that is much too long.</summary>
     static readonly string manyMembers = $$"""{{{string.Join(',', Enumerable.Range(0, 12_000).Select(i => $"\"{i}\":1"))}}}""";
 
     static readonly Attack[] attacks =
@@ -66,7 +80,7 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
         }
     }
 
-    /// Fills the boards of all events, with the thieves at the end: the last places take longest to count.
+    /// <summary>Fills the boards of all events, with the thieves at the end: the last places take longest to count.</summary>
     static void FillBoards(Db db, List<string> thieves)
     {
         foreach (var board in new Calendar(Path.Combine(new ServiceOptions().Data, "services")).Running(DateTimeOffset.UtcNow).SelectMany(league => league.Boards))
@@ -103,7 +117,7 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
     static void Know(Db db) =>
         db.Fill("identity (kind, value, player)", Enumerable.Range(0, Friends).Select(i => new object[] { "username", $"friend{i}", $"friend{i}" }));
 
-    /// Stores large attributes that others can't see, though their names begin like those of visible ones.
+    /// <summary>Stores large attributes that others can't see, though their names begin like those of visible ones.</summary>
     static void Describe(Db db, List<string> thieves)
     {
         Know(db);
@@ -144,13 +158,15 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
             await caller.Enter();
             return caller;
         }
-        var (thieves, school) = (new List<Caller>(), new SchoolClass(services.Url, Thief(0)));
+        var thieves = new List<Caller>();
+        var school = new SchoolClass(services.Url, Thief(0));
         await school.Come();
         foreach (var address in Enumerable.Range(0, addresses).Select(Thief))
         {
             var thief = await Come(address);
             thieves.AddRange([thief, .. await Task.WhenAll(Enumerable.Range(1, AtOnce - 1).Select(_ => ComeAgain(thief, address)))]);
         }
+
         using (var store = Store.Open(services.Store))
             await store.Write(db =>
             {
@@ -158,8 +174,11 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
                 db.Do("UPDATE player SET made = 0");   // players who come later count as new
                 return true;
             });
+
         var payers = await Task.WhenAll(Enumerable.Range(0, Payers).Select(i => Come($"203.0.113.{i}")));
-        var (disk, clock, isOver) = (services.MegabytesOnDisk, Stopwatch.StartNew(), false);
+        var disk = services.MegabytesOnDisk;
+        var clock = Stopwatch.StartNew();
+        var isOver = false;
 
         async Task Ask(Caller thief, string address)
         {
@@ -176,32 +195,38 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
         }
         async Task<List<double>> Earn(Caller player)
         {
-            var (purse, waits) = (new Purse(player), new List<double>());
+            var purse = new Purse(player);
+            var waits = new List<double>();
             for (; !isOver; await Task.Delay(pause))
             {
                 var from = Stopwatch.GetTimestamp();
                 await Task.WhenAny(purse.EarnOne(), Task.Delay(longest));
                 waits.Add(Stopwatch.GetElapsedTime(from).TotalMilliseconds);
             }
+
             return waits;
         }
         var asking = thieves.Select((thief, i) => Task.Run(() => Ask(thief, Thief(i / AtOnce)))).ToList();
         var earning = payers.Select(payer => Task.Run(() => Earn(payer))).ToList();
         await Task.Delay(1000);
-        var (begun, starting) = (clock.Elapsed, school.Begin());
+        var begun = clock.Elapsed;
+        var starting = school.Begin();
         await Task.WhenAny(starting, Task.Delay(longest));
         var started = clock.Elapsed - begun;
         if (clock.Elapsed < shortest)
             await Task.Delay(shortest - clock.Elapsed);
+
         isOver = true;
         var times = (await Task.WhenAll(earning)).SelectMany(waits => waits).ToList();
         foreach (var caller in thieves.Concat(payers))
             caller.Dispose();
+
         await Task.WhenAll(asking);
 
         var refused = starting.IsCompleted ? await starting : [.. Enumerable.Repeat("no answer", SchoolClass.Pupils)];
         foreach (var why in refused.Distinct())
             Console.Error.WriteLine(why);
+
         return
         [
             new($"pay beside {attack.Name}, {addresses} address{(addresses == 1 ? "" : "es")}, median", Timing.Share(times, 0.5), "ms", 50),

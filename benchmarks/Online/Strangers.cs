@@ -5,13 +5,22 @@ using System.Text;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// Attacks with a guest's login that have once harmed all other players, and how those fare now.
+/// <summary>Attacks with a guest's login that have once harmed all other players, and how those fare now.</summary>
 sealed class Strangers(ServiceProcess services) : IDisposable
 {
-    const int PackedSaves = 100, Guesses = 300, Changes = 400, Rooms = 10_000, AtOnce = 50, Flights = 510, Boasters = 7, Endless = 1000, Unread = 300;
+    const int PackedSaves = 100;
+    const int Guesses = 300;
+    const int Changes = 400;
+    const int Rooms = 10_000;
+    const int AtOnce = 50;
+    const int Flights = 510;
+    const int Boasters = 7;
+    const int Endless = 1000;
+    const int Unread = 300;
     const int Sharers = 500;
 
-    readonly Caller ada = Caller.Player(services.Url, address: "203.0.113.1").Result, thief = Caller.Player(services.Url, address: "203.0.113.2").Result;
+    readonly Caller ada = Caller.Player(services.Url, address: "203.0.113.1").Result;
+    readonly Caller thief = Caller.Player(services.Url, address: "203.0.113.2").Result;
 
     public void Dispose()
     {
@@ -48,10 +57,11 @@ sealed class Strangers(ServiceProcess services) : IDisposable
             await ada.Game("game/player/save_game/", ("game_state", "sv2"));
             times.Add(Stopwatch.GetElapsedTime(from).TotalMilliseconds);
         }
+
         return times;
     }
 
-    /// Guesses passwords from many addresses, so that no address reaches its limit.
+    /// <summary>Guesses passwords from many addresses, so that no address reaches its limit.</summary>
     async Task<double> LogIn()
     {
         async Task<bool> Enter(Caller by, string password, string path = "login") =>
@@ -63,6 +73,7 @@ sealed class Strangers(ServiceProcess services) : IDisposable
         var from = Stopwatch.GetTimestamp();
         while (!await Enter(ada, "correct horse"))
             await Task.Delay(500);
+
         var time = Stopwatch.GetElapsedTime(from);
         await guessing;
         guessers.ForEach(guesser => guesser.Dispose());
@@ -73,13 +84,15 @@ sealed class Strangers(ServiceProcess services) : IDisposable
     {
         for (var part = 0; part < 4; part++)
             Caller.Ok(await thief.KeepTexts(Enumerable.Range(16 * part, 16), 60_000, $"all {part}"));
+
         var before = services.MegabytesOnDisk;
         for (var i = 0; i < Changes; i++)
             Caller.Ok(await thief.KeepTexts([0], i % 10, $"one {i}"));
+
         return services.MegabytesOnDisk - before;
     }
 
-    /// Stores large data in a profile that leads a board. Returns the size of the board's reply to another player, in kB.
+    /// <summary>Stores large data in a profile that leads a board. Returns the size of the board's reply to another player, in kB.</summary>
     async Task<double> Boast()
     {
         var league = Caller.Ok(await ada.Backend("GET leagues/{me}/running")).GetProperty("leagues").EnumerateArray().Last().GetProperty("league_id").GetString()!;
@@ -88,17 +101,20 @@ sealed class Strangers(ServiceProcess services) : IDisposable
             using var boaster = await Caller.Player(services.Url);
             for (var part = 0; part < 10; part++)
                 await boaster.Backend("POST profile/{me}", [.. Enumerable.Range(0, 19).Select(name => ($"attrib:gameData_{part}_{name}", new string('x', 60_000)))]);
+
             await boaster.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "50000"),
                 ("league_id", league), ("temp_sess", "1"));
         }
+
         return (await ada.Backend("GET leaderboards", ("lb_id", league + "1"))).ToString().Length / 1e3;
     }
 
-    /// An attacker first opens and leaves many rooms, then stays in as many as possible. Returns how many other players can't open one.
+    /// <summary>An attacker first opens and leaves many rooms, then stays in as many as possible. Returns how many other players can't open one.</summary>
     async Task<double> TakeRooms()
     {
         const string Open = """{"t":"create","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""", One = "203.0.113.2";
-        var (heard, staying) = (new byte[1 << 12], new List<WebSocket>());
+        var heard = new byte[1 << 12];
+        var staying = new List<WebSocket>();
         async Task<WebSocket?> Enter(string from)
         {
             var socket = await RoomLine.Connect(services.Url, from);
@@ -115,6 +131,7 @@ sealed class Strangers(ServiceProcess services) : IDisposable
         }
         for (var i = 0; i < Rooms / AtOnce; i++)
             await Task.WhenAll(Enumerable.Range(0, AtOnce).Select(_ => Leave()));
+
         try
         {
             while (staying.Count < Rooms)
@@ -124,13 +141,15 @@ sealed class Strangers(ServiceProcess services) : IDisposable
         {
             // the attacker has reached the limit
         }
+
         var others = await Task.WhenAll(Enumerable.Range(0, AtOnce).Select(i => Enter($"198.51.100.{i}")));
         foreach (var socket in others.Concat(staying))
             socket?.Dispose();
+
         return others.Count(socket => socket == null);
     }
 
-    /// The memory that connections take while they stay open.
+    /// <summary>The memory that connections take while they stay open.</summary>
     async Task<double> Hold<T>(int times, Func<Task<T>> connect) where T : IDisposable
     {
         var before = services.Megabytes;
@@ -139,12 +158,14 @@ sealed class Strangers(ServiceProcess services) : IDisposable
         var held = services.Megabytes - before;
         foreach (var line in lines)
             line.Dispose();
+
         return Math.Max(0, held);
     }
 
     async Task<TcpClient> Ask(string request)
     {
-        var (line, address) = (new TcpClient(), new Uri(services.Url));
+        var line = new TcpClient();
+        var address = new Uri(services.Url);
         await line.ConnectAsync(address.Host, address.Port);
         _ = line.GetStream().WriteAsync(Encoding.ASCII.GetBytes(request)).AsTask().ContinueWith(_ => { });   // most are never sent completely
         return line;
@@ -165,6 +186,7 @@ sealed class Strangers(ServiceProcess services) : IDisposable
         for (var i = 0; i < Flights; i++)
             await thief.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id), ("my_score", "5"), ("result", "win"),
                 ("send_notification", "1"));
+
         return (await ada.Backend("GET notifications/{me}", ("limit", "100"))).ToString().Contains("hello") ? 0 : 1;
     }
 }

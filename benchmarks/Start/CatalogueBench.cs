@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Kestrova.Benchmarks.Start;
 
-/// The time that the start needs for reading the catalogue, in a program that has just begun.
+/// <summary>The time that the start needs for reading the catalogue, in a program that has just begun.</summary>
 static class CatalogueBench
 {
     public static IEnumerable<Measure> Run()

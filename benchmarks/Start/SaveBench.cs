@@ -1,6 +1,6 @@
 namespace Kestrova.Benchmarks.Start;
 
-/// The cost of saving a player who owns everything.
+/// <summary>The cost of saving a player who owns everything.</summary>
 static class SaveBench
 {
     const int Missions = 100;
@@ -21,6 +21,7 @@ static class SaveBench
             var text = Prefs.GetText(PersistentDataManager.PlayerDataStorageId);
             yield return new("  its fingerprint", Timing.Median(500, () => PlayerData.Fingerprint(text)), "ms", 4);
         }
+
         Directory.Delete(folder, true);
     }
 
@@ -32,18 +33,23 @@ static class SaveBench
             var drone = new PlayerRudidData(name, 5, 5);
             for (var stat = ERudidStatType.Armor; stat < ERudidStatType.Count; stat++)
                 drone.rudidStats.Add(new(name, stat, 5));
+
             foreach (var mode in Enum.GetValues<GameMode>())
                 drone.GetLoadOut(mode);
+
             player.unlockedDrones.Add(drone);
         }
+
         player.unlockedWeapons.Clear();
         foreach (var name in Enum.GetNames<WeaponType>())
         {
             var weapon = new PlayerWeaponData(name, 5, WeaponStaticData.WeaponType.Cannon);
             for (var stat = WeaponStatType.Damage; stat < WeaponStatType.Count; stat++)
                 weapon.weaponStats!.Add(new(name, stat, 5));
+
             player.unlockedWeapons.Add(weapon);
         }
+
         for (var i = 0; i < Missions; i++)
         {
             var mission = new PlayerMissionData($"Challenge_T9_C{i}") { ISComplete = true, noOfWins = 3 };

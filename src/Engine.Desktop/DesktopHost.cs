@@ -8,10 +8,10 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// Runs a game in a window.
+/// <summary>Runs a game in a window.</summary>
 public sealed partial class DesktopHost : IDisposable
 {
-    /// Frames by which the game catches up after a stall, at most.
+    /// <summary>Frames by which the game catches up after a stall, at most.</summary>
     const int MostStepsAtOnce = 5;
     const double Frame = 1 / 30.0;
 
@@ -22,16 +22,17 @@ public sealed partial class DesktopHost : IDisposable
     readonly Action stepAhead;
     readonly Projector projector;
 
-    /// Seconds that the game is behind the clock, below 0 when it is a little ahead, and between two pictures.
+    /// <summary>Seconds that the game is behind the clock, below 0 when it is a little ahead, and between two pictures.</summary>
     double due = Frame, pause;
 
     public readonly GameWindow Window;
     public readonly Renderer Renderer;
 
-    /// Without a size, the window takes one that suits the screen.
+    /// <summary>Without a size, the window takes one that suits the screen.</summary>
     public DesktopHost(Game game, string title, int width = 0, int height = 0)
     {
-        (this.game, stepAhead) = (game, StepAhead);
+        this.game = game;
+        stepAhead = StepAhead;
         Window = new(title, width, height);
         LookForLibraries();
         Renderer = new(Window.Gl) { Overlay = new CanvasLayer(Window.Gl) };
@@ -44,12 +45,13 @@ public sealed partial class DesktopHost : IDisposable
         (game.SystemLanguage, game.SystemCountry) = SystemPlace();
         game.Web.HasNetwork = new NetworkWatch().HasNetwork;
         game.Window.LightWanted += on => _ = on ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
-        (game.Window.ReadClipboard, game.Window.WriteClipboard) = (() => SDL_GetClipboardText() ?? "", text => SDL_SetClipboardText(text));
+        game.Window.ReadClipboard = () => SDL_GetClipboardText() ?? "";
+        game.Window.WriteClipboard = text => SDL_SetClipboardText(text);
         game.Window.Notes = new SystemNotes();
         game.Window.PageWanted += page => SDL_OpenURL(page.AbsoluteUri);
     }
 
-    /// Looks for the system's libraries that texts need. Without them the game would fail at each picture.
+    /// <summary>Looks for the system's libraries that texts need. Without them the game would fail at each picture.</summary>
     static void LookForLibraries()
     {
         try
@@ -63,7 +65,7 @@ public sealed partial class DesktopHost : IDisposable
         }
     }
 
-    /// The library that the error names first. What follows are only places where it was looked for.
+    /// <summary>The library that the error names first. What follows are only places where it was looked for.</summary>
     [GeneratedRegex(@"(?m)^[^/\s:]+(?=: cannot open shared object file)")]
     private static partial Regex MissingLibrary();
 
@@ -75,7 +77,7 @@ public sealed partial class DesktopHost : IDisposable
             : ("en", "");
     }
 
-    /// Runs the game until it quits.
+    /// <summary>Runs the game until it quits.</summary>
     public void Run()
     {
         var start = SleeplessClock.Seconds;
@@ -91,21 +93,26 @@ public sealed partial class DesktopHost : IDisposable
             {
                 if (game.Drawing.Cameras.Count > 0 && !IsCalm && pace.IsTooSlow(now - last))
                     game.Drawing.LowerDetail();
+
                 Play(now - last);
                 WaitForScreen(now);
             }
+
             last = now;
         }
     }
 
-    /// Shows the next picture, this long after the previous one.
+    /// <summary>Shows the next picture, this long after the previous one.</summary>
     void Play(double seconds)
     {
-        (due, pause) = (Math.Min(due + seconds, MostStepsAtOnce * Frame), Math.Min(seconds, Frame));
+        due = Math.Min(due + seconds, MostStepsAtOnce * Frame);
+        pause = Math.Min(seconds, Frame);
         while (due >= Frame && !game.Quitting)
             Step();
+
         if (Window.IsMinimised)
             return;
+
         var wanted = game.Window.PictureWanted;
         game.Window.PictureWanted = null;
         Renderer.Draw(game, (float)Math.Max(0, due / Frame), stepAhead);
@@ -113,7 +120,7 @@ public sealed partial class DesktopHost : IDisposable
         Window.Show();
     }
 
-    /// Steps the game for the next picture, while the driver is busy with this one.
+    /// <summary>Steps the game for the next picture, while the driver is busy with this one.</summary>
     void StepAhead()
     {
         events.Read();
@@ -128,20 +135,21 @@ public sealed partial class DesktopHost : IDisposable
         Window.TakesText = game.Canvases.IsTyping;
     }
 
-    /// Hands a copy of the picture to the code that asked for it.
+    /// <summary>Hands a copy of the picture to the code that asked for it.</summary>
     void Give(Action<SKImage>? wanted)
     {
         if (wanted is null)
             return;
+
         using var shot = Snapshot.Take(Window.Gl, game.Window.Width, game.Window.Height);
         var picture = SKImage.FromBitmap(shot);
         game.Post(() => wanted(picture));
     }
 
-    /// A picture costs power, and nobody looks closely at a game that is paused or lies behind other windows.
+    /// <summary>A picture costs power, and nobody looks closely at a game that is paused or lies behind other windows.</summary>
     bool IsCalm => Time.Scale == 0 || !Window.HasFocus;
 
-    /// Waits until the next picture is due, where the screen itself doesn't slow the loop down.
+    /// <summary>Waits until the next picture is due, where the screen itself doesn't slow the loop down.</summary>
     void WaitForScreen(double frameStart)
     {
         var left = (IsCalm ? Frame : 1 / Window.RefreshRate) - (clock.Elapsed.TotalSeconds - frameStart);
@@ -149,7 +157,7 @@ public sealed partial class DesktopHost : IDisposable
             SDL_DelayPrecise((ulong)((left - 0.0005) * 1e9));
     }
 
-    /// Lets the game run for a while, as fast as it can, and writes a picture of the moment after it.
+    /// <summary>Lets the game run for a while, as fast as it can, and writes a picture of the moment after it.</summary>
     public void Shoot(string file, float seconds)
     {
         for (var end = game.FrameCount + seconds / Time.Frame; game.FrameCount < end && !game.Quitting;)
@@ -157,19 +165,21 @@ public sealed partial class DesktopHost : IDisposable
             events.Read();
             game.Step();
         }
+
         Shoot(file);
     }
 
-    /// Writes a picture of this moment.
+    /// <summary>Writes a picture of this moment.</summary>
     public void Shoot(string file)
     {
         for (var picture = 0; picture < 2 || !Renderer.Overlay!.IsComplete; picture++)   // two make smooth edges
             Renderer.Draw(game, 1);
+
         using var shot = Snapshot.Take(Window.Gl, game.Window.Width, game.Window.Height);
         Snapshot.Save(shot, file);
     }
 
-    /// Draws pictures that are 'apart' seconds of game time from each other, and returns the milliseconds that each took.
+    /// <summary>Draws pictures that are 'apart' seconds of game time from each other, and returns the milliseconds that each took.</summary>
     public double[] Measure(int pictures, double apart = 1 / 60.0)
     {
         var times = new double[pictures];
@@ -181,6 +191,7 @@ public sealed partial class DesktopHost : IDisposable
             Window.Gl.Finish();
             time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
+
         return times;
     }
 

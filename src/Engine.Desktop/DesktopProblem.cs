@@ -1,4 +1,4 @@
 namespace Engine.Desktop;
 
-/// Something this machine lacks. The text is one line for the player.
+/// <summary>Something this machine lacks. The text is one line for the player.</summary>
 public sealed class DesktopProblem(string text) : Exception(text);

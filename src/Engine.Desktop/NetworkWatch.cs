@@ -2,7 +2,7 @@ using System.Net.NetworkInformation;
 
 namespace Engine.Desktop;
 
-/// Whether the machine has a network. The first look takes a while, so it is had aside.
+/// <summary>Whether the machine has a network. The first look takes a while, so it is had aside.</summary>
 sealed class NetworkWatch
 {
     readonly Task looking;

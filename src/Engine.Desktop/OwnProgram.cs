@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Engine.Desktop;
 
-/// This program once more, for work that has a process of its own.
+/// <summary>This program once more, for work that has a process of its own.</summary>
 public static class OwnProgram
 {
     public static ProcessStartInfo With(params string[] switches)

@@ -3,19 +3,21 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Desktop;
 
-/// Goes on while the machine sleeps, so that what takes real hours has got on when the player opens it again. Nobody can set it.
+/// <summary>Goes on while the machine sleeps, so that what takes real hours has got on when the player opens it again. Nobody can set it.</summary>
 static class SleeplessClock
 {
-    const int LinuxSinceBoot = 7, MacSinceBoot = 6;
+    const int LinuxSinceBoot = 7;
+    const int MacSinceBoot = 6;
 
     struct Moment
     {
-        public nint Seconds, Nanoseconds;
+        public nint Seconds;
+        public nint Nanoseconds;
     }
 
     [DllImport("libc")] static extern int clock_gettime(int clock, out Moment now);
 
-    /// On Windows the plain timer does the same.
+    /// <summary>On Windows the plain timer does the same.</summary>
     public static double Seconds =>
         !OperatingSystem.IsWindows() && clock_gettime(OperatingSystem.IsMacOS() ? MacSinceBoot : LinuxSinceBoot, out var now) == 0
             ? now.Seconds + now.Nanoseconds / 1e9

@@ -3,24 +3,25 @@ namespace Engine;
 public sealed partial class Game
 {
     readonly Lock postLock = new();
-    List<Action> posted = [], running = [];
+    List<Action> posted = [];
+    List<Action> running = [];
     readonly List<Exception> errors = [];
     bool isResting;
 
-    /// What went wrong so far; each entry also stands in the log.
+    /// <summary>What went wrong so far; each entry also stands in the log.</summary>
     public IReadOnlyList<Exception> Errors => errors;
 
-    /// Asked to end; the program's main loop looks at this.
+    /// <summary>Asked to end; the program's main loop looks at this.</summary>
     public bool Quitting { get; private set; }
 
-    /// Hands work to the game's thread; for results of other threads. It runs at the start of the next frame.
+    /// <summary>Hands work to the game's thread; for results of other threads. It runs at the start of the next frame.</summary>
     public void Post(Action work)
     {
         lock (postLock)
             posted.Add(work);
     }
 
-    /// Other threads have posted work since the last frame.
+    /// <summary>Other threads have posted work since the last frame.</summary>
     public bool HasPosted
     {
         get
@@ -34,12 +35,14 @@ public sealed partial class Game
     {
         lock (postLock)
             (posted, running) = (running, posted);
+
         foreach (var work in running)
             Try(work);
+
         running.Clear();
     }
 
-    /// Runs something whose error must not end the game.
+    /// <summary>Runs something whose error must not end the game.</summary>
     internal void Try(Action work)
     {
         try
@@ -56,6 +59,7 @@ public sealed partial class Game
     {
         if (errors.Count < 1000)
             errors.Add(error);
+
         Log.Error(error.ToString());
     }
 
@@ -65,15 +69,17 @@ public sealed partial class Game
         ForEachRunning(c => c.OnPaused(paused));
     }
 
-    /// Whether the game stands still: while its window is minimised, unless other players wait for this one. Ask it before each step.
+    /// <summary>Whether the game stands still: while its window is minimised, unless other players wait for this one. Ask it before each step.</summary>
     public bool Rests(bool isMinimised)
     {
         Enter();
         var rests = isMinimised && !Window.IsAwaited();
         if (rests != isResting)
             Pause(isResting = rests);
+
         if (rests)
             Try(Window.Rest);
+
         return rests;
     }
 
@@ -83,6 +89,7 @@ public sealed partial class Game
     {
         if (Quitting)
             return;
+
         Quitting = true;
         ForEachRunning(c => c.OnQuit());
     }

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Kestrova;
 
-/// On Windows the game has no console of its own. What it says is read in the one that it was called from, if there is one.
+/// <summary>On Windows the game has no console of its own. What it says is read in the one that it was called from, if there is one.</summary>
 static class CallersConsole
 {
     const int Parent = -1;

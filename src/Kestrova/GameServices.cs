@@ -5,18 +5,21 @@ using Services;
 
 namespace Kestrova;
 
+/// <summary>
 /// The services that this game uses: those of the settings, or else one program for all games of this machine, which the first of them
 /// starts. The game never waits for it, and when it ends somebody starts it again.
+/// </summary>
 sealed class GameServices : IDisposable
 {
     public const string Off = "off";
 
-    static readonly TimeSpan firstPause = TimeSpan.FromSeconds(1), longestPause = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan firstPause = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan longestPause = TimeSpan.FromSeconds(30);
 
     readonly Game game;
     readonly CancellationTokenSource ending = new();
 
-    /// The services keep their data in the named folder, or else in that of `FolderFor`.
+    /// <summary>The services keep their data in the named folder, or else in that of `FolderFor`.</summary>
     public GameServices(Game game, string? folder, string dataFolder)
     {
         this.game = game;
@@ -33,15 +36,17 @@ sealed class GameServices : IDisposable
         }
     }
 
+    /// <summary>
     /// The standard folder. Where the user can't write there, a new player's services use one inside the player's data instead, and keep it
     /// from then on: other services wouldn't know the player.
+    /// </summary>
     static string FolderFor(string dataFolder, bool isKnown)
     {
         var own = LocalPlace.In(dataFolder);
-        return Directory.Exists(own) || !isKnown && !LocalPlace.CanWriteStandard() ? own : LocalPlace.Standard;
+        return Directory.Exists(own) || (!isKnown && !LocalPlace.CanWriteStandard()) ? own : LocalPlace.Standard;
     }
 
-    /// Logs when the services of the settings don't answer: the game then plays offline without a message.
+    /// <summary>Logs when the services of the settings don't answer: the game then plays offline without a message.</summary>
     async Task LookFor(string url)
     {
         try
@@ -80,11 +85,12 @@ sealed class GameServices : IDisposable
         }
     }
 
-    /// Ends when the services do. False when there are none.
+    /// <summary>Ends when the services do. False when there are none.</summary>
     async Task<bool> Stay(string folder)
     {
         if (LocalPlace.Address(folder) is not var (url, _))
             return false;
+
         var hasMet = false;
         try
         {
@@ -100,12 +106,14 @@ sealed class GameServices : IDisposable
         {
             // they have ended
         }
+
         if (hasMet)
             game.Post(() => OnlineServices.Use(""));   // another user's services may take the port
+
         return hasMet;
     }
 
-    /// Starts the services. False when somebody else does so at this moment, or when they fail.
+    /// <summary>Starts the services. False when somebody else does so at this moment, or when they fail.</summary>
     async Task<bool> Launch(string folder)
     {
         var start = OwnProgram.With(ServiceProgram.Switch, "--for-games", "--folder", folder);
@@ -113,8 +121,10 @@ sealed class GameServices : IDisposable
         using var process = Process.Start(start)!;
         if (await process.StandardOutput.ReadLineAsync(ending.Token) != null)
             return true;
+
         if (await process.StandardError.ReadToEndAsync(ending.Token) is { Length: > 0 } problem)
             game.Post(() => game.Log.Warn(problem.TrimEnd()));
+
         return false;
     }
 

@@ -6,13 +6,15 @@ using Kestrova.World.Sounds;
 
 namespace Kestrova;
 
+/// <summary>
 /// Opens the sound device and gets the game's sounds ready, while the game already runs. Those that are missing are
 /// made by a second process, which needs much memory and all cores: the game keeps its own pace.
+/// </summary>
 sealed class GameSound : IDisposable
 {
     public const string Switch = "--make-sounds";
 
-    /// Seconds.
+    /// <summary>Seconds.</summary>
     const float TimeToRead = 8;
 
     readonly Game game;
@@ -22,10 +24,11 @@ sealed class GameSound : IDisposable
     Process? maker;
     bool hasEnded;
 
-    /// Opens the sound device a moment later, so that the window shows the title first.
+    /// <summary>Opens the sound device a moment later, so that the window shows the title first.</summary>
     public GameSound(Game game, string folder)
     {
-        (this.game, this.folder) = (game, folder);
+        this.game = game;
+        this.folder = folder;
         game.Post(() => game.Post(Open));
     }
 
@@ -42,8 +45,10 @@ sealed class GameSound : IDisposable
         {
             if (SoundShelf.Load(folder) || StartMaker() is not { } made)
                 return;
+
             while (made.ReadLine() is { } path)
                 SoundShelf.Load(folder, path);
+
             if (!SoundShelf.IsComplete)
                 game.Post(ShowNoSoundNote);
         }
@@ -53,7 +58,7 @@ sealed class GameSound : IDisposable
         }
     }
 
-    /// Tells the player that there is no room for sounds, as soon as there are texts.
+    /// <summary>Tells the player that there is no room for sounds, as soon as there are texts.</summary>
     void ShowNoSoundNote()
     {
         if (LocalizationPlatform.GetTranslatedText("Label_NoRoomForSounds", "") is { Length: > 0 } text)
@@ -70,7 +75,7 @@ sealed class GameSound : IDisposable
             return hasEnded ? null : (maker = Process.Start(start))?.StandardOutput;
     }
 
-    /// What isn't made yet is made after the next start.
+    /// <summary>What isn't made yet is made after the next start.</summary>
     public void Dispose()
     {
         lock (turn)
@@ -79,6 +84,7 @@ sealed class GameSound : IDisposable
             maker?.Kill();
             maker?.Dispose();
         }
+
         device?.Dispose();
     }
 }

@@ -24,5 +24,6 @@ catch (Exception problem) when (problem is DesktopProblem or IOException or Unau
     Remark.Write(problem.Message);
     if (switches?.IsForPlayer == true)
         GameWindow.ShowMessage(Start.Title, problem.Message);   // a player who starts the game by a click sees no console
+
     return 3;
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What the game says to who started it from a terminal. That may be closed by now, or write into a file on a full disk.
+/// <summary>What the game says to who started it from a terminal. That may be closed by now, or write into a file on a full disk.</summary>
 static class Remark
 {
     public static void Write(string text)

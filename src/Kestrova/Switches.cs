@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// What the command line asks for.
+/// <summary>What the command line asks for.</summary>
 sealed class Switches
 {
     public bool Help { get; private set; }
@@ -10,11 +10,11 @@ sealed class Switches
     public int Seed { get; private set; } = Environment.TickCount;
     public bool MakeSounds { get; private set; }
 
-    /// The standard folder may be missing: not every user has a home.
+    /// <summary>The standard folder may be missing: not every user has a home.</summary>
     public string DataFolder { get; private set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Zuvez Kestrova");
 
-    /// The folder of the services, or `GameServices.Off`; null for the standard folder.
+    /// <summary>The folder of the services, or `GameServices.Off`; null for the standard folder.</summary>
     public string? ServicesFolder { get; private set; }
     public string? Shot { get; private set; }
     public float? After { get; private set; }
@@ -24,13 +24,13 @@ sealed class Switches
     public string? Bench { get; private set; }
     public string? Tour { get; private set; }
 
-    /// The rank of a player who is made up.
+    /// <summary>The rank of a player who is made up.</summary>
     public int? Level { get; private set; }
 
-    /// Null unless it is named.
+    /// <summary>Null unless it is named.</summary>
     public (int Width, int Height)? Size { get; private set; }
 
-    /// Somebody wants to play, and nothing else.
+    /// <summary>Somebody wants to play, and nothing else.</summary>
     public bool IsForPlayer => this is { Headless: false, MakeSounds: false, Autoplay: false, Shot: null, Bench: null, Tour: null };
 
     sealed record Switch(string Name, string Value, string Does, Action<Switches, string> Take);
@@ -60,7 +60,7 @@ sealed class Switches
 
     public static string List => string.Join('\n', all.Select(s => $"  {s.Name + " " + s.Value,-20} {s.Does}"));
 
-    /// Throws a FormatException whose message is meant for the player.
+    /// <summary>Throws a FormatException whose message is meant for the player.</summary>
     public static Switches Parse(string[] args)
     {
         var switches = new Switches();
@@ -71,6 +71,7 @@ sealed class Switches
             var hasValue = known.Value != "" && i + 1 < args.Length && !args[i + 1].StartsWith("--");
             if (!hasValue && known.Value is not ("" or ['[', ..]))
                 throw new FormatException($"{known.Name} needs a value: {known.Name} {known.Value}");
+
             var value = hasValue ? args[++i] : "";
             try
             {
@@ -81,12 +82,16 @@ sealed class Switches
                 throw new FormatException($"{known.Name} can't be '{value}'; it is {known.Name} {known.Value}");
             }
         }
+
         if (switches is { Headless: true, Shot: not null })
             throw new FormatException("--shot takes a picture of the window, and --headless opens none.");
+
         if (switches.Level != null && !args.Contains("--data"))
             throw new FormatException("--level writes a progress of its own: name a folder for it with --data DIR");
+
         if (switches is { Autoplay: true, Mission: null })
             throw new FormatException("--autoplay plays a mission: name it with --mission ID");
+
         return switches;
     }
 

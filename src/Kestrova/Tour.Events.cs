@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What opens late: the live events, from the home screen to the place on the board.
+/// <summary>What opens late: the live events, from the home screen to the place on the board.</summary>
 partial class Tour
 {
     public void WalkEvents()
@@ -35,6 +35,7 @@ partial class Tour
             game.Run(1);
             game.Press(Key.Enter);
         }
+
         See("event-entry", EventEntryPopup.Name);
         game.Press(Key.Enter);
         See("event-first-briefing", "StoryPopUp_UGUI");
@@ -44,6 +45,7 @@ partial class Tour
         Keep("event-flight", 30);
         if (!game.RunUntil(() => Scene.Find(o => o.Name == CanvasHUDResultsMain.Name) != null, LongestMission))
             throw new InvalidOperationException("The event's mission doesn't end.");
+
         game.Run(16);
         Keep("event-results");
         game.Press(Key.Enter);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The first hour: four flights, and the lessons before, in and after them.
+/// <summary>The first hour: four flights, and the lessons before, in and after them.</summary>
 partial class Tour
 {
     void Learn()
@@ -54,7 +54,7 @@ partial class Tour
         game.Press(Key.Escape);
     }
 
-    /// Flies a mission, from the briefing until the menu is back. A lost mission is flown again.
+    /// <summary>Flies a mission, from the briefing until the menu is back. A lost mission is flown again.</summary>
     void Fly(string name)
     {
         while (!Wins(name))
@@ -72,10 +72,12 @@ partial class Tour
             See("pause", "CanvasPopupPause");
             game.Press(Key.Escape);
         }
+
         for (var (second, told) = (0, ""); player.Report is null; second++)
         {
             if (second > LongestMission)
                 throw new InvalidOperationException("The mission doesn't end.");
+
             game.Run(1);
             var lesson = Scene.Find(o => o.Name == "Lesson")?.GetBelow<Text>()?.Value ?? "";
             if (lesson != told && (told = lesson) != "")
@@ -83,6 +85,7 @@ partial class Tour
             else if (second == 40)
                 Keep($"{name}-battle", after: 0);
         }
+
         var hasWon = player.Report.EndState == $"{MissionState.Completed}";
         player.Owner.Destroy();
 
@@ -93,7 +96,7 @@ partial class Tour
         return hasWon;
     }
 
-    /// Starts the next mission from the hangar, or the last one once more.
+    /// <summary>Starts the next mission from the hangar, or the last one once more.</summary>
     void GoOn()
     {
         OpenMap();
@@ -108,7 +111,7 @@ partial class Tour
         game.Press(Key.M);
     }
 
-    /// Awaits a lesson, and shows it.
+    /// <summary>Awaits a lesson, and shows it.</summary>
     void Lesson(string picture, string screen)
     {
         Await(screen);
@@ -118,10 +121,11 @@ partial class Tour
             if (seconds > Patience)
                 throw new InvalidOperationException($"The lesson '{picture}' doesn't come.");
         }
+
         Keep($"lesson-{picture}");
     }
 
-    /// Closes what is announced, until nothing more comes.
+    /// <summary>Closes what is announced, until nothing more comes.</summary>
     void ReadAll()
     {
         for (game.Run(2); Q_StateManager.self is { IsPopupActive: true } or { ActiveScreen.IsMoving: true }; game.Run(2))

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Matches against others, from their home through a whole match, and into the next one.
+/// <summary>Matches against others, from their home through a whole match, and into the next one.</summary>
 partial class Tour
 {
     static bool IsConnected => PhotonManager.IsUserConnected && !Q_StateManager.self!.IsPopupActive;
@@ -27,7 +27,7 @@ partial class Tour
         game.Press(Key.Escape);
     }
 
-    /// Opens a room for a friend, who doesn't come.
+    /// <summary>Opens a room for a friend, who doesn't come.</summary>
     void OpenRoom()
     {
         game.Press(Key.F);
@@ -44,7 +44,7 @@ partial class Tour
         Await(LiveEventEntry.Matches);
     }
 
-    /// Starts a match, from the matches' home until all fly.
+    /// <summary>Starts a match, from the matches' home until all fly.</summary>
     void Meet()
     {
         Await(() => IsConnected, "the match service");
@@ -63,7 +63,8 @@ partial class Tour
 
     void Race()
     {
-        var (match, player) = (PVP_ChallengesManager.Self, AutoPlayer.SitDown());
+        var match = PVP_ChallengesManager.Self;
+        var player = AutoPlayer.SitDown();
         for (var challenge = 0; challenge < match.NumberOfChallenges; challenge++)
         {
             Await(() => MatchScreen != eScreen.Ingame || match.MultiplayerData.MyPlayerGameState!.pki == challenge, "the next challenge", LongestMission);
@@ -71,6 +72,7 @@ partial class Tour
             Await(() => MatchScreen != eScreen.Ingame || match.MultiplayerData.MyPlayerGameState!.ChallengesFinished > challenge, "the end of the challenge", LongestMission);
             Keep($"challenge-{challenge + 1}-over", 0.5f);
         }
+
         player.Owner.Destroy();
         See("through", PVP_MultiplayerData.GetScreenName(eScreen.ResultPreview));
     }
@@ -88,6 +90,7 @@ partial class Tour
             Keep("pot", 5);
             game.Press(Key.Enter);
         }
+
         game.Run(1);
         if (game.HasControl("Label_NotNow"))
         {

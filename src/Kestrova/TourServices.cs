@@ -4,16 +4,16 @@ using Kestrova.Benchmarks.Online;
 
 namespace Kestrova;
 
-/// Services for a tour alone. Their time passes with the game's frames, so a tour that meets others needn't wait by the clock.
+/// <summary>Services for a tour alone. Their time passes with the game's frames, so a tour that meets others needn't wait by the clock.</summary>
 sealed class TourServices : IDisposable
 {
     sealed class Pendulum : Component
     {
-        /// Frames between two signs, by which it is seen whether all has arrived.
+        /// <summary>Frames between two signs, by which it is seen whether all has arrived.</summary>
         const int Signs = 10;
 
-        /// The longest wait for a sign, which may have been lost on its way.
-        static readonly TimeSpan patience = TimeSpan.FromSeconds(.5);
+        /// <summary>The longest wait for a sign, which may have been lost on its way.</summary>
+        static readonly TimeSpan patience = TimeSpan.FromSeconds(0.5);
 
         public MovedClock Clock = null!;
         public Echo Echo = null!;
@@ -23,6 +23,7 @@ sealed class TourServices : IDisposable
             Clock.Move(TimeSpan.FromSeconds(Time.Frame));
             if (Game.Current.FrameCount % Signs == 0)
                 Echo.Call();
+
             for (var start = Stopwatch.StartNew(); Echo.IsAwaited && !Game.Current.HasPosted && start.Elapsed < patience;)
                 Thread.Sleep(0);
         }
@@ -36,7 +37,7 @@ sealed class TourServices : IDisposable
         service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder, Time = clock }).Result;
         OnlineServices.Use(service.Url);
         var layer = new SceneObject("Matches").Add<PhotonManager>(it => it.Time = clock);
-        layer.Owner.Add<Pendulum>(it => (it.Clock, it.Echo) = (clock, new(layer)));
+        layer.Owner.Add<Pendulum>(it => { it.Clock = clock; it.Echo = new(layer); });
     }
 
     public void Dispose() => service.DisposeAsync().AsTask().Wait();

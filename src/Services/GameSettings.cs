@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Services;
 
-/// What the game and its services must agree on: data/settings.json, and over it data/settings.private.json.
+/// <summary>What the game and its services must agree on: data/settings.json, and over it data/settings.private.json.</summary>
 public sealed class GameSettings
 {
     readonly Dictionary<string, string> texts = [];
@@ -14,6 +14,6 @@ public sealed class GameSettings
                 texts[name] = $"{value}";
     }
 
-    /// A setting as text, empty when it is missing.
+    /// <summary>A setting as text, empty when it is missing.</summary>
     public string this[string name] => texts.GetValueOrDefault(name, "");
 }

@@ -1,6 +1,6 @@
 namespace Services;
 
-/// What all requests share.
+/// <summary>What all requests share.</summary>
 public sealed class Realm(Store store, World world, TimeProvider time, GameSettings settings, ILogger log, ServiceOptions options)
 {
     public Store Store => store;
@@ -19,20 +19,20 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     public Limits Limits { get; } = new(time);
     public Passwords Passwords { get; } = new();
 
-    /// Bytes of one address, as they travel: a hundred saves of 300 KB at once take two thirds of them.
+    /// <summary>Bytes of one address, as they travel: a hundred saves of 300 KB at once take two thirds of them.</summary>
     const int MostBytes = 48 << 20;
 
-    /// Counted apart: a few requests for large replies would otherwise cut off all bodies that still arrive.
+    /// <summary>Counted apart: a few requests for large replies would otherwise cut off all bodies that still arrive.</summary>
     public Backlog Bodies { get; } = new(MostBytes);
     public Backlog Replies { get; } = new(MostBytes);
 
-    /// Limit the requests that the store has to look through ('FairQueue'): those of each login, and those without a login behind each address.
+    /// <summary>Limit the requests that the store has to look through ('FairQueue'): those of each login, and those without a login behind each address.</summary>
     public AddressLimiter LoginTurns { get; } = new(atOnce: 8, mostWaiting: 1000);
     public AddressLimiter OpenTurns { get; } = new(atOnce: 128, mostWaiting: 1000);
 
-    /// Limits the connections to the rooms of each address: one stranger could otherwise take all of them.
+    /// <summary>Limits the connections to the rooms of each address: one stranger could otherwise take all of them.</summary>
     public AddressLimiter Lines { get; } = new(atOnce: 2000, mostWaiting: 0);
 
-    /// Seconds since 1970.
+    /// <summary>Seconds since 1970.</summary>
     public long Now => time.GetUtcNow().ToUnixTimeSeconds();
 }

@@ -41,8 +41,9 @@ public class CanvasDrawingTests
         {
             mark.Owner.LocalPosition += new System.Numerics.Vector3(7.3f, 0, 0);
             game.Step();
-            host.Renderer.Draw(game, .5f);
+            host.Renderer.Draw(game, 0.5f);
         }
+
         Assert.Equal(before, mark.Painted);
         mark.Repaint();
         host.Renderer.Draw(game, 1);
@@ -62,7 +63,7 @@ public class CanvasDrawingTests
         host.Renderer.Draw(game, 1);
         mark.Owner.LocalPosition = new(1, 1, 0);   // between two frames it is drawn between two pixels
         game.Step();
-        host.Renderer.Draw(game, .8f);
+        host.Renderer.Draw(game, 0.8f);
 
         using var window = Snapshot.Take(host.Window.Gl, 1920, 1080);
         var nothing = window.GetPixel(150, 200);
@@ -83,7 +84,7 @@ public class CanvasDrawingTests
         game.Window.Set(640, 360);
         host.Renderer.Draw(game, 1);   // the window has changed, but the game hasn't run a frame since
         game.Step();
-        host.Renderer.Draw(game, .2f);
+        host.Renderer.Draw(game, 0.2f);
         var kept = Picture();
         blurred.Repaint();
         Assert.Equal(Picture(), kept);

@@ -3,7 +3,7 @@ using Kestrova.Benchmarks.Battle;
 
 namespace Desktop.Tests;
 
-/// Short runs of `--bench lessons`.
+/// <summary>Short runs of `--bench lessons`.</summary>
 public class FirstHourTests
 {
     [Fact]

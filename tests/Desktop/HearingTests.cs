@@ -4,7 +4,7 @@ namespace Desktop.Tests;
 
 public class HearingTests
 {
-    /// Sound goes to a file instead of a device.
+    /// <summary>Sound goes to a file instead of a device.</summary>
     [Fact]
     public void The_first_start_makes_the_sounds_of_menus_at_once()
     {

@@ -3,7 +3,7 @@ using Kestrova.Tests;
 
 namespace Desktop.Tests;
 
-/// The power fails after each step of the tour: what has reached the disk by then is all that the next start finds.
+/// <summary>The power fails after each step of the tour: what has reached the disk by then is all that the next start finds.</summary>
 public sealed class KilledOnTourTests : IDisposable
 {
     sealed record Progress(string Purse, float Experience, int Energy, string Missions, bool IsOwedRank)
@@ -39,13 +39,14 @@ public sealed class KilledOnTourTests : IDisposable
             Assert.True(game.RunUntil(() => IsBack || game.HasControl("Label_Term"), 20), step);
             if (!IsBack)
                 game.Press(Key.Enter);
+
             Assert.True(game.RunUntil(() => IsBack, 20), step);
             Assert.Equal((step, then ?? fresh), (step, Progress.Now));
             Assert.Empty(game.Errors);
         });
     }
 
-    /// Whether the start is over: the game is at home, or in the first mission if that isn't won yet.
+    /// <summary>Whether the start is over: the game is at home, or in the first mission if that isn't won yet.</summary>
     static bool IsBack => Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI" || MissionManagerScript.Instance != null;
 
     static Game Start(GameFolders folders)

@@ -14,6 +14,7 @@ public sealed class MatchDayTests
         _ = (day.Come(), day.Come());
         for (var frame = 0; frame < LongestFrames && day.Paydays < 2; frame++)
             day.Frame();
+
         day.End();
         Assert.Empty(day.Faults);
         Assert.Equal((1, 2), (day.Matches, day.Paydays));

@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Desktop.Tests;
 
-/// Lets tests open windows without a screen. Only one window can be open at a time, so such tests share a collection.
+/// <summary>Lets tests open windows without a screen. Only one window can be open at a time, so such tests share a collection.</summary>
 static class Offscreen
 {
     public const string Windows = "windows";

@@ -4,11 +4,12 @@ using SkiaSharp;
 
 namespace Desktop.Tests;
 
-/// Pictures of the window, drawn without a screen.
+/// <summary>Pictures of the window, drawn without a screen.</summary>
 [Collection(Offscreen.Windows)]
 public sealed class PictureTests : IDisposable
 {
-    const int Width = 640, Height = 360;
+    const int Width = 640;
+    const int Height = 360;
 
     readonly Game game = new();
     readonly DesktopHost host;
@@ -25,7 +26,7 @@ public sealed class PictureTests : IDisposable
         game.Dispose();
     }
 
-    /// Adds a camera that looks down on the middle of the land. The picture shows 40 m from bottom to top.
+    /// <summary>Adds a camera that looks down on the middle of the land. The picture shows 40 m from bottom to top.</summary>
     static void LookDown(Action<Camera>? set = null)
     {
         var eye = new SceneObject("Camera") { Position = new(0, 400, -60) };
@@ -54,7 +55,7 @@ public sealed class PictureTests : IDisposable
         tank.Position += new Vector3(16, 0, 0);
         game.Step();
 
-        var places = new[] { 0, .5f, 1 }.Select(share => MiddleOfTank(Draw(share))).ToArray();
+        var places = new[] { 0, 0.5f, 1 }.Select(share => MiddleOfTank(Draw(share))).ToArray();
         Assert.Equal((places[0] + places[2]) / 2, places[1], 2f);
         Assert.Equal(142, MathF.Abs(places[2] - places[0]), 4f);
     }
@@ -68,8 +69,8 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void Each_camera_has_its_part_of_the_window_and_its_own_view()
     {
-        LookDown(c => c.Part = new(0, 0, .5f, 1));
-        LookDown(c => (c.Part, c.Thermal) = (new(.5f, 0, .5f, 1), true));
+        LookDown(c => c.Part = new(0, 0, 0.5f, 1));
+        LookDown(c => { c.Part = new(0.5f, 0, 0.5f, 1); c.Thermal = true; });
         game.Step();
         var picture = Draw();
         Assert.All([10, 310], x => Assert.True(Warmth(x) > 30, "sand"));
@@ -82,7 +83,7 @@ public sealed class PictureTests : IDisposable
     public void A_pattern_runs_over_its_model_and_begins_anew()
     {
         LookDown();
-        new SceneObject("Tank").Look("Tank").Add<UVAnimation>(run => run.uvAnimationRate = new(.5f, 0));
+        new SceneObject("Tank").Look("Tank").Add<UVAnimation>(run => run.uvAnimationRate = new(0.5f, 0));
         var seconds = new[] { 0, 1, 2 }.Select(_ =>
         {
             game.Run(1);
@@ -93,7 +94,7 @@ public sealed class PictureTests : IDisposable
         double Change(SKColor[] picture) => picture.Zip(seconds[0], (now, first) => Math.Abs(now.Green - first.Green)).Average();
     }
 
-    /// Colours must not depend on a battle that was drawn before.
+    /// <summary>Colours must not depend on a battle that was drawn before.</summary>
     [Fact]
     public void Things_in_a_hangar_have_their_colours()
     {
@@ -111,7 +112,7 @@ public sealed class PictureTests : IDisposable
         var before = DarkestInTheMiddle();
         game.Drawing.Ground!.Crater(default, 6);
         game.Step();
-        Assert.True(DarkestInTheMiddle() < before * .8f);
+        Assert.True(DarkestInTheMiddle() < before * 0.8f);
 
         int DarkestInTheMiddle()
         {

@@ -4,7 +4,7 @@ using Services;
 
 namespace Desktop.Tests;
 
-/// Games bring their services along.
+/// <summary>Games bring their services along.</summary>
 public sealed class ServicesStartTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("services").FullName;
@@ -38,27 +38,33 @@ public sealed class ServicesStartTests : IDisposable
     [Fact]
     public async Task A_game_starts_its_own_services_when_those_of_another_user_have_taken_the_port()
     {
-        var (url, process) = ("", 0);
+        var url = "";
+        var process = 0;
         using (new Started($"--services {folder}"))
             (url, process) = await Find(than: 0);   // killed with its game
+
         var others = Directory.CreateTempSubdirectory("others").FullName;
         await using (await Service.Start(new() { Address = new Uri(url).Authority, ChatPort = 0, Folder = others }))
         {
             using var game = new Started($"--services {folder}");
             Assert.NotEqual(url, (await Find(than: process)).Url);
         }
+
         Directory.Delete(others, recursive: true);
     }
 
     [Fact]
     public async Task Services_that_began_with_the_players_data_stay_there_when_the_home_can_be_written_again()
     {
-        var (data, home) = (Path.Combine(folder, "data"), Path.Combine(folder, "home"));
+        var data = Path.Combine(folder, "data");
+        var home = Path.Combine(folder, "home");
         foreach (var place in new[] { "/dev/null", home })
             using (new Started($"--data {data}", ("XDG_DATA_HOME", place)))
                 await Find(than: 0, LocalPlace.In(data));
+
         using (new Started($"--data {data}2", ("XDG_DATA_HOME", home)))
             await Find(than: 0, LocalPlace.In(home));
+
         Assert.False(Directory.Exists(LocalPlace.In(data + "2")));
     }
 
@@ -69,10 +75,11 @@ public sealed class ServicesStartTests : IDisposable
         for (var clock = Stopwatch.StartNew(); clock.Elapsed < Patience.Longest; await Task.Delay(100))
             if (LocalPlace.Address(folder) is { } found && found.Process != than)
                 return found;
+
         throw new TimeoutException("No services come.");
     }
 
-    /// Until the services have ended they may write into the folder.
+    /// <summary>Until the services have ended they may write into the folder.</summary>
     public void Dispose()
     {
         Assert.True(SpinWait.SpinUntil(HaveEnded, Patience.Longest));

@@ -2,16 +2,19 @@ using System.Diagnostics;
 
 namespace Desktop.Tests;
 
+/// <summary>
 /// The game as a program of its own, with a folder for its player's data. DIR in the switches means that folder. It plays offline, unless
 /// the switches name folders of their own.
+/// </summary>
 sealed class Started : IDisposable
 {
-    /// A tour takes half a minute, and fifteen beside eighty busy programs. Whatever hangs is ended after 50 minutes, and leaves its programs behind.
+    /// <summary>A tour takes half a minute, and fifteen beside eighty busy programs. Whatever hangs is ended after 50 minutes, and leaves its programs behind.</summary>
     static readonly TimeSpan longest = TimeSpan.FromMinutes(45);
 
     readonly string folder = Directory.CreateTempSubdirectory("kestrova").FullName;
     readonly Process process;
-    readonly Task<string> output, errors;
+    readonly Task<string> output;
+    readonly Task<string> errors;
 
     public Started(string switches, params (string Name, string Value)[] surroundings)
     {
@@ -25,11 +28,13 @@ sealed class Started : IDisposable
         };
         foreach (var (name, value) in surroundings)
             start.Environment[name] = value;
+
         process = Process.Start(start)!;
-        (output, errors) = (process.StandardOutput.ReadToEndAsync(), process.StandardError.ReadToEndAsync());
+        output = process.StandardOutput.ReadToEndAsync();
+        errors = process.StandardError.ReadToEndAsync();
     }
 
-    /// Waits until it has ended.
+    /// <summary>Waits until it has ended.</summary>
     public (int Code, string Output, string Errors) Result
     {
         get
@@ -41,7 +46,7 @@ sealed class Started : IDisposable
 
     public string PathOf(string file) => Path.Combine(folder, file);
 
-    /// As a system that shuts down.
+    /// <summary>As a system that shuts down.</summary>
     public void Interrupt() => Process.Start("kill", ["-TERM", $"{process.Id}"]).WaitForExit();
 
     public void Dispose()

@@ -2,7 +2,7 @@ namespace Desktop.Tests;
 
 public class TourTests
 {
-    /// Somebody who starts for the first time, and somebody who has come as far as the matches and the events.
+    /// <summary>Somebody who starts for the first time, and somebody who has come as far as the matches and the events.</summary>
     [Theory]
     [InlineData("--services off", "agreement", "home-again")]
     [InlineData("--services DIR/services --level 20", "matches", "board-later")]

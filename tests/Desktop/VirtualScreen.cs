@@ -4,15 +4,16 @@ using Kestrova.Tests;
 
 namespace Desktop.Tests;
 
-/// A screen that exists only in memory, with a hand for mouse and keyboard.
+/// <summary>A screen that exists only in memory, with a hand for mouse and keyboard.</summary>
 sealed class VirtualScreen : IDisposable
 {
-    const string Server = "Xvfb", Hand = "xdotool";
+    const string Server = "Xvfb";
+    const string Hand = "xdotool";
 
     readonly string folder = Directory.CreateTempSubdirectory("screen").FullName;
     readonly Process server;
 
-    /// For a program's surroundings.
+    /// <summary>For a program's surroundings.</summary>
     public readonly string Name;
 
     public static bool CanExist => Array.TrueForAll([Server, Hand], tool =>
@@ -28,7 +29,7 @@ sealed class VirtualScreen : IDisposable
         Name = ":" + server.StandardOutput.ReadLine();
     }
 
-    /// As on xdotool's command line.
+    /// <summary>As on xdotool's command line.</summary>
     public string Do(string what)
     {
         using var hand = Process.Start(new ProcessStartInfo(Hand, what.Split(' '))
@@ -38,14 +39,16 @@ sealed class VirtualScreen : IDisposable
         return hand.StandardOutput.ReadToEnd().Trim();
     }
 
-    /// Red, green and blue; the file begins with a header of big-endian numbers.
+    /// <summary>Red, green and blue; the file begins with a header of big-endian numbers.</summary>
     public (int Red, int Green, int Blue) At(int x, int y)
     {
         using var file = new FileStream(Path.Combine(folder, "Xvfb_screen0"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
         var header = new byte[100];
         file.ReadExactly(header);
         int Number(int place) => BinaryPrimitives.ReadInt32BigEndian(header.AsSpan(place * 4));
-        var (length, row, colours) = (Number(0), Number(12), Number(19));
+        var length = Number(0);
+        var row = Number(12);
+        var colours = Number(19);
         file.Position = length + colours * 12 + y * row + x * 4;
         file.ReadExactly(header, 0, 4);
         return (header[2], header[1], header[0]);
@@ -66,7 +69,7 @@ sealed class VirtualScreen : IDisposable
     }
 }
 
-/// Left out on machines without the tools for a virtual screen.
+/// <summary>Left out on machines without the tools for a virtual screen.</summary>
 sealed class ScreenFactAttribute : FactAttribute
 {
     public ScreenFactAttribute() => Skip = VirtualScreen.CanExist ? null : "needs Xvfb and xdotool";

@@ -3,16 +3,16 @@ namespace Engine.Tests;
 public class AnimatorTests
 {
     static readonly Clip walk = new("Walk", 1, loops: true) { FirstRow = 0, Rows = 10 };
-    static readonly Clip fall = new("Fall", .5f) { FirstRow = 10, Rows = 5 };
+    static readonly Clip fall = new("Fall", 0.5f) { FirstRow = 10, Rows = 5 };
 
-    /// Three steps of firing over each of the ten steps of walking.
-    static readonly Clip fire = new("Fire", .3f) { Rows = 3, Over = new Dictionary<Clip, int> { [walk] = 100 } };
+    /// <summary>Three steps of firing over each of the ten steps of walking.</summary>
+    static readonly Clip fire = new("Fire", 0.3f) { Rows = 3, Over = new Dictionary<Clip, int> { [walk] = 100 } };
 
     static Animator Walker()
     {
         var walker = new SceneObject("walker");
         walker.Add<Model>();
-        return walker.Add<Animator>(a => (a.Poses, a.First) = (new([], [walk, fall, fire]), "Walk"));
+        return walker.Add<Animator>(a => { a.Poses = new([], [walk, fall, fire]); a.First = "Walk"; });
     }
 
     [Fact]
@@ -24,11 +24,11 @@ public class AnimatorTests
         Assert.Equal(5, walker.Model!.Pose);
 
         walker.Play("Fall");
-        game.Run(.1f);
+        game.Run(0.1f);
         Assert.InRange(walker.Model.Pose, 0, 9);   // half of the fade still shows the walk
         game.Run(2);
         Assert.Equal(14, walker.Model.Pose);
-        Assert.Equal(("Fall", .5f, 0f), (walker.Current, walker.Length("Fall"), walker.Length("Fly")));
+        Assert.Equal(("Fall", 0.5f, 0f), (walker.Current, walker.Length("Fall"), walker.Length("Fly")));
     }
 
     [Fact]
@@ -36,11 +36,11 @@ public class AnimatorTests
     {
         using var game = new Game();
         var walker = Walker();
-        game.Run(.25f);
+        game.Run(0.25f);
         walker.PlayAbove("Fire");
-        game.Run(.15f);
+        game.Run(0.15f);
         Assert.Equal(100 + 3 * 3 + 1, walker.Model!.Pose);
-        game.Run(.5f);
+        game.Run(0.5f);
         Assert.Equal((8, "Walk"), (walker.Model.Pose, walker.Current));
     }
 
@@ -52,7 +52,7 @@ public class AnimatorTests
             a.Add(new("Open", 2) { Move = (o, way) => o.Position = new(way * 4, 0, 0) }));
         gate.Set("Open", true);
         game.Run(1);
-        Assert.Equal(2, gate.Position.X, .1f);
+        Assert.Equal(2, gate.Position.X, 0.1f);
         game.Run(3);
         Assert.Equal(4, gate.Position.X);
         gate.Set("Open", false);

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// A cube of one metre, to be scaled.
+/// <summary>A cube of one metre, to be scaled.</summary>
 static class BoxMesh
 {
     public static readonly Mesh Unit = new("box", [.. Corners()], [.. Faces()]);

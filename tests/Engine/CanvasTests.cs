@@ -2,7 +2,7 @@ namespace Engine.Tests;
 
 public class CanvasTests
 {
-    /// A finished screen, as all are written: what it does above, how it is built below.
+    /// <summary>A finished screen, as all are written: what it does above, how it is built below.</summary>
     sealed class Repair : Component
     {
         Text state = null!;
@@ -40,6 +40,7 @@ public class CanvasTests
         var repair = game.FindControl("Repair now").Rect;
         foreach (var deed in new[] { InputEvent.Move(repair.ToWindow(repair.Size / 2)), InputEvent.Press(Key.MouseLeft), InputEvent.Release(Key.MouseLeft) })
             game.Input.Post(deed);   // a quick hand needs one frame
+
         game.Run(0.1f);
         Assert.Equal("Ready for the next flight", screen.FindDeep("State")!.Get<Text>()!.Value);
         Assert.True(Pointer.IsOverCanvas);
@@ -49,12 +50,13 @@ public class CanvasTests
         Assert.Empty(game.Errors);
     }
 
-    /// Answers with what was clicked.
+    /// <summary>Answers with what was clicked.</summary>
     static Func<string> Diary(params IEnumerable<Control> controls)
     {
         var clicked = "";
         foreach (var control in controls)
             control.Clicked += () => clicked += control.Owner.Name + " ";
+
         return () => clicked.TrimEnd();
     }
 
@@ -65,18 +67,20 @@ public class CanvasTests
         var menu = new SceneObject("Menu").Screen();
         var grid = menu.Grid(200, 64, columns: 2).At(100, 100);
         var cells = "ABCD".Select(name => grid.Button(name.ToString())).ToArray();
-        var volume = menu.Slider("Volume", .5f).At(100, 400);
+        var volume = menu.Slider("Volume", 0.5f).At(100, 400);
         var read = Diary(cells);
         game.Step();
 
         foreach (var key in new[] { Key.Down, Key.Enter, Key.Right, Key.Enter, Key.Down, Key.Space, Key.Tab, Key.Right })
             game.Press(key);
+
         Assert.Equal("A B D", read());
-        Assert.True(volume.IsFocused && volume.Value > .5f);
+        Assert.True(volume.IsFocused && volume.Value > 0.5f);
 
         cells[1].Usable = false;
         foreach (var key in new[] { Key.Up, Key.Right, Key.Up, Key.Enter })
             game.Press(key);
+
         Assert.Equal("A B D A", read());
 
         // A question takes the focus and gives it back.
@@ -101,7 +105,8 @@ public class CanvasTests
         var header = new SceneObject("Header").Fill().Add<Canvas>(c => c.Order = 1).Owner;
         var back = header.Button("Back").At(20, 20);
         var home = new SceneObject("Home").Screen();
-        var (row, fly) = (home.Button("Row").At(20, 200), home.Button("Fly", kind: ButtonKind.Main).At(20, 300));
+        var row = home.Button("Row").At(20, 200);
+        var fly = home.Button("Fly", kind: ButtonKind.Main).At(20, 300);
         var read = Diary(back, row, fly);
         game.Step();
         fly.Key = Key.Enter;
@@ -119,12 +124,12 @@ public class CanvasTests
         var hangar = new SceneObject("Hangar").Screen();
         hangar.Button("All levels").At(20, 100).Price = ("gold", "378");
         var slot = hangar.Button("Slot").At(20, 200);
-        game.Run(.1f);
+        game.Run(0.1f);
         Assert.True(slot.IsFocused);
         hangar.Add<Choice>().Chosen = 1;   // chosen by the screen, so the focus stays
         var panel = hangar.Box("Weapon");
         var upgrade = panel.Button("Upgrade", kind: ButtonKind.Main).At(20, 300);
-        game.Run(.1f);
+        game.Run(0.1f);
         Assert.True(upgrade.IsFocused);
 
         // Another panel replaces the one that had the focus.
@@ -132,7 +137,7 @@ public class CanvasTests
         game.Press(Key.Down);
         panel.Active = false;
         hangar.Button("All levels").At(20, 300).Price = ("gold", "99");
-        game.Run(.1f);
+        game.Run(0.1f);
         Assert.True(slot.IsFocused);
     }
 
@@ -164,12 +169,13 @@ public class CanvasTests
         var guide = screen.Button("Guide").At(20, 120);
         var answers = new SceneObject("Question").Popup("Leave?").Answers();
         var read = Diary(behind, guide, answers.Button("Stay", key: Key.Escape), answers.Button("Leave", kind: ButtonKind.Main));
-        game.Run(.5f);
+        game.Run(0.5f);
 
         Assert.Throws<InvalidOperationException>(() => game.Click("Behind"));
         game.ClickAt(new(40, 40));
         foreach (var key in new[] { Key.B, Key.Tab, Key.Enter, Key.Tab, Key.Enter, Key.Escape })
             game.Press(key);
+
         Assert.Equal("Leave Stay Stay", read());
 
         // A lesson moves one control to a canvas in front of all others; its place on the screen stays.
@@ -185,7 +191,8 @@ public class CanvasTests
     {
         using var game = new Game();
         var screen = new SceneObject("Shop").Screen();
-        var (kit, guide) = (screen.Button("Kit", key: Key.K).At(20, 20), screen.Button("Guide", key: Key.G).At(20, 120));
+        var kit = screen.Button("Kit", key: Key.K).At(20, 20);
+        var guide = screen.Button("Guide", key: Key.G).At(20, 120);
         var read = Diary(kit, guide);
         kit.Price = ("cash", "1,100");
         game.Run(1);
@@ -194,23 +201,27 @@ public class CanvasTests
         {
             game.Input.Post(InputEvent.Press(key));
             game.Input.Post(InputEvent.Release(key));
-            game.Run(.1f);
+            game.Run(0.1f);
         }
 
         game.MoveTo(new(40, 40));
         foreach (var key in new[] { Key.MouseLeft, Key.MouseLeft, Key.K, Key.G })
             Hit(key);
+
         Assert.Equal("Kit", read());
-        game.Run(.5f);
+        game.Run(0.5f);
         foreach (var hands in new[] { new[] { Key.MouseLeft, Key.K }, [Key.K, Key.MouseLeft] })   // two inputs held at once, in either order
         {
             foreach (var key in hands)
                 game.Input.Post(InputEvent.Press(key));
+
             if (hands[0] == Key.K)
                 game.Step();   // the mouse button is still held
+
             foreach (var key in hands)
                 game.Input.Post(InputEvent.Release(key));
-            game.Run(.6f);
+
+            game.Run(0.6f);
         }
 
         // A popup ignores a key that is pressed as it opens, unless the player has just opened it with a key.
@@ -222,7 +233,7 @@ public class CanvasTests
         };
         Hit(Key.G);
         Assert.NotNull(news.Live());
-        game.Run(.5f);
+        game.Run(0.5f);
         Hit(Key.G);
         Hit(Key.Y);
         Assert.Equal("Kit Kit Kit Guide", read());
@@ -239,10 +250,13 @@ public class CanvasTests
 
         foreach (var (alpha, usable, touchable) in new[] { (1f, true, true), (1, false, true), (1, true, false), (0, true, true) })
         {
-            (group.Alpha, group.Usable, group.Touchable) = (alpha, usable, touchable);
+            group.Alpha = alpha;
+            group.Usable = usable;
+            group.Touchable = touchable;
             game.Step();
             game.ClickAt(new(500, 500));
         }
+
         Assert.Equal("Above Below Below", read());
     }
 
@@ -252,7 +266,8 @@ public class CanvasTests
         using var game = new Game();
         var list = new SceneObject("Screen").Screen().Box("Place").At(100, 100).Size(400, 300).List();
         var rows = Enumerable.Range(0, 30).Select(i => list.Button($"Row {i}")).ToArray();
-        var (scroll, read) = (list.Scroll(), Diary(rows));
+        var scroll = list.Scroll();
+        var read = Diary(rows);
         rows[0].Key = Key.A;
         game.Step();
 
@@ -277,14 +292,15 @@ public class CanvasTests
     [Theory]
     [InlineData(-1, 1)]
     [InlineData(-2, 2)]
-    [InlineData(-.3f, 0)]
-    [InlineData(-.7f, 1)]
+    [InlineData(-0.3f, 0)]
+    [InlineData(-0.7f, 1)]
     public void The_wheel_goes_from_card_to_card(float wheel, int card)
     {
         using var game = new Game();
         var row = new SceneObject("Screen").Screen().Box("Place").At(100, 100).Size(200, 300).Carousel(gap: 0, snaps: true);
         for (var i = 0; i < 5; i++)
             row.Button($"{i}").Size(200, 300);
+
         game.Step();
         game.MoveTo(new(200, 200));
         game.Input.Post(new(InputKind.Wheel, Wheel: wheel));
@@ -299,7 +315,8 @@ public class CanvasTests
         var screen = new SceneObject("Screen").Screen();
         var read = Diary(screen.Button("Fire", key: Key.F).At(0, 0));
         var field = screen.Input("Name").At(100, 100);
-        (field.MaxLength, field.Allowed) = (8, letter => letter != ' ');
+        field.MaxLength = 8;
+        field.Allowed = letter => letter != ' ';
         var submitted = "";
         field.Submitted += text => submitted = text;
         game.Step();
@@ -309,6 +326,7 @@ public class CanvasTests
         game.Type("Ma rek🚀");
         foreach (var key in new[] { Key.Backspace, Key.Left, Key.Left, Key.Delete, Key.Home })
             game.Press(key);
+
         game.Type("Dr.");
         Assert.Equal("Dr.Mark", field.Value);
         game.Type("too long");
@@ -322,7 +340,7 @@ public class CanvasTests
         Assert.Equal(("Dr.tMark", "", false), (submitted, read(), game.Canvases.IsTyping));
     }
 
-    /// ^ holds Control for the letter after it.
+    /// <summary>^ holds Control for the letter after it.</summary>
     [Theory]
     [InlineData("Ada", "Ada")]
     [InlineData("Kalle Anka", "Kalle An")]    // room is counted without the old text
@@ -335,7 +353,8 @@ public class CanvasTests
     {
         using var game = new Game();
         var field = new SceneObject("Screen").Screen().Input("Name");
-        (field.MaxLength, field.Value) = (8, "Marek");
+        field.MaxLength = 8;
+        field.Value = "Marek";
         game.Canvases.Focus(field);
         game.Step();
         for (var i = 0; i < typed.Length; i++)
@@ -347,15 +366,17 @@ public class CanvasTests
                 case '^':
                     foreach (var key in new[] { Key.Control, Enum.Parse<Key>($"{typed[++i]}") })
                         game.Input.Post(InputEvent.Press(key));
+
                     game.Input.Post(InputEvent.Release(Key.Control));
                     game.Step();
                     break;
                 default: game.Type($"{typed[i]}"); break;
             }
+
         Assert.Equal(value, field.Value);
     }
 
-    /// A camera that looks along +Z sees +X on its left.
+    /// <summary>A camera that looks along +Z sees +X on its left.</summary>
     [Theory]
     [InlineData(0, 0, 50, true, 960, 540)]
     [InlineData(-20, 0, 50, true, 1334, 540)]
@@ -387,7 +408,7 @@ public class CanvasTests
         game.Step();
         game.Hover("Thermal");
         Assert.Null(Scene.FindByPath("Tip"));
-        game.Run(.5f);
+        game.Run(0.5f);
         var plate = Scene.FindByPath("Tip")!.Children[0].Get<Rectangle>()!;
         Assert.InRange(plate.ToWindow(plate.Size).X, 1600, 1920);
         Assert.InRange(plate.Size.X, 150, 400);
@@ -399,27 +420,31 @@ public class CanvasTests
     public void Developers_write_a_page_anew_in_each_frame()
     {
         using var game = new Game();
-        var (units, name, isOpen) = (0, "", true);
+        var units = 0;
+        var name = "";
+        var isOpen = true;
         var page = new SceneObject("Debug").Hud().Add<DebugPage>();
         page.Draw = () =>
         {
             isOpen &= !page.Button("Close");
             if (!isOpen)
                 return;
+
             page.Label($"{units} units");
             if (page.Button("More"))
                 units++;
+
             name = page.Field("Name", name);
         };
-        game.Run(.1f);
+        game.Run(0.1f);
         game.Click("More");
         game.Click("More");
         game.Click("Name");
         game.Type("Kestrel");
-        game.Run(.1f);
+        game.Run(0.1f);
         Assert.Equal((2, "Kestrel"), (units, name));
         game.Click("Close");
-        game.Run(.1f);
+        game.Run(0.1f);
         Assert.False(game.HasControl("More"));
     }
 }

@@ -4,7 +4,7 @@ public class CanvasTextTests
 {
     const string Arabic = "الهدف";
 
-    /// Clicks along the line from the left, which shows the order in which its words stand.
+    /// <summary>Clicks along the line from the left, which shows the order in which its words stand.</summary>
     [Theory]
     [InlineData("<link=a>one</link> <link=b>two</link>", "a b")]
     [InlineData("<link=a>الهدف</link> <link=b>الأول</link>", "b a")]
@@ -20,6 +20,7 @@ public class CanvasTextTests
         game.Step();
         for (var x = 102f; x < 100 + line.Rect.Size.X; x += 6)
             game.ClickAt(new(x, 100 + line.Rect.Size.Y / 2));
+
         Assert.Equal(fromLeft, string.Join(' ', found.Where((name, i) => i == 0 || name != found[i - 1])));
     }
 
@@ -44,7 +45,7 @@ public class CanvasTextTests
         game.Canvases.Translate = key => key == typed ? "" : null;
         var text = new SceneObject("Screen").Screen().Text(Markup.AsTyped(typed));
         game.Step();
-        Assert.InRange(text.Rect.Size.X / text.Font.Size, letters * .25f, letters * .8f);
+        Assert.InRange(text.Rect.Size.X / text.Font.Size, letters * 0.25f, letters * 0.8f);
     }
 
     [Theory]
@@ -61,7 +62,7 @@ public class CanvasTextTests
         text.Wraps = wraps;
         game.Step();
         Assert.Equal((lines, isCut), (text.Block.Lines, text.Block.IsCut));
-        Assert.InRange(text.Block.Size.X, 1, width + .5f);
+        Assert.InRange(text.Block.Size.X, 1, width + 0.5f);
     }
 
     [Theory]
@@ -76,7 +77,7 @@ public class CanvasTextTests
         var button = row.Button(label, "repair", key: Key.Enter);
         game.Step();
         Assert.Equal((lines, false, false), (button.Block.Lines, button.Block.IsCut, button.Block.BreaksWord));
-        Assert.True(words.Rect.Size.X + button.Rect.Size.X <= room + .5f);
+        Assert.True(words.Rect.Size.X + button.Rect.Size.X <= room + 0.5f);
     }
 
     [Fact]
@@ -98,7 +99,8 @@ public class CanvasTextTests
     {
         using var game = new Game();
         var row = new SceneObject("Screen").Screen().Row().At(0, 0);
-        var (label, number) = (row.Text("Label_Target"), row.Text("111"));
+        var label = row.Text("Label_Target");
+        var number = row.Text("111");
         var moved = 0;
         number.Rect.Resized = () => moved++;
         game.Canvases.Translate = key => key == "Label_Target" ? "Target" : null;

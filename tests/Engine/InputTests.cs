@@ -2,7 +2,8 @@ namespace Engine.Tests;
 
 public class InputTests
 {
-    static readonly InputEvent press = InputEvent.Press(Key.Space), release = InputEvent.Release(Key.Space);
+    static readonly InputEvent press = InputEvent.Press(Key.Space);
+    static readonly InputEvent release = InputEvent.Release(Key.Space);
 
     [Fact]
     public void Clicks_quicker_than_a_frame_are_spread_over_frames()
@@ -10,12 +11,14 @@ public class InputTests
         using var game = new Game();
         foreach (var what in new[] { press, release, press, release })
             game.Input.Post(what);
+
         var seen = "";
         for (var frame = 0; frame < 5; frame++)
         {
             game.Step();
             seen += Keys.Pressed(Key.Space) ? "down " : Keys.Released(Key.Space) ? "up " : "-";
         }
+
         Assert.Equal("down up down up -", seen);
     }
 
@@ -25,7 +28,7 @@ public class InputTests
         using var game = new Game();
         game.Input.Post(press);
         game.Input.ReleaseAll();
-        game.Run(.1f);
+        game.Run(0.1f);
         Assert.False(Keys.Held(Key.Space));
     }
 }

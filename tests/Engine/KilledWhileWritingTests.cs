@@ -6,7 +6,7 @@ public class KilledWhileWritingTests
 {
     const int Rounds = 40;
 
-    /// Each round kills the program at a random moment in the middle of its writes.
+    /// <summary>Each round kills the program at a random moment in the middle of its writes.</summary>
     [Fact]
     public void No_confirmed_value_is_ever_lost()
     {
@@ -20,6 +20,7 @@ public class KilledWhileWritingTests
             Assert.InRange(number, confirmed, confirmed + 1);
             Assert.Matches($"^({number}|{number + 1})x", Assert.IsType<string>(prefs.Get("text")));
         }
+
         Directory.Delete(folder, true);
     }
 
@@ -31,12 +32,15 @@ public class KilledWhileWritingTests
             RedirectStandardInput = true, RedirectStandardOutput = true,
         })!;
         var output = process.StandardOutput.BaseStream;
-        var (last, number) = (0, new byte[4]);
+        var last = 0;
+        var number = new byte[4];
         for (var i = 0; i < writes && output.ReadAtLeast(number, 4, false) == 4; i++)
             last = BitConverter.ToInt32(number);
+
         process.Kill();
         while (output.ReadAtLeast(number, 4, false) == 4)
             last = BitConverter.ToInt32(number);
+
         process.WaitForExit();
         return last;
     }

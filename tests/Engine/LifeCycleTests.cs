@@ -184,7 +184,8 @@ public class LifeCycleTests
     public void Objects_are_found_by_the_tag_that_they_have_now_while_they_are_in_play()
     {
         using var game = new Game();
-        var (first, second) = (new SceneObject("first") { Tag = "Enemy" }, new SceneObject("second"));
+        var first = new SceneObject("first") { Tag = "Enemy" };
+        var second = new SceneObject("second");
         var child = second.Child("child", build: o => o.Tag = "Enemy");
         Assert.Equal([first, child], Scene.FindAllByTag("Enemy"));
 

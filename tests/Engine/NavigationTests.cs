@@ -17,6 +17,7 @@ public class NavigationTests
             block.Add<MeshCollider>(c => c.Mesh = BoxMesh.Unit);
         else
             block.Add<BoxCollider>();
+
         return block;
     }
 
@@ -42,11 +43,11 @@ public class NavigationTests
     public void A_walker_beside_something_new_makes_room_wherever_it_is()
     {
         using var game = OnPlain();
-        var walkers = Enumerable.Range(-20, 40).Select(i => Walker(new(i * 2, 0, i * .5f + .01f))).ToList();
+        var walkers = Enumerable.Range(-20, 40).Select(i => Walker(new(i * 2, 0, i * 0.5f + 0.01f))).ToList();
         game.Run(1);
-        walkers.ForEach(walker => Block(walker.Position + new Vector3(0, 1, -.8f), new(1, 2, 1)));
+        walkers.ForEach(walker => Block(walker.Position + new Vector3(0, 1, -0.8f), new(1, 2, 1)));
         game.Run(2);
-        Assert.All(walkers, walker => Assert.True(Navigation.Nearest(walker.Position, .4f, out _), $"{walker.Position}"));
+        Assert.All(walkers, walker => Assert.True(Navigation.Nearest(walker.Position, 0.4f, out _), $"{walker.Position}"));
     }
 
     [Fact]
@@ -74,7 +75,7 @@ public class NavigationTests
         using var game = OnPlain();
         var walker = Walker(default);
         game.Run(1);
-        Block(new(.5f, 3, 0), new(3, 6, 3));
+        Block(new(0.5f, 3, 0), new(3, 6, 3));
         game.Run(1);
         Assert.InRange(walker.Position.X, -3, -1);
     }
@@ -114,15 +115,19 @@ public class NavigationTests
     public void Others_make_way_for_who_matters_more_and_who_halts_goes_on_later()
     {
         using var game = OnPlain();
-        var (general, soldier) = (Walker(new(0, 0, -15), a => a.Priority = 5), Walker(new(0.1f, 0, 15)));
-        (general.Destination, soldier.Destination) = (new(0, 0, 15), new(0, 0, -15));
-        var (straight, aside) = (0f, 0f);
+        var general = Walker(new(0, 0, -15), a => a.Priority = 5);
+        var soldier = Walker(new(0.1f, 0, 15));
+        general.Destination = new(0, 0, 15);
+        soldier.Destination = new(0, 0, -15);
+        var straight = 0f;
+        var aside = 0f;
         for (var i = 0; i < 180; i++)
         {
             game.Step();
             straight = MathF.Max(straight, MathF.Abs(general.Position.X));
             aside = MathF.Max(aside, MathF.Abs(soldier.Position.X));
         }
+
         Assert.InRange(straight, 0, 0.1f);
         Assert.InRange(aside, 0.8f, 3);
 
@@ -141,13 +146,15 @@ public class NavigationTests
         using var game = OnPlain();
         NavAgent Truck(Vector3 at, float yaw, Action<NavAgent>? set = null) => Walker(at, a =>
         {
-            (a.Radius, a.Length, a.Owner.Rotation) = (1.35f, 7, Turn.Yaw(yaw));
+            a.Radius = 1.35f;
+            a.Length = 7;
+            a.Owner.Rotation = Turn.Yaw(yaw);
             set?.Invoke(a);
         });
         var standing = Truck(default, 0);   // stands across the lane of the others
         NavAgent[] driving = [.. Enumerable.Range(0, 8).Select(i => (Side: i % 2 * 2 - 1, Row: i / 2)).Select(it =>
             Truck(new(it.Side * (13 + it.Row * 9), 0, 0), it.Side * -90, a =>
-                (a.Speed, a.Destination) = (5 + it.Row, new(it.Side * -42, 0, it.Row * 9 - 13))))];
+                { a.Speed = 5 + it.Row; a.Destination = new(it.Side * -42, 0, it.Row * 9 - 13); }))];
         NavAgent[] vehicles = [standing, .. driving];
         var touching = 0;
         for (var i = 0; i < 900; i++)
@@ -155,6 +162,7 @@ public class NavigationTests
             game.Step();
             touching += vehicles.Any(a => vehicles.Any(b => a != b && AreIn(a, b))) ? 1 : 0;
         }
+
         Assert.InRange(touching, 0, 10);
         Assert.All(driving, a => Assert.InRange(Vector3.Distance(a.Position, a.Destination), 0, 4));
 

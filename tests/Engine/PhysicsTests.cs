@@ -26,6 +26,7 @@ public class PhysicsTests
         var ground = game.Drawing.Ground = new();
         for (var i = 0; i < ground.Heights.Length; i++)
             ground.Heights[i] = height(i % Ground.Points * 2 - 512, i / Ground.Points * 2 - 512);
+
         new SceneObject("ground").Add<GroundCollider>();
         return game;
     }
@@ -45,6 +46,7 @@ public class PhysicsTests
         var names = new List<string>();
         foreach (var one in Physics.RayAll(default, Vector3.UnitZ, layers: ~Layers.Mask(3)))
             names.Add(one.Object.Name);
+
         Assert.Equal(["volume", "far", "far and young"], names);
         Assert.False(Physics.Ray(new(0, 0, 20), Vector3.UnitZ));
     }
@@ -113,13 +115,15 @@ public class PhysicsTests
         volume.Get<BoxCollider>()!.IsTrigger = true;
         volume.Layer = 30;
         var felt = volume.Add<Feeler>().Felt;
-        var (friend, ghost) = (Box("friend", new(0, 0, 9), Vector3.One), Box("ghost", new(0, 0, 9), Vector3.One));
+        var friend = Box("friend", new(0, 0, 9), Vector3.One);
+        var ghost = Box("ghost", new(0, 0, 9), Vector3.One);
         ghost.Layer = 31;
         foreach (var z in (float[])[0, 1, 1.5f, 9])
         {
             friend.Position = ghost.Position = new(0, 0, z);
             game.Run(3);   // long enough for resting bodies to fall asleep
         }
+
         Assert.Equal(["in friend", "out friend"], felt);
     }
 
@@ -139,7 +143,8 @@ public class PhysicsTests
 
     sealed class Driver : Component
     {
-        public float Speed = 7.5f, Steering;
+        public float Speed = 7.5f;
+        public float Steering;
 
         protected override void OnPhysicsStep()
         {
@@ -147,7 +152,8 @@ public class PhysicsTests
             var isSlow = Vector3.Dot(body.Velocity, Owner.Forward) < Speed;
             foreach (var wheel in Owner.GetAllBelow<Wheel>())
             {
-                (wheel.MotorTorque, wheel.BrakeTorque) = (isSlow ? 2500 : 0, Speed == 0 ? 5000 : 0);
+                wheel.MotorTorque = isSlow ? 2500 : 0;
+                wheel.BrakeTorque = Speed == 0 ? 5000 : 0;
                 wheel.SteerAngle = wheel.Owner.LocalPosition.Z > 0 ? Steering : 0;
             }
         }
@@ -158,6 +164,7 @@ public class PhysicsTests
         var truck = Box("truck", at, new(2.4f, 1, 5), o => o.Add<Body>(b => b.Mass = 2000));
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-1.2f, 2), (1.2f, 2), (-1.2f, -2), (1.2f, -2)])
             truck.Child("wheel", new(x, -0.4f, z), o => o.Add<Wheel>());
+
         truck.Add<Driver>();
         return truck;
     }
@@ -196,6 +203,7 @@ public class PhysicsTests
         var mover = new SceneObject("mover") { Position = new(0, 2, 0) }.Add<CharacterMover>();
         for (var i = 0; i < 30; i++)
             mover.Move(new(0, -0.1f, 0));
+
         Assert.True(mover.IsGrounded);
         Assert.Equal(0, mover.Position.Y, 0.02f);
 
@@ -205,6 +213,7 @@ public class PhysicsTests
             mover.Move(new(0.05f, -0.1f, 0.1f));
             highest = MathF.Max(highest, mover.Position.Y);
         }
+
         Assert.Equal(0.2f, highest, 0.03f);
         Assert.Equal(10, mover.Position.X, 0.1f);
         Assert.Equal(9, mover.Position.Z, 0.03f);
@@ -215,14 +224,17 @@ public class PhysicsTests
     {
         var random = new Random(4);
         using var game = new Game();
-        var (size, turn) = (new Vector3(4, 1, 3), Turn.Euler(10, 30, 5));
+        var size = new Vector3(4, 1, 3);
+        var turn = Turn.Euler(10, 30, 5);
         var box = Box("box", new(50, 0, 0), size);
         var mesh = new SceneObject("mesh") { Position = new(-50, 0, 0), LocalScale = size };
         mesh.Add<MeshCollider>(c => c.Mesh = BoxMesh.Unit);
         box.Rotation = mesh.Rotation = turn;
         for (var i = 0; i < 300; i++)
         {
-            var (from, to, radius) = (Point(8), Point(2), random.Next(3) * 0.4f);
+            var from = Point(8);
+            var to = Point(2);
+            var radius = random.Next(3) * 0.4f;
             var hits = new[] { box, mesh }.Select(o =>
             {
                 Physics.SphereCast(from + o.Position, radius, to - from, out var hit);
@@ -232,6 +244,7 @@ public class PhysicsTests
             Assert.True(Vector3.Distance(hits[0].Normal, hits[1].Normal) < 0.05f);
             Assert.Equal(hits[0].Count, hits[1].Count);
         }
+
         mesh.Rotation = Quaternion.Identity;
         var ball = Box("ball", new(-49, 3, 0), Vector3.One, o => o.Add<Body>());
         game.Run(4);

@@ -6,7 +6,8 @@ public class PoseTests
     public void The_picture_follows_whatever_carries_a_model_and_comes_to_rest_with_it()
     {
         using var game = new Game();
-        var (truck, ship) = (new SceneObject("truck"), new SceneObject("ship") { Position = new(100, 0, 0) });
+        var truck = new SceneObject("truck");
+        var ship = new SceneObject("ship") { Position = new(100, 0, 0) };
         var model = truck.Child("crate", new(1, 0, 0)).Add<Model>();
         game.Step();
 
@@ -30,8 +31,9 @@ public class PoseTests
         var hill = new Ground(100);
         for (var i = 0; i < hill.Heights.Length; i++)
             hill.Heights[i] = i % (int)MathF.Sqrt(hill.Heights.Length) * hill.Cell / 2;   // rises 0.5 m with each metre to the east
+
         var downhill = Vector3.Transform(-Vector3.UnitX, hill.LeanAt(10, 10));
-        Assert.Equal(.5f, downhill.Y / downhill.X, 0.01f);
+        Assert.Equal(0.5f, downhill.Y / downhill.X, 0.01f);
     }
 
     [Theory, InlineData(0, 0), InlineData(-30, 179), InlineData(60, -135), InlineData(10, 180), InlineData(90, 0), InlineData(-89, 45)]

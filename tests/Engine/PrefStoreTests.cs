@@ -34,6 +34,7 @@ public sealed class PrefStoreTests : IDisposable
             store.Set("kept", 1);
             store.Set("torn", 2);
         }
+
         var journal = Newest("journal");
         File.WriteAllBytes(journal, File.ReadAllBytes(journal)[..^3]);
         using var again = Open();
@@ -46,8 +47,10 @@ public sealed class PrefStoreTests : IDisposable
     {
         using (var store = Open())
             store.Set("early", 1);
+
         using (var store = Open())
             store.Set("late", 2);
+
         var snapshot = Newest("snapshot");
         var bytes = File.ReadAllBytes(snapshot);
         bytes[12] ^= 255;
@@ -62,6 +65,7 @@ public sealed class PrefStoreTests : IDisposable
         using (var store = Open())
             for (var i = 0; i < 5; i++)
                 store.Set($"key {i}", $"value {i}");
+
         var journal = File.ReadAllBytes(Newest("journal"));
         for (var at = 0; at < journal.Length; at++)
         {
@@ -70,7 +74,8 @@ public sealed class PrefStoreTests : IDisposable
             journal[at] ^= (byte)(1 << at % 8);
             File.WriteAllBytes(Path.Combine(Folder, "1.journal"), journal);
             journal[at] ^= (byte)(1 << at % 8);
-            var (log, warnings) = (new GameLog(), 0);
+            var log = new GameLog();
+            var warnings = 0;
             log.Written += (_, _) => warnings++;
             using var again = new PrefStore(folders, log);
             Assert.Equal((4, 1), (again.Keys.Count(key => (string?)again.Get(key) == key.Replace("key", "value")), warnings));
@@ -87,6 +92,7 @@ public sealed class PrefStoreTests : IDisposable
             Assert.True(store.IsBehind);
             File.Delete(Folder);
         }
+
         using var again = Open();
         Assert.Equal((1, false), (again.Get("number"), again.IsBehind));
     }

@@ -6,27 +6,30 @@ public sealed class SoundTests : IDisposable
 
     readonly Game game = new();
     readonly MixingDesk desk = new();
-    readonly Sound tone = Make("tone", 1, 440), hum = Make("hum", 1, 100);
+    readonly Sound tone = Make("tone", 1, 440);
+    readonly Sound hum = Make("hum", 1, 100);
     readonly SoundSource source = new SceneObject("source").Add<SoundSource>();
 
     public SoundTests()
     {
         game.Sound.Open(desk);
-        (source.Clip, source.IsFlat) = (tone, true);
+        source.Clip = tone;
+        source.IsFlat = true;
     }
 
     public void Dispose() => game.Dispose();
 
-    /// Makes a tone of whole waves, so that it can loop without a click.
+    /// <summary>Makes a tone of whole waves, so that it can loop without a click.</summary>
     static Sound Make(string path, float length, float hertz, float level = Loud)
     {
         var samples = new short[(int)(length * Sound.Rate)];
         for (var i = 0; i < samples.Length; i++)
             samples[i] = (short)(level * 32767 * MathF.Sin(i * hertz * MathF.Tau / Sound.Rate));
+
         return new(path, length) { Takes = [new(1, samples)] };
     }
 
-    /// Runs the game, and returns what the sound device gets meanwhile.
+    /// <summary>Runs the game, and returns what the sound device gets meanwhile.</summary>
     Vector2[] Listen(float seconds)
     {
         var heard = new List<Vector2>();
@@ -38,6 +41,7 @@ public sealed class SoundTests : IDisposable
             for (var i = 0; i < frame.Length; i += 2)
                 heard.Add(new(frame[i], frame[i + 1]));
         }
+
         return [.. heard];
     }
 
@@ -67,6 +71,7 @@ public sealed class SoundTests : IDisposable
             order();
             heard.AddRange(Listen(1.3f));
         }
+
         var steepest = heard.Zip(heard.Skip(1), (a, b) => MathF.Abs(a.X - b.X)).Max();
         Assert.InRange(steepest, 0.001f, 1.5f * Loud * 100 * MathF.Tau / Sound.Rate);
         Assert.Equal(default, heard[^1]);
@@ -78,9 +83,13 @@ public sealed class SoundTests : IDisposable
         var other = new SceneObject("other").Add<SoundSource>();
         foreach (var (loop, volume) in new[] { (source, 1f), (other, 0f) })
         {
-            (loop.Clip, loop.IsFlat, loop.Loops, loop.Volume) = (tone, true, true, volume);
+            loop.Clip = tone;
+            loop.IsFlat = true;
+            loop.Loops = true;
+            loop.Volume = volume;
             loop.Play();
         }
+
         desk.Mix(new float[2 * 1000]);   // the device takes sound before the game's next frame
         Listen(1);
         other.Volume = 1;
@@ -100,12 +109,16 @@ public sealed class SoundTests : IDisposable
         foreach (var (place, volume, pitch) in senseless)
         {
             var other = new SceneObject("other") { Position = new(place, 0, 5) }.Add<SoundSource>();
-            (other.Clip, other.Loops, other.Volume, other.Pitch) = (hum, true, volume, pitch);
+            other.Clip = hum;
+            other.Loops = true;
+            other.Volume = volume;
+            other.Pitch = pitch;
             other.Play();
             Listen(0.1f);
             other.Destroy();
             Listen(0.1f);
         }
+
         source.Play();
         Assert.Equal(Loud, Peak(Listen(0.5f)).X, 0.01f);
     }
@@ -118,7 +131,9 @@ public sealed class SoundTests : IDisposable
     public void The_world_is_heard_as_the_picture_shows_it(float aside, float left, float right)
     {
         new SceneObject("eye").Add<Camera>().FieldOfView = 5;
-        (source.IsFlat, source.Near, source.Far) = (false, 80, 1000);
+        source.IsFlat = false;
+        source.Near = 80;
+        source.Far = 1000;
         source.Owner.Position = new(aside, 0, 900);
         source.Play();
         var peak = Peak(Listen(0.5f)) / Loud;
@@ -134,10 +149,13 @@ public sealed class SoundTests : IDisposable
             Snapshots = { ["Paused"] = new() { ["Music"] = -20 } },
             Ducking = [new() { While = ["Radio"], Lowers = { ["Music"] = -6 } }],
         };
-        (source.Group, source.Loops) = ("Music", true);
+        source.Group = "Music";
+        source.Loops = true;
         source.Play();
         var radio = new SceneObject("radio").Add<SoundSource>();
-        (radio.Clip, radio.IsFlat, radio.Group) = (Make("silence", 1, 0), true, "Radio");
+        radio.Clip = Make("silence", 1, 0);
+        radio.IsFlat = true;
+        radio.Group = "Radio";
 
         float Level() => Peak(Listen(0.1f)).X / Loud;
         Assert.Equal(1, Level(), 0.05f);
@@ -165,9 +183,11 @@ public sealed class SoundTests : IDisposable
         }
         for (var i = 0; i < 100; i++)
             Shoot();
+
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 100; i++)
             Shoot();
+
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
         Assert.InRange(Peak(Listen(0.1f)).X, Loud, 6.5f * Loud);
     }
@@ -179,9 +199,12 @@ public sealed class SoundTests : IDisposable
         for (var i = 0; i < 10; i++)
         {
             var car = new SceneObject("car").Add<SoundSource>();
-            (car.Clip, car.Loops, car.IsFlat) = (engine, true, true);
+            car.Clip = engine;
+            car.Loops = true;
+            car.IsFlat = true;
             car.Play();
         }
+
         Listen(0.5f);
         var heard = Listen(1);
         Assert.Equal(heard.Min(sample => sample.X), heard.Max(sample => sample.X), 0.0001f);
@@ -205,6 +228,7 @@ public sealed class SoundTests : IDisposable
             source.Play();
             levels.Add((int)MathF.Round(Listen(0.1f)[^1200].X * 32768 / 4000));
         }
+
         Assert.Equal([1, 2, 3], levels.Distinct().Order());
         Assert.DoesNotContain(true, levels.Zip(levels.Skip(1), (a, b) => a == b));
     }
@@ -226,6 +250,7 @@ public sealed class SoundTests : IDisposable
             File.WriteAllBytes(file, whole[..at]);
             Assert.Null(SoundFile.Read(file));
         }
+
         Directory.Delete(Path.GetDirectoryName(file)!, true);
     }
 }

@@ -2,7 +2,7 @@ namespace Engine.Tests;
 
 public class TwoGamesTests
 {
-    /// Walks at random, and pushes bodies in front of it.
+    /// <summary>Walks at random, and pushes bodies in front of it.</summary>
     sealed class Kicker : Component
     {
         protected override void OnStarted() => Every(2, nameof(Go));
@@ -28,11 +28,13 @@ public class TwoGamesTests
             box.Add<BoxCollider>();
             if (i % 4 > 0)
                 box.Add<Body>();
+
             var kicker = new SceneObject("kicker") { Position = at + Vector3.One * 2 };
             kicker.Add<NavAgent>();
             kicker.Add<CapsuleCollider>();
             kicker.Add<Kicker>();
         }
+
         game.Run(10);
         Assert.Empty(game.Errors);
         return game.Hash();

@@ -1,9 +1,9 @@
 namespace Kestrova.Tests;
 
-/// A backend that answers as the test says, and a player who asks it.
+/// <summary>A backend that answers as the test says, and a player who asks it.</summary>
 sealed class Backend : IDisposable
 {
-    /// A call of the game ('Make'), the request that it sends, the events that report success and failure, and the backend's answer.
+    /// <summary>A call of the game ('Make'), the request that it sends, the events that report success and failure, and the backend's answer.</summary>
     public sealed record Call(string Request, string Done, string Failed, Action<BXUser> Make, string Answer = "");
 
     public const string Tag = "tag";
@@ -14,17 +14,17 @@ sealed class Backend : IDisposable
     public readonly Game Game = new();
     public readonly BXUser User = new("guest", "abc");
 
-    /// The fields of the next answers, without their status.
+    /// <summary>The fields of the next answers, without their status.</summary>
     public string Answer = "";
 
-    /// Makes the whole answer instead, if set.
+    /// <summary>Makes the whole answer instead, if set.</summary>
     public Func<LocalServer.Question, LocalServer.Answer>? Reply;
 
     public Backend()
     {
         server = new(Game, question => Reply?.Invoke(question)
             ?? new($$"""{"status":"ok"{{(Answer == "" ? "" : ",")}}{{Answer}}}"""));
-        Manager = new SceneObject("BXManager").Add<BXManager>(it => (it.app_id, it.secret_key) = ("app", "s"));
+        Manager = new SceneObject("BXManager").Add<BXManager>(it => { it.app_id = "app"; it.secret_key = "s"; });
         BXManager.SetBaseUrl(ENVIRONMENT.SANDBOX, server.Url + "v1/app");
         ears = new(Game);
         Game.Step();
@@ -32,7 +32,7 @@ sealed class Backend : IDisposable
 
     public BXManager Manager { get; }
 
-    /// All requests so far: "POST wallet/guest/abc/credit gold=1.5&gems=100". The secret, which begins all fields, is left out.
+    /// <summary>All requests so far: "POST wallet/guest/abc/credit gold=1.5&amp;gems=100". The secret, which begins all fields, is left out.</summary>
     public IEnumerable<string> Asked => server.Asked.Select(question =>
     {
         const string Place = "/v1/app/app/", Key = "secret_key=s";
@@ -43,12 +43,12 @@ sealed class Backend : IDisposable
         return $"{question.Method} {parts[0][Place.Length..]} {fields[Key.Length..].TrimStart('&')}".TrimEnd();
     });
 
-    /// See `Ears.Hear`.
+    /// <summary>See `Ears.Hear`.</summary>
     public string Hear(Action<BXUser> call, int events = 1) => ears.Hear(() => call(User), events);
     public T Heard<T>() => ears.Heard<T>();
     public void RunUntil(Func<bool> holds) => ears.RunUntil(holds);
 
-    /// Checks the request of each call, and what the game is told after an answer, after a refusal, and after an answer without its fields.
+    /// <summary>Checks the request of each call, and what the game is told after an answer, after a refusal, and after an answer without its fields.</summary>
     public void Check(params Call[] calls)
     {
         foreach (var call in calls)
@@ -62,6 +62,7 @@ sealed class Backend : IDisposable
             Reply = null;
             if (call.Answer == "")
                 continue;
+
             Answer = "";
             Assert.Contains(Hear(call.Make).Split('(')[0], new[] { call.Done, call.Failed });
         }

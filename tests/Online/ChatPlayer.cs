@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// A player in the chat, who keeps all messages that arrive.
+/// <summary>A player in the chat, who keeps all messages that arrive.</summary>
 sealed class ChatPlayer : ChatHandler
 {
     public readonly List<ChatMessage> Heard = [];

@@ -4,7 +4,7 @@ using System.Net.Sockets;
 
 namespace Kestrova.Tests;
 
-/// A chat server that sends what the test says, and keeps the lines that it receives. It has one connection, which a new one replaces.
+/// <summary>A chat server that sends what the test says, and keeps the lines that it receives. It has one connection, which a new one replaces.</summary>
 sealed class ChatServer : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// A game whose player is registered with the services. Several of them can take turns in one test.
+/// <summary>A game whose player is registered with the services. Several of them can take turns in one test.</summary>
 sealed class Client : IDisposable
 {
     public readonly Game Game = new();
@@ -8,19 +8,20 @@ sealed class Client : IDisposable
 
     public readonly BXUser User;
 
-    /// The player's key for the backend.
+    /// <summary>The player's key for the backend.</summary>
     public readonly string Key;
 
-    /// The secret by which the services recognise this installation.
+    /// <summary>The secret by which the services recognise this installation.</summary>
     public readonly string Installation;
 
-    /// 'hasFacade' creates the facade, too. With the secret of a known installation its player comes back.
+    /// <summary>'hasFacade' creates the facade, too. With the secret of a known installation its player comes back.</summary>
     public Client(LocalServices services, bool hasFacade = false, string? installation = null)
     {
         HVPluginsManager.Initialize();
         OnlineServices.Use(services.Url);
         if (hasFacade)
             HV_AsyncMultiplayer.Init();
+
         HV_ServerLayer.Init();
         ears = new(Game);
 
@@ -29,10 +30,11 @@ sealed class Client : IDisposable
             ("Installation-Secret", Installation));
         ears.RunUntil(() => login.Ended);
         var player = WireJson.Read(login.Text)!;
-        (User, Key) = (new("username", player.Get<string>("user_id")), player.Get<string>("skey"));
+        User = new("username", player.Get<string>("user_id"));
+        Key = player.Get<string>("skey");
     }
 
-    /// Creates the player's profile, and logs in.
+    /// <summary>Creates the player's profile, and logs in.</summary>
     public Client Enter(string name)
     {
         var attributes = new Dictionary<string, string> { ["name"] = name };
@@ -42,7 +44,7 @@ sealed class Client : IDisposable
         return this;
     }
 
-    /// See `Ears.Hear`.
+    /// <summary>See `Ears.Hear`.</summary>
     public string Hear(Action<BXUser> call, int events = 1) => ears.Hear(() => call(User), events);
     public T Heard<T>() => ears.Heard<T>();
     public void RunUntil(Func<bool> holds) => ears.RunUntil(holds);

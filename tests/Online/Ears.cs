@@ -5,10 +5,10 @@ using System.Reflection;
 
 namespace Kestrova.Tests;
 
-/// Records all events by which the backend tells the game something, or those of another class ('hub').
+/// <summary>Records all events by which the backend tells the game something, or those of another class ('hub').</summary>
 sealed class Ears
 {
-    /// Events that aren't recorded, as each comes together with a more precise one.
+    /// <summary>Events that aren't recorded, as each comes together with a more precise one.</summary>
     static readonly string[] noise = ["OnStartIndicatorEvent", "OnStopIndicatorEvent", "OnSuccessEvent", "OnFailureEvent"];
 
     readonly Game game;
@@ -21,7 +21,7 @@ sealed class Ears
         ListenTo(hub ?? typeof(Brevix.Events));
     }
 
-    /// Makes a call, and steps the game until so many events have come. Returns them as "OnWalletUpdated(BXWallet, tag)".
+    /// <summary>Makes a call, and steps the game until so many events have come. Returns them as "OnWalletUpdated(BXWallet, tag)".</summary>
     public string Hear(Action call, int events = 1)
     {
         game.Enter();
@@ -31,7 +31,7 @@ sealed class Ears
         return string.Join(", ", heard.Select(one => $"{one.Event}({string.Join(", ", one.Values.Select(Say))})"));
     }
 
-    /// The first value of this type that came with the last events.
+    /// <summary>The first value of this type that came with the last events.</summary>
     public T Heard<T>() => heard.SelectMany(one => one.Values).OfType<T>().First();
 
     public void RunUntil(Func<bool> holds)
@@ -43,6 +43,7 @@ sealed class Ears
             Assert.True(clock.Elapsed < Patience.Longest, "It never came to that.");
             if (steps > 100)
                 Thread.Sleep(5);   // messages of the chat arrive in real time: no frame waits for them
+
             game.Step();
         }
     }
@@ -64,6 +65,7 @@ sealed class Ears
     {
         foreach (var part in hub.GetNestedTypes())
             ListenTo(part);
+
         foreach (var field in hub.GetFields(BindingFlags.Public | BindingFlags.Static).Where(field => !noise.Contains(field.Name)))
             GetType().GetMethod(nameof(Listen), BindingFlags.Instance | BindingFlags.NonPublic)!
                 .MakeGenericMethod(field.FieldType.BaseType!.GetGenericArguments())

@@ -12,7 +12,9 @@ public class PluginServicesTests
 
         using var services = new LocalServices();
         OnlineServices.Use(services.Url);
-        var (isConfigured, hasRates, country) = (false, false, "");
+        var isConfigured = false;
+        var hasRates = false;
+        var country = "";
         GameBalancingPlugin.Initialize("English", false, () => isConfigured = true, false);
         HVCurrencyUtil.Initialize(() => hasRates = true);
         HVCountryUtil.GetCountryCode_Callback(code => country = code);

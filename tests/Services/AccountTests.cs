@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Services.Tests;
 
-/// Guests, accounts, their keys and their profiles.
+/// <summary>Guests, accounts, their keys and their profiles.</summary>
 public sealed class AccountTests : IDisposable
 {
     readonly LocalServices services = new();
@@ -25,7 +25,8 @@ public sealed class AccountTests : IDisposable
         Assert.NotEqual(ada.Id, thief.Id);
         (thief.Id, var own) = (ada.Id, thief.Id);
         Assert.Equal("Session key does not match", Caller.Reason(await thief.Game("game/player/load_game/")));
-        (thief.Id, thief.Key) = (own, "forged");
+        thief.Id = own;
+        thief.Key = "forged";
         Assert.Equal("Session cannot be found", Caller.Reason(await thief.Game("game/player/load_game/")));
         thief.Id = "pnobody123";
         Assert.Equal("User does not exist", Caller.Reason(await thief.Game("game/player/load_game/")));
@@ -73,6 +74,7 @@ public sealed class AccountTests : IDisposable
         await lost.Enter();
         foreach (var tries in new[] { lost, ada })
             Caller.Ok(await tries.Backend("once", $"POST profile/username/{bora.Id}/login", ("password", bora.Key)));
+
         Caller.Ok(await ada.Backend($"GET wallet/username/{bora.Id}"));
     }
 
@@ -104,6 +106,7 @@ public sealed class AccountTests : IDisposable
         using var thief = await Caller.Player(services.Url);
         foreach (var name in new[] { "fbid", "username" })
             Assert.Equal(-10004, Caller.Code(await Claim(thief, name)));
+
         Caller.Ok(await desk.Game("user/connect/facebook/", account));
         Caller.Ok(await desk.Game("user/connect/facebook/", account));   // a retry, as the first reply was lost
         Caller.Ok(await desk.Backend("POST profile/{me}/new", ("password", desk.Key)));
@@ -134,15 +137,18 @@ public sealed class AccountTests : IDisposable
             thief.Address = $"2001:db8:0:{addresses++:x}::1";
             Assert.Contains("wrong", await Enter(thief, name, "guessed"));
         }
+
         Assert.Contains("Wait", await Enter(thief, "  Ada Lind", "correct horse"));
         Assert.Contains("access_token", await Enter(ada, "Ada Lind", "correct horse"));
         for (var i = 0; i < 50; i++)
             await Enter(thief, $"somebody {i}", "short", "new");   // a refused registration counts, too, and needs no slow digest of its password
+
         Assert.Contains("Wait", await Enter(thief, "Bora", "guessed"));
 
         using var forger = new Caller(services.Url);
         for (var i = 0; i < 60; i++)
             await Enter(forger, $"somebody {forger.Address = $"203.0.113.{i}"}", "short", "new");
+
         Assert.Contains("Wait", await Enter(forger, "Bora", "guessed"));
     }
 
@@ -166,6 +172,7 @@ public sealed class AccountTests : IDisposable
         for (var i = 0; i < 2; i++)
             foreach (var path in new[] { "scoreboard/delete_user/", "game/player/delete_game/", "user/delete/" })
                 Caller.Ok(await ada.Game(path));
+
         Assert.Equal("User does not exist", Caller.Reason(await ada.Game("game/player/load_game/")));
         Assert.Equal(-10002, Caller.Code(await ada.Backend("GET wallet/{me}")));
         Assert.Equal(-10002, Caller.Code(await ada.Backend("POST profile/{me}/new", ("password", ada.Key))));

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Services.Tests;
 
-/// Lines of text between players, each under their own name.
+/// <summary>Lines of text between players, each under their own name.</summary>
 public sealed class ChatTests : IDisposable
 {
     readonly LocalServices services = new();
@@ -18,13 +18,14 @@ public sealed class ChatTests : IDisposable
 
         public Task Send(string lines) => tcp.GetStream().WriteAsync(Encoding.UTF8.GetBytes(lines.Replace("|", "\r\n") + "\r\n")).AsTask();
 
-        /// Returns the next line that contains this part, and skips those before. "the end" when the connection has ended.
+        /// <summary>Returns the next line that contains this part, and skips those before. "the end" when the connection has ended.</summary>
         public async Task<string> Hear(string part)
         {
             using var patience = new CancellationTokenSource(Patience.Longest);
             while (await reader.ReadLineAsync(patience.Token) is { } line)
                 if (line.Contains(part))
                     return line;
+
             return "the end";
         }
     }
@@ -38,6 +39,7 @@ public sealed class ChatTests : IDisposable
         await line.Send($"PASS {auth.GetProperty("password")}|NICK {nick ?? auth.GetProperty("nick").GetString()}|USER {player.Id} hostname servername {player.Id}");
         if (nick == null)
             await line.Hear(" 376 ");
+
         return line;
     }
 
@@ -85,6 +87,7 @@ public sealed class ChatTests : IDisposable
             Assert.StartsWith("ERROR", await forged.Hear("ERROR"));
             Assert.Equal("the end", await forged.Hear("anything"));
         }
+
         using var older = await Enter(thief);
         using var loud = await Enter(thief);
         Assert.Contains(" 436 ", await older.Hear("again"));
@@ -120,6 +123,7 @@ public sealed class ChatTests : IDisposable
             await line.Send($"JOIN #{clan}");
             await line.Hear(" 366 ");
         }
+
         to = to.Replace("{ada}", ada.Id);
         for (var guest = 0; guest < 16; guest++)
         {
@@ -129,6 +133,7 @@ public sealed class ChatTests : IDisposable
             var last = guest == 15 ? to + " :Too fast" : "PONG";
             Assert.Contains(last, await loud.Hear(last));
         }
+
         await a.Send($"PRIVMSG #{clan} :still here");
         Assert.Contains("here", await b.Hear("still here"));
     }

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Services.Tests;
 
-/// A clan's life, from its founding to its end, as its members' games see it.
+/// <summary>A clan's life, from its founding to its end, as its members' games see it.</summary>
 public sealed class ClanTests : IDisposable
 {
     const int NotAllowed = -40002;
@@ -76,16 +76,19 @@ public sealed class ClanTests : IDisposable
             Assert.NotEqual(0, Caller.Code(await ada.Backend($"POST groups/clan/{clan}/msg/post", ("msg", said))));
             Assert.NotEqual(0, Caller.Code(await ada.Backend("POST activity/{me}/post", ("type", "A"), ("extra_data", said))));
         }
+
         Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/msg/post", ("msg", """{"a":"\ud83d\ude00"}""")));
         Assert.Equal("CLAN_JOINED CLAN_MSG", await Feed(ada, clan));
         services.Clock.Move(TimeSpan.FromMinutes(1));
         for (var i = 0; i < 20; i++)
             Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/activities", ("type", "CLAN_MSG")));
+
         Assert.Equal(-10008, Caller.Code(await ada.Backend($"POST groups/clan/{clan}/msg/post")));
 
         var others = await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => Caller.Player(services.Url)));
         foreach (var other in others)
             Caller.Ok(await other.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
+
         var users = JsonSerializer.Serialize(others.Select(other => new { mode = "username", id = other.Id }));
         Assert.Equal(4, Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/admins", ("users", users))).GetProperty("admins").GetArrayLength());
         Array.ForEach(others, other => other.Dispose());
@@ -135,6 +138,7 @@ public sealed class ClanTests : IDisposable
         Task<JsonElement> Wish() => ada.Backend("POST gifts/{me}/request/new", ("items", Items(1)), ("request_from", "clan"));
         for (var i = 1; i < 20; i++)
             Caller.Ok(await Wish());
+
         Assert.Equal(-10008, Caller.Code(await Wish()));   // wishes fill the clan's feed, in which members must still find everything else
     }
 

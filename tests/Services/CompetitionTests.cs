@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Services.Tests;
 
-/// Events and seasons, from the first flight to the prize.
+/// <summary>Events and seasons, from the first flight to the prize.</summary>
 public sealed class CompetitionTests : IDisposable
 {
     readonly LocalServices services = new();
@@ -26,7 +26,8 @@ public sealed class CompetitionTests : IDisposable
         using var ada = await Caller.Player(services.Url);
         var leagues = await Running(ada);
         Assert.Equal(["Black Ice", "Night Freight"], leagues.Select(league => league.GetProperty("name").GetString()));
-        var (id, board) = (leagues[^1].GetProperty("league_id").GetString()!, Board(leagues[^1]));
+        var id = leagues[^1].GetProperty("league_id").GetString()!;
+        var board = Board(leagues[^1]);
         async Task<JsonElement> Entry() => Caller.Ok(await ada.Backend($"GET leaderboards/user/{{me}}/{board}/entry")).GetProperty("you");
         Assert.Equal("""{"rank_global":0,"score":-1.0}""", (await Entry()).ToString());
 
@@ -53,8 +54,10 @@ public sealed class CompetitionTests : IDisposable
         Assert.Equal(-60001, Caller.Code(await ada.Backend($"GET leagues/{id}")));
     }
 
+    /// <summary>
     /// 'flights' has three words for each flight: the copy of the game that sends it, the points that this copy has brought to the event so far, and
     /// the player's total as this copy knows it.
+    /// </summary>
     [Theory]
     [InlineData(5, "Night Freight", "a 900 900, a 700 900, b 800 800, a 900 900, b 950 950, a 0 0", 950)]
     [InlineData(12, "The Long Herd", "a 500 500, a 500 900, b 700 700, a 900 900, b 700 2000", 1600)]
@@ -70,12 +73,14 @@ public sealed class CompetitionTests : IDisposable
             var entries = new List<double>();
             foreach (var league in new[] { played, leagues[0] })
                 entries.Add(Caller.Ok(await ada.Backend($"GET leaderboards/user/{{me}}/{Board(league)}/entry")).GetProperty("you").GetProperty("score").GetDouble());
+
             // Games also ask for this change, but only flights raise the season's score.
             var season = Caller.Ok(await ada.Backend("POST scores/profile/{me}/set", ("league_id", "202701"), ("x11", "+500")));
             return [.. entries, season.GetProperty("profile_scores").GetProperty("x11").GetDouble()];
         }
         foreach (var flight in flights.Split(", ").Select(flight => flight.Split(' ')))
             Caller.Ok(await Fly(ada, id, double.Parse(flight[2]), ("custom:game", flight[0]), ("custom:brought", flight[1])));
+
         Assert.Equal([total, total, total], await Scores());
 
         Caller.Ok(await Fly(ada, id, -1, ("custom:takesBack", "1")));
@@ -84,8 +89,10 @@ public sealed class CompetitionTests : IDisposable
         Assert.Equal([total, total, total], await Scores());
     }
 
+    /// <summary>
     /// After its flights have arrived, a game sends the next ones under a new name ('custom:game'). For each flight, the services look at all names
     /// of the player while others wait, so the number of names is limited.
+    /// </summary>
     [Fact]
     public async Task A_player_who_flies_all_day_brings_each_flight_but_no_more_than_a_thousand()
     {
@@ -95,6 +102,7 @@ public sealed class CompetitionTests : IDisposable
         Task<JsonElement> FlyIn(int game, int brought) => Fly(ada, league, brought, ("custom:game", $"{game}"), ("custom:brought", $"{brought}"));
         foreach (var games in Enumerable.Range(1, 1000).Chunk(25))
             Assert.All(await Task.WhenAll(games.Select(game => FlyIn(game, 1))), reply => Caller.Ok(reply));
+
         Assert.Equal(-10001, Caller.Code(await FlyIn(1001, 1)));
         Caller.Ok(await FlyIn(1000, 2));
         using var guest = await Caller.Player(services.Url);
@@ -102,7 +110,7 @@ public sealed class CompetitionTests : IDisposable
         Assert.NotEqual("", Caller.Reason(await ada.Game("user/take_along/", ("former_skey", guest.Key))));
     }
 
-    /// A player has flown as a guest, and then logs in to an account that has flown, too.
+    /// <summary>A player has flown as a guest, and then logs in to an account that has flown, too.</summary>
     [Theory, InlineData(5, "Night Freight", 900, 300, 1000), InlineData(5, "Night Freight", 300, 900, 900), InlineData(12, "The Long Herd", 900, 300, 1000)]
     public async Task A_player_who_goes_on_as_another_keeps_the_better_of_their_places(int day, string name, double asGuest, double asPlayer, double next)
     {
@@ -110,13 +118,15 @@ public sealed class CompetitionTests : IDisposable
         using var guest = await Caller.Player(services.Url);
         using var player = await Caller.Player(services.Url);
         var leagues = await Running(player);
-        var (season, played) = (leagues[0], leagues.First(league => league.GetProperty("name").GetString() == name));
+        var season = leagues[0];
+        var played = leagues.First(league => league.GetProperty("name").GetString() == name);
         var id = played.GetProperty("league_id").GetString()!;
         async Task<double[]> Scores(Caller of)
         {
             var scores = new List<double>();
             foreach (var league in new[] { season, played })
                 scores.Add(Caller.Ok(await of.Backend($"GET leaderboards/user/{{me}}/{Board(league)}/entry")).GetProperty("you").GetProperty("score").GetDouble());
+
             return [.. scores];
         }
         Caller.Ok(await Fly(guest, id, asGuest, ("custom:game", "a"), ("custom:brought", $"{asGuest}")));
@@ -131,6 +141,7 @@ public sealed class CompetitionTests : IDisposable
             Caller.Ok(await player.Game("user/take_along/", ("former_skey", guest.Key)));
             Assert.Equal([best, best, -1, -1], [.. await Scores(player), .. await Scores(guest)]);
         }
+
         Assert.Equal($$"""{"{{id}}":"{{id}}|||"}""",
             Caller.Ok(await player.Backend("GET profile/{me}")).GetProperty("attribs").GetProperty("existingLeagues").GetString());
 
@@ -158,7 +169,7 @@ public sealed class CompetitionTests : IDisposable
         Assert.True(moved < 0);
     }
 
-    /// A store in which each change fails once and runs again, as it happens when several programs change a database at the same moment.
+    /// <summary>A store in which each change fails once and runs again, as it happens when several programs change a database at the same moment.</summary>
     sealed class CrowdedStore(Store store) : Store
     {
         public override Task<T> Read<T>(Func<Db, T> work, Sender? sender = null) => store.Read(work, sender);
@@ -185,6 +196,7 @@ public sealed class CompetitionTests : IDisposable
             await Openings.Note(store, new(Path.Combine(AppContext.BaseDirectory, "data/services")), new(2026, 12, 28, 0, 0, 0, TimeSpan.Zero));
             Assert.NotEqual(0, await store.Read(db => db.One<long>("SELECT count(*) FROM opened")));
         }
+
         folder.Delete(recursive: true);
     }
 
@@ -251,6 +263,7 @@ public sealed class CompetitionTests : IDisposable
                 flown.Add(league.GetProperty("league_id").GetString()!);
                 Caller.Ok(await Fly(ada, league.GetProperty("league_id").GetString()!, 1000 + day));
             }
+
         services.Clock.Move(TimeSpan.FromDays(40));
         await ada.Enter();
         var ended = new List<string>();
@@ -258,17 +271,19 @@ public sealed class CompetitionTests : IDisposable
             ended.AddRange(Caller.Ok(await ada.Backend("GET notifications/{me}")).GetProperty("notifications").GetProperty("msgs").EnumerateArray()
                 .Select(message => message.GetProperty("event")).Where(news => news.GetProperty("type").GetString() == "league_completed")
                 .Select(news => news.GetProperty("event").GetProperty("league").GetProperty("league_id").GetString()!));
+
         Assert.Equal(flown.Order(), ended.Order());
     }
 
-    /// The services count a large board only every ten seconds. Prizes depend on its size, so they count it again once the event is over.
+    /// <summary>The services count a large board only every ten seconds. Prizes depend on its size, so they count it again once the event is over.</summary>
     [Fact]
     public async Task A_large_board_counts_everybody_as_soon_as_its_event_is_over()
     {
         using var ada = await Caller.Player(services.Url);
         using var bora = await Caller.Player(services.Url);
         var league = (await Running(ada))[^1];
-        var (id, board) = (league.GetProperty("league_id").GetString()!, Board(league));
+        var id = league.GetProperty("league_id").GetString()!;
+        var board = Board(league);
         services.Fill(db => db.Fill("entry (board, owner, score, reached)", Enumerable.Range(0, 2000).Select(i => new object[] { board, $"{i}", 10 + i, 0 })));
         async Task<(long Rank, long Of)> Place(Caller of)
         {
@@ -301,12 +316,14 @@ public sealed class CompetitionTests : IDisposable
     {
         using var ada = await Caller.Player(services.Url);
         var league = (await Running(ada))[^1];
-        var (id, board) = (league.GetProperty("league_id").GetString()!, Board(league));
+        var id = league.GetProperty("league_id").GetString()!;
+        var board = Board(league);
         Caller.Ok(await Fly(ada, id, 4000));
         using var bora = await Caller.Player(services.Url);
         Caller.Ok(await Fly(bora, id, 5000));
         foreach (var (one, other) in new[] { (ada, bora), (bora, ada) })
             Caller.Ok(await one.Backend("POST social/graph/{me}/friend_requests", ("friends", $$"""[{"mode":"username","id":"{{other.Id}}"}]""")));
+
         var all = new List<(long Rank, double Score)>();
         for (var start = 0; start % 100 == 0; start = all.Count)
         {
@@ -315,8 +332,10 @@ public sealed class CompetitionTests : IDisposable
                 .Select(row => (row.GetProperty("rank").GetInt64(), row.GetProperty("score").GetDouble())).ToList();
             if (page.Count == 0)
                 break;
+
             all.AddRange(page);
         }
+
         Assert.Equal(Enumerable.Range(1, all.Count).Select(rank => (long)rank), all.Select(row => row.Rank));
         Assert.Equal(all.Select(row => row.Score).OrderDescending(), all.Select(row => row.Score));
         var own = Caller.Ok(await ada.Backend($"GET leaderboards/user/{{me}}/{board}/entry")).GetProperty("you");

@@ -10,7 +10,7 @@ public sealed class FairQueueTests
             queue.Add(new Job<int>(new(address, login, kind), _ => i));
     }
 
-    /// Finishes the next job as if it had taken this long. Returns its login.
+    /// <summary>Finishes the next job as if it had taken this long. Returns its login.</summary>
     static string Serve(FairQueue queue, double milliseconds = 20)
     {
         var job = queue.Take()!;
@@ -39,7 +39,7 @@ public sealed class FairQueueTests
         Assert.Equal("Ada", queue.TryTake()?.Sender.Login);
     }
 
-    /// Otherwise, a login that sends one expensive deletion after the other would delay all payments, and the batches that they join.
+    /// <summary>Otherwise, a login that sends one expensive deletion after the other would delay all payments, and the batches that they join.</summary>
     [Fact]
     public void A_login_rests_after_an_expensive_change_and_joins_no_batch()
     {
@@ -53,7 +53,7 @@ public sealed class FairQueueTests
         Assert.InRange(Stopwatch.GetElapsedTime(from).TotalMilliseconds, 290, double.MaxValue);
     }
 
-    /// Otherwise, they would wait until everybody else has had as much time as each deletion took.
+    /// <summary>Otherwise, they would wait until everybody else has had as much time as each deletion took.</summary>
     [Fact]
     public void Classmates_of_a_thief_dont_wait_for_expensive_deletions()
     {
@@ -63,17 +63,19 @@ public sealed class FairQueueTests
         Ask(queue, "elsewhere", "Bora", times: 100);
         for (var i = 0; i < 6; i++)
             Assert.Equal("Bora", Serve(queue));
+
         Ask(queue, "school", "thief", kind: "deletion");
         Assert.Equal("thief", Serve(queue, 100));
         Ask(queue, "school", "Ada");
         Assert.Equal("Ada", Serve(queue));
     }
 
-    /// Guests cost nothing, so a thief can always bring another one who hasn't used anything.
+    /// <summary>Guests cost nothing, so a thief can always bring another one who hasn't used anything.</summary>
     [Fact]
     public void Nobody_waits_for_an_endless_row_of_new_guests()
     {
-        var (queue, clock) = (new FairQueue(mostOfOne: int.MaxValue), Stopwatch.StartNew());
+        var queue = new FairQueue(mostOfOne: int.MaxValue);
+        var clock = Stopwatch.StartNew();
         Ask(queue, "here", "Ada", times: 2);
         Serve(queue, 0.1);
         do

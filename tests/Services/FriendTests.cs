@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Services.Tests;
 
-/// Players who know each other, and the messages that go between them.
+/// <summary>Players who know each other, and the messages that go between them.</summary>
 public sealed class FriendTests : IDisposable
 {
     readonly LocalServices services = new();
@@ -38,6 +38,7 @@ public sealed class FriendTests : IDisposable
         Caller.Ok(await Post("hello"));
         foreach (var (kind, custom) in new[] { ("Clan_dissolved", "x"), ("League_Completed", "x"), ("hello", "from") })
             Assert.Equal(-10002, Caller.Code(await Post(kind, custom)));
+
         Assert.Single(await Mail(bora));
         Caller.Ok(await Post("again"));
         Assert.Equal(["again", "hello"], (await Mail(bora)).Select(message => message.GetProperty("msg").GetString()));
@@ -46,7 +47,7 @@ public sealed class FriendTests : IDisposable
         Assert.Equal(-10002, Caller.Code(await ada.Backend($"GET notifications/username/{bora.Id}")));
     }
 
-    /// The services look up each player whom a request names, while all others wait.
+    /// <summary>The services look up each player whom a request names, while all others wait.</summary>
     [Fact]
     public async Task Nobody_asks_for_more_friends_than_they_can_have()
     {
@@ -66,6 +67,7 @@ public sealed class FriendTests : IDisposable
             ("my_score", "5"), ("result", "win"), ("send_notification", $"{isTold}"));
         for (var i = 0; i < 20; i++)
             Caller.Ok(await Fly(thief, i % 2));   // matches without a notification count, too, since Ada's history shows them
+
         Assert.Equal(-10008, Caller.Code(await Fly(thief)));
         Assert.Contains("Wait", Caller.Reason(await thief.Game("gifts/send_gift/", ("to", ada.Id), ("data", """{"type":"taunt"}"""))));
         services.Clock.Move(TimeSpan.FromMinutes(1));
@@ -75,6 +77,7 @@ public sealed class FriendTests : IDisposable
             for (var i = 0; i < 20; i++)
                 Caller.Ok(await Fly(guest));
         }
+
         Assert.Equal(-10008, Caller.Code(await Fly(thief)));
     }
 

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Services.Tests;
 
-/// Guests who make the services store, search or send more than anybody needs.
+/// <summary>Guests who make the services store, search or send more than anybody needs.</summary>
 public sealed class HoardingTests : IDisposable
 {
     readonly LocalServices services = new(with: options => options with { Proxy = "127.0.0.1" });
@@ -31,7 +31,7 @@ public sealed class HoardingTests : IDisposable
         Assert.Empty(Caller.Ok(await Ask("one", "Zoë")).GetProperty("objects").EnumerateArray());
     }
 
-    /// Replies to changes are stored for retries. Replies to other requests aren't: storing them would take disk and time from all players.
+    /// <summary>Replies to changes are stored for retries. Replies to other requests aren't: storing them would take disk and time from all players.</summary>
     [Theory]
     [InlineData("profile/search", "query", "name=Ada", "name=nobody")]
     [InlineData("groups/clan/search", "query", "name~=e", "name=nobody")]
@@ -61,7 +61,9 @@ public sealed class HoardingTests : IDisposable
         var thieves = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => Caller.Player(services.Url)));
         for (var i = 0; i < 20; i++)
             Caller.Ok(await thieves[0].Backend("POST activity/{me}/post", ("type", "news"), ("extra_data", $$"""{"a":"{{new string('x', 8000)}}"}""")));
-        var (seen, isOver) = (0, false);
+
+        var seen = 0;
+        var isOver = false;
         var looking = AtOnce(8 * thieves.Length, async i =>
         {
             while (!isOver)
@@ -69,6 +71,7 @@ public sealed class HoardingTests : IDisposable
                 Caller.Ok(await thieves[i % thieves.Length].Backend("GET activity"));
                 Interlocked.Increment(ref seen);
             }
+
             return default;
         });
         var overtook = new List<int>();   // for each of Ada's requests, how many of the others were answered meanwhile
@@ -77,27 +80,31 @@ public sealed class HoardingTests : IDisposable
             // 'looking' ends early only if its requests fail. Awaiting it below tells why.
             for (var before = seen; seen == before && !looking.IsCompleted;)
                 await Task.Delay(1);
+
             var first = seen;
             Caller.Ok(await ada.Backend("GET wallet/{me}"));
             overtook.Add(seen - first);
         }
+
         isOver = true;
         await looking;
         foreach (var thief in thieves)
             thief.Dispose();
+
         Assert.True(overtook.Order().ElementAt(7) < 32, "She waited for " + string.Join(' ', overtook));   // about 55 if the queue had no order
     }
 
-    /// Stores texts from one address until the services refuse more.
+    /// <summary>Stores texts from one address until the services refuse more.</summary>
     async Task<Caller> FillDisk()
     {
         var hoarder = await Caller.Player(services.Url);
         for (var i = 0; Caller.Code(await KeepTexts(hoarder, $"{i}")) == 0; i++)
             Assert.True(i < 100);
+
         return hoarder;
     }
 
-    /// Stores 16 texts of 60 KB. The services also store the reply to each request id, for retries.
+    /// <summary>Stores 16 texts of 60 KB. The services also store the reply to each request id, for retries.</summary>
     static Task<JsonElement> KeepTexts(Caller by, string? requestId = null) => by.KeepTexts(Enumerable.Range(0, 16), 60_000, requestId);
 
     [Fact]
@@ -112,7 +119,7 @@ public sealed class HoardingTests : IDisposable
         Caller.Ok(await KeepTexts(hoarder, "later"));
     }
 
-    /// Most limits apply to one login, and guests get as many logins as they like. So the number of new guests of an address is limited, too.
+    /// <summary>Most limits apply to one login, and guests get as many logins as they like. So the number of new guests of an address is limited, too.</summary>
     [Fact]
     public async Task An_address_brings_a_school_of_new_guests_then_few_and_they_take_nothing_from_players_who_were_there_before()
     {
@@ -167,17 +174,19 @@ public sealed class HoardingTests : IDisposable
 
     async Task<List<TcpClient>> Ask(int lines, string request)
     {
-        var (url, asking) = (new Uri(services.Url), new List<TcpClient>());
+        var url = new Uri(services.Url);
+        var asking = new List<TcpClient>();
         for (var i = 0; i < lines; i++)
         {
             asking.Add(new() { ReceiveBufferSize = 4096 });
             await asking[i].ConnectAsync(url.Host, url.Port);
             await asking[i].GetStream().WriteAsync(Encoding.ASCII.GetBytes(request));
         }
+
         return asking;
     }
 
-    /// Replies that a client doesn't read wait in the services' memory.
+    /// <summary>Replies that a client doesn't read wait in the services' memory.</summary>
     [Fact]
     public async Task Too_many_unread_replies_are_cut_off_and_classmates_answered()
     {
@@ -185,17 +194,21 @@ public sealed class HoardingTests : IDisposable
         using var classmate = await Caller.Player(services.Url);
         for (var part = 0; part < 4; part++)
             Caller.Ok(await thief.KeepTexts(Enumerable.Range(16 * part, 16), 60_000));
+
         var lines = await Ask(32, $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.Visit}\r\n\r\n");
         for (var tries = 0; tries < 1000 && lines.Exists(line => line.Available == 0); tries++)
             await Task.Delay(20);
+
         Caller.Ok(await classmate.Backend("GET wallet/{me}"));
         static async Task<bool> IsWhole(TcpClient line)
         {
             try
             {
-                var (part, left) = (new byte[64 << 10], 64 * 60_000);
+                var part = new byte[64 << 10];
+                var left = 64 * 60_000;
                 for (int got; left > 0 && (got = await line.GetStream().ReadAsync(part)) > 0;)
                     left -= got;
+
                 return left <= 0;
             }
             catch (IOException)
@@ -227,13 +240,14 @@ public sealed class HoardingTests : IDisposable
         lines.ForEach(line => line.Dispose());
     }
 
-    /// In a reply, the letter '\u0001' takes six letters, so these texts would take 9 MB. Games take at most 8 MB.
+    /// <summary>In a reply, the letter '\u0001' takes six letters, so these texts would take 9 MB. Games take at most 8 MB.</summary>
     [Fact]
     public async Task Replies_that_no_game_takes_are_refused()
     {
         using var ada = await Caller.Player(services.Url);
         for (var part = 0; part < 10; part++)
             Caller.Ok(await ada.KeepTexts(Enumerable.Range(3 * part, 3), 50_000, letter: '\u0001'));
+
         Assert.Equal(-10008, Caller.Code(await ada.Backend("GET storage/{me}/latest")));
         Caller.Ok(await ada.Backend("GET storage/{me}/latest", ("keys", """["1"]""")));
     }
@@ -247,6 +261,7 @@ public sealed class HoardingTests : IDisposable
             await AtOnce(60, _ => ada.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "nobody"), ("my_score", $"{score}")));
             services.Clock.Move(TimeSpan.FromSeconds(1));
         }
+
         var history = Caller.Ok(await ada.Backend("GET profile/{me}/history", ("limit", "100")));
         Assert.Equal((JsonValueKind.Null, 60), (history.GetProperty("paging").ValueKind,
             history.GetProperty("history").GetProperty("data").EnumerateArray().Count(match => match.GetProperty("score").GetDouble() == 6)));

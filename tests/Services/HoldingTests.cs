@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Services.Tests;
 
-/// What the services keep for a player: amounts, scores, texts.
+/// <summary>What the services keep for a player: amounts, scores, texts.</summary>
 public sealed class HoldingTests : IDisposable
 {
     readonly LocalServices services = new();
@@ -22,6 +22,7 @@ public sealed class HoldingTests : IDisposable
         Assert.Equal(-10007, Caller.Code(await ada.Backend("POST wallet/{me}/debit", ("gold", "1"), ("cash", "1"))));
         foreach (var amount in new[] { "-5", "NaN", "1e400", "much" })
             Assert.Equal(-10001, Caller.Code(await ada.Backend("POST wallet/{me}/credit", ("gold", amount))));
+
         Assert.Equal(-10002, Caller.Code(await thief.Backend($"POST wallet/username/{ada.Id}/debit", ("gold", "5"))));
         services.Restart();
         Assert.Equal("""{"currencies":{"gold":12500000.0}}""", Purse(await ada.Backend("GET wallet/{me}")));

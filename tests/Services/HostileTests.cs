@@ -15,12 +15,14 @@ public sealed class HostileTests
         using var thief = await Caller.Player(services.Url, "Thief");
         var clan = Caller.Ok(await thief.Backend("POST groups/clan/user/{me}/new", ("name", "Thieves"))).GetProperty("clan").GetProperty("id").GetString()!;
         Caller.Ok(await ada.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
-        var (routes, known) = (HostileClient.Routes(), new[] { clan, "202612", "2026121", "2026523", "20265231" });
+        var routes = HostileClient.Routes();
+        var known = new[] { clan, "202612", "2026121", "2026523", "20265231" };
         var attacks = Enumerable.Range(0, 4).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, known, seed)).ToList();
         var attacking = Task.WhenAll(attacks.Select(attack => Task.Run(() => attack.Attack(1500))));
         var credits = 0;
         for (; !attacking.IsCompleted || credits == 0; credits++)
             Caller.Ok(await ada.Backend($"{credits}", "POST wallet/{me}/credit", ("gold", "1")));
+
         await attacking;
         Assert.Empty(attacks.SelectMany(attack => attack.Faults));
         Assert.True(attacks.Sum(attack => attack.Answered) > 4000);
@@ -28,7 +30,7 @@ public sealed class HostileTests
         Assert.Equal("Ada", Caller.Ok(await ada.Backend("GET profile/{me}")).GetProperty("attribs").GetProperty("name").GetString());
     }
 
-    /// These requests take no login and only a few bytes, and each of them could be logged.
+    /// <summary>These requests take no login and only a few bytes, and each of them could be logged.</summary>
     [Theory]
     [InlineData("Transfer-Encoding: chunked\r\n\r\nFFFFFFFFFF\r\n", 0)]
     [InlineData("Content-Length: 99999999\r\n\r\n", 5)]
@@ -43,6 +45,7 @@ public sealed class HostileTests
             await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes("POST /news HTTP/1.1\r\nHost: a\r\n" + request));
             await Task.WhenAny(line.GetStream().ReadAsync(new byte[1]).AsTask());   // the services refuse the request or close the connection
         }
+
         Assert.InRange(log.All.Count, 0, most);
     }
 
@@ -59,7 +62,7 @@ public sealed class HostileTests
         idle.ForEach(line => line.Dispose());
     }
 
-    /// Boards and profiles show others only a short part of what a player stores. The player still gets all of it.
+    /// <summary>Boards and profiles show others only a short part of what a player stores. The player still gets all of it.</summary>
     [Fact]
     public async Task What_strangers_tell_of_themselves_leaves_boards_short()
     {
@@ -70,9 +73,11 @@ public sealed class HostileTests
         foreach (var part in Enumerable.Range(0, 10))
             Caller.Ok(await thief.Backend("POST profile/{me}", [.. Enumerable.Range(0, 15).Select(i => ($"attrib:gameData_{part}_{i}", new string('x', 9000))),
                 ("attrib:picture_url", new string('p', 9000)), ("attrib:existingEventsData", new string('e', 9000))]));
+
         foreach (var player in new[] { ada, thief })
             Caller.Ok(await player.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "190000"),
                 ("league_id", league), ("temp_sess", "1")));
+
         var board = (await ada.Backend($"GET leaderboards/user/{{me}}/{league}1/nearby")).ToString();
         Assert.Contains("\"Thief " + new string('f', 24) + "\"", board);
         Assert.InRange(board.Length, 1000, 20_000);
@@ -80,7 +85,7 @@ public sealed class HostileTests
         Assert.Contains(new string('e', 9000), (await thief.Backend("GET profile/{me}")).ToString());
     }
 
-    /// Games take replies up to 8 MB, and a list shows many players, so each must be short. In a reply, the letter '\u0001' takes six letters.
+    /// <summary>Games take replies up to 8 MB, and a list shows many players, so each must be short. In a reply, the letter '\u0001' takes six letters.</summary>
     [Theory]
     [InlineData("POST profile/{me}", "attrib:gameData_", "GET profile/username/{thief}")]
     [InlineData("POST groups/clan/user/{me}/new", "", "GET groups/clan/list")]
@@ -97,10 +102,11 @@ public sealed class HostileTests
         for (var part = 0; part < 10; part++)
             await thief.Backend(writes.Replace("{match}", id), [("name", "Thieves"), .. prefix == "custom:" ? match : [],
                 .. Enumerable.Range(0, 9).Select(i => ($"{prefix}{part}{i}", new string('\u0001', 1500)))]);
+
         Assert.InRange((await ada.Backend(reads.Replace("{thief}", thief.Id))).ToString().Length, 50, 80_000);
     }
 
-    /// PostgreSQL stops a stranger's request after a twelfth of the timeout.
+    /// <summary>PostgreSQL stops a stranger's request after a twelfth of the timeout.</summary>
     [Fact]
     public async Task Nobody_holds_up_all_others_with_one_request()
     {

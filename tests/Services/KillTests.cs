@@ -18,6 +18,7 @@ public sealed class KillTests
             await Task.Delay(Random.Shared.Next(600));
             services.Kill();
         }
+
         isOver = true;
         await earning;
         Assert.All(await Task.WhenAll(purses.Select(purse => purse.Difference())), difference => Assert.Equal(0, difference));

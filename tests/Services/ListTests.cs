@@ -1,6 +1,6 @@
 namespace Services.Tests;
 
-/// Lists of clans, and searches for clans and players, where there are thousands of them.
+/// <summary>Lists of clans, and searches for clans and players, where there are thousands of them.</summary>
 public sealed class ListTests : IDisposable
 {
     readonly LocalServices services;
@@ -43,7 +43,7 @@ public sealed class ListTests : IDisposable
         Assert.Equal("Жуки 1082, Жуки 1084, Жуки 1086", await Names("POST groups/clan/search", "name~=жУКИ", "membership=closed"));
     }
 
-    /// A search by a score looks only at the first thousand players who have this score, so it doesn't find the player with 5000.
+    /// <summary>A search by a score looks only at the first thousand players who have this score, so it doesn't find the player with 5000.</summary>
     [Fact]
     public async Task Players_are_found_by_what_thousands_have()
     {

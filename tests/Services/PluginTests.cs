@@ -4,14 +4,16 @@ using System.Text.Json;
 
 namespace Services.Tests;
 
-/// The requests of the game's plugins, which need no login: for the configuration, the inbox, news, codes and the ticker.
+/// <summary>The requests of the game's plugins, which need no login: for the configuration, the inbox, news, codes and the ticker.</summary>
 public sealed class PluginTests : IDisposable
 {
-    const string Device = "0123456789abcdef0123456789abcdef", Other = "fedcba9876543210fedcba9876543210";
+    const string Device = "0123456789abcdef0123456789abcdef";
+    const string Other = "fedcba9876543210fedcba9876543210";
 
     readonly LocalServices services = new();
     readonly HttpClient http;
-    readonly Wrapping plugins = new("QWmB?KdT47rvxun#PLZ.hgWe3pc;/586", "kR-6WTbn2H8PQmzo"), codes = new("HJtN?XqV82gkopy#DMC.wfRi6zh;/713", "xM-3JFcw7Y5ZGtru");
+    readonly Wrapping plugins = new("QWmB?KdT47rvxun#PLZ.hgWe3pc;/586", "kR-6WTbn2H8PQmzo");
+    readonly Wrapping codes = new("HJtN?XqV82gkopy#DMC.wfRi6zh;/713", "xM-3JFcw7Y5ZGtru");
 
     public PluginTests() => http = new() { BaseAddress = new(services.Url) };
 
@@ -88,10 +90,12 @@ public sealed class PluginTests : IDisposable
         }));
         for (var i = 0; i < 10; i++)
             await Try("GUESSED");
+
         Assert.Equal("429", await Try("KESTROVA"));   // the right code is refused, too: otherwise, guessing would still find it
         services.Clock.Move(TimeSpan.FromMinutes(1));
         for (var i = 0; i < 60; i++)
             Assert.NotEqual("429", await Try("KESTROVA"));
+
         Assert.Equal("429", await Try("KESTROVA"));
     }
 
@@ -103,7 +107,8 @@ public sealed class PluginTests : IDisposable
         async Task<string> Ask(string device, string? type) => plugins.Decipher(await (await http.PostAsync(few.Url + "hvgamesapi/redeemReward",
             JsonContent.Create(new { redeemId = "twice", uniqueId = device, gameId = "kestrova-android", requestType = type }))).Content.ReadAsStringAsync());
         async Task<bool> Gives(string device) => (await Ask(device, "check")).Contains("gold");
-        var (third, fourth) = (new string('0', 32), new string('1', 32));
+        var third = new string('0', 32);
+        var fourth = new string('1', 32);
         Assert.Equal((true, true, false, true), (await Gives(Device), await Gives(Other), await Gives(third), await Gives(Device)));
         await Ask(Device, null);
         few.Clock.Move(TimeSpan.FromHours(2));
@@ -117,6 +122,7 @@ public sealed class PluginTests : IDisposable
         var post = Wrapping.Letters(Wrapping.Zip(JsonSerializer.SerializeToUtf8Bytes(new { gameId = "kestrova-android", deviceId = Device, data = entries })));
         for (var i = 0; i < 2; i++)
             Assert.Equal("""{"status":"ok"}""", Wrapping.Unzip(await Post("ticker/sendMsg", post)));
+
         async Task<int> Count(string device, string text) =>
             Wrapping.Unzip(await http.GetStringAsync($"ticker/getMsg?gameId=kestrova-android&deviceId={device}&latest=50")).Split(text).Length - 1;
         Assert.Equal((1, 0, 0), (await Count(Other, "Vela took first place"), await Count(Device, "Vela"), await Count(Other, "mission")));

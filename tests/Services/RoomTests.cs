@@ -5,7 +5,7 @@ using System.Text.Json;
 
 namespace Services.Tests;
 
-/// Rooms of a few players who share values, over real sockets.
+/// <summary>Rooms of a few players who share values, over real sockets.</summary>
 public sealed class RoomTests : IDisposable
 {
     const string Open = """
@@ -16,13 +16,14 @@ public sealed class RoomTests : IDisposable
 
     public void Dispose() => services.Dispose();
 
-    /// A player's connection to the rooms. Its methods read the messages in the order of their arrival.
+    /// <summary>A player's connection to the rooms. Its methods read the messages in the order of their arrival.</summary>
     sealed class Pilot(string url) : IDisposable
     {
         readonly ClientWebSocket socket = new();
         readonly byte[] buffer = new byte[1 << 18];
 
-        public string Seat = "", Room = "";
+        public string Seat = "";
+        public string Room = "";
 
         public void Dispose() => socket.Dispose();
 
@@ -37,7 +38,7 @@ public sealed class RoomTests : IDisposable
 
         public Task Say(string message) => socket.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default);
 
-        /// Reads the next message. Null once the connection has ended.
+        /// <summary>Reads the next message. Null once the connection has ended.</summary>
         async Task<JsonElement?> Next()
         {
             using var patience = new CancellationTokenSource(Patience.Longest);
@@ -47,25 +48,28 @@ public sealed class RoomTests : IDisposable
                 var part = await socket.ReceiveAsync(buffer.AsMemory(length), patience.Token);
                 if (part.MessageType == WebSocketMessageType.Close)
                     return null;
+
                 length += part.Count;
                 isWhole = part.EndOfMessage;
             }
+
             return JsonSerializer.Deserialize<JsonElement>(buffer.AsSpan(0, length));
         }
 
-        /// Sends a request, and returns the next message, of whatever kind.
+        /// <summary>Sends a request, and returns the next message, of whatever kind.</summary>
         public async Task<JsonElement> Ask(string request)
         {
             await Say(request);
             return (await Next())!.Value;
         }
 
-        /// Returns the next message of this kind, and skips those before.
+        /// <summary>Returns the next message of this kind, and skips those before.</summary>
         public async Task<JsonElement> Hear(string kind)
         {
             while (await Next() is { } message)
                 if (message.GetProperty("t").GetString() == kind)
                     return message;
+
             throw new InvalidOperationException($"The connection ended with {(int?)socket.CloseStatus} before '{kind}'.");
         }
 
@@ -74,16 +78,18 @@ public sealed class RoomTests : IDisposable
             while (await Next() != null)
             {
             }
+
             return (int?)socket.CloseStatus;
         }
 
-        /// Returns all messages that the services have sent until now: those that come before the reply to a ping.
+        /// <summary>Returns all messages that the services have sent until now: those that come before the reply to a ping.</summary>
         public async Task<List<string>> Since()
         {
             await Say("""{"t":"ping","c":7}""");
             var heard = new List<string>();
             while (await Next() is { } message && message.GetProperty("t").GetString() != "pong")
                 heard.Add(message.GetRawText());
+
             return heard;
         }
 
@@ -91,7 +97,8 @@ public sealed class RoomTests : IDisposable
         {
             await Say(request);
             var joined = await Hear("joined");
-            (Room, Seat) = (joined.GetProperty("room").GetString()!, joined.GetProperty("seat").GetString()!);
+            Room = joined.GetProperty("room").GetString()!;
+            Seat = joined.GetProperty("seat").GetString()!;
             return joined;
         }
     }
@@ -114,6 +121,7 @@ public sealed class RoomTests : IDisposable
 
         for (var i = 0; i < 40; i++)
             await ada.Say($$$$"""{"t":"set","p":{"<wm>":"{{{{i}}}}","last_ts":{"i":1}}}""");
+
         await ben.Say("""{"t":"me","p":{"screen":"3;0"}}""");
         await ben.Hear("member");
         await ada.Hear("member");
@@ -178,6 +186,7 @@ public sealed class RoomTests : IDisposable
         using var cleo = await Meet("Cleo");
         foreach (var (request, code) in new[] { ("""{"t":"find","match":{}}""", 32760), ($$"""{"t":"join","room":"{{ada.Room}}",{{Open}}}""", 32764) })
             Assert.Equal(code, (await cleo.Ask(request)).GetProperty("code").GetInt32());
+
         for (var second = 0; second < 60; second += 5)
         {
             await ada.Say(Sign);   // a sign of life: without it, another player would become master
@@ -186,6 +195,7 @@ public sealed class RoomTests : IDisposable
             Assert.DoesNotContain(await ben.Since(), heard => heard.Contains("203"));
             services.Clock.Move(TimeSpan.FromSeconds(5));
         }
+
         await ada.Say("""{"t":"kick","n":2}""");
         Assert.Equal(203, (await ben.Hear("event")).GetProperty("code").GetInt32());
         Assert.Equal(4002, await ben.End());
@@ -205,12 +215,13 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(suits ? "joined" : "refused", answer.GetProperty("t").GetString());
     }
 
-    /// The request with which a master's game asks for the next screen.
+    /// <summary>The request with which a master's game asks for the next screen.</summary>
     static string Lead(int screen) => $$$"""{"t":"set","p":{"screen":"{\"cs\":{{{screen}}},\"sa\":true,\"fd\":true}"}}""";
 
-    const string Start = """{"t":"set","p":{"<MST>":{"i":2000000000}}}""", Sign = """{"t":"me","p":{"last_ts":{"i":1}}}""";
+    const string Start = """{"t":"set","p":{"<MST>":{"i":2000000000}}}""";
+    const string Sign = """{"t":"me","p":{"last_ts":{"i":1}}}""";
 
-    /// Lets time pass while all players give signs of life. Returns the messages to the last player, each with the second of its arrival.
+    /// <summary>Lets time pass while all players give signs of life. Returns the messages to the last player, each with the second of its arrival.</summary>
     async Task<List<(int Second, string Heard)>> Pass(int seconds, params Pilot[] pilots)
     {
         var heard = new List<(int, string)>();
@@ -221,6 +232,7 @@ public sealed class RoomTests : IDisposable
             heard.AddRange((await Task.WhenAll(pilots.Select(pilot => pilot.Since())))[^1].Select(message => (second, message)));
             services.Clock.Move(TimeSpan.FromSeconds(5));
         }
+
         return heard;
     }
 
@@ -238,6 +250,7 @@ public sealed class RoomTests : IDisposable
             await thief.End();
             await Pass(5, ada);   // while Ada is alone, her room stays in the lobby
         }
+
         services.Rooms.RemoveSilent();
         using var ben = await Meet("Ben");
         await ben.Enter($$"""{"t":"create",{{Open}}}""");
@@ -274,8 +287,10 @@ public sealed class RoomTests : IDisposable
             await pilot.Say("""{"t":"me","p":{"screen":"8;0"}}""");   // the player has finished, and sees their own result
             await pilot.Since();
         }
+
         foreach (var step in new[] { Lead(4), Lead(5), Start, Lead(9) }.Take(stage))
             await ada.Say(step);
+
         await ada.Since();
         await ben.Since();
         await ada.Say(request == Start ? Start : Lead(int.Parse(request)));
@@ -302,7 +317,7 @@ public sealed class RoomTests : IDisposable
         }
     }
 
-    /// A host may ask the room to remove a player, or to close the lobby. Strangers can make the host's game do so, as by an old sign of life.
+    /// <summary>A host may ask the room to remove a player, or to close the lobby. Strangers can make the host's game do so, as by an old sign of life.</summary>
     [Theory, InlineData("""{"t":"kick","n":2}"""), InlineData("""{"t":"close"}""")]
     public async Task Whatever_a_host_does_others_still_find_the_lobby(string request)
     {
@@ -329,6 +344,7 @@ public sealed class RoomTests : IDisposable
             await guest.Say("""{"t":"bye","leave":true}""");
             await guest.End();
         }
+
         using var dora = await Meet("Dora");
         await ada.Say("""{"t":"set","p":{"bot_2":"{}","bot_3":"{}"}}""");
         await ada.Since();
@@ -338,7 +354,7 @@ public sealed class RoomTests : IDisposable
         await dora.Enter("""{"t":"find","match":{}}""");
     }
 
-    /// The lobby's countdown takes 35 seconds. Each press of "More time" adds 30.
+    /// <summary>The lobby's countdown takes 35 seconds. Each press of "More time" adds 30.</summary>
     [Fact]
     public async Task Friends_may_prolong_their_wait_also_after_their_first_host_has_left()
     {
@@ -348,6 +364,7 @@ public sealed class RoomTests : IDisposable
         using var cleo = await Meet("Cleo");
         foreach (var friend in new[] { ben, cleo })
             await friend.Enter($$"""{"t":"join","room":"friends",{{Open}}}""");
+
         static string Wait(int start, int seconds) => $$$"""{"t":"set","p":{"<CDT>":"{\"t\":\"<MMCT>\",\"st\":{{{start}}},\"l\":{{{seconds}}}}"}}""";
         await ada.Say(Wait(start, 125));
         Assert.Contains("""{"t":"room","p":{"<CDT>":"{\"t\":\"<MMCT>\",\"st\":1000,\"l\":125}"}}""", await ada.Since());
@@ -412,6 +429,7 @@ public sealed class RoomTests : IDisposable
             await laptop.Say(request);
             Assert.Equal(code, (await laptop.Hear("refused")).GetProperty("code").GetInt32());
         }
+
         await desk.Say("""{"t":"bye","leave":true}""");
         await desk.End();
         await laptop.Enter($$"""{"t":"join","room":"{{desk.Room}}",{{Open}}}""");
@@ -450,8 +468,10 @@ public sealed class RoomTests : IDisposable
                 await Task.Delay(50);
                 answer = await ben.Ask(request);
             }
+
             Assert.Equal(one.Url.Replace("http", "ws") + "rooms", answer.GetProperty("url").GetString());
         }
+
         Assert.Equal(32758, (await ben.Ask($$"""{"t":"back","room":"{{ada.Room}}","seat":"guessed"}""")).GetProperty("code").GetInt32());
         one.Stop();
         other.Clock.Move(TimeSpan.FromSeconds(31));
@@ -479,6 +499,7 @@ public sealed class RoomTests : IDisposable
                 await gone.End();
                 full.Clock.Move(TimeSpan.FromSeconds(1));
             }
+
         using var next = await Open("next");
         using var late = await new Pilot(full.Url).Connect("late");
         await late.Say($$"""{"t":"back","room":"first","seat":"{{seats[0]}}"}""");
@@ -553,6 +574,7 @@ public sealed class RoomTests : IDisposable
             await ada.Say($$"""{"t":"event","code":1,"keep":true,"echo":false,"data":"{{new string('x', 30_000)}}"}""");
             await ada.Since();
         }
+
         using var ben = await Meet("Ben");
         await ben.Enter($$"""{"t":"create",{{Open}}}""");
         Assert.Single(await ben.Since());
@@ -592,12 +614,13 @@ public sealed class RoomTests : IDisposable
         using var ben = await Meet("Ben");
         for (var i = 0; i < 150; i++)
             await ada.Say("""{"t":"ping","c":1}""");
+
         Assert.Equal(4002, await ada.End());
         await ben.Say($$$"""{"t":"me","p":{"details":"{{{new string('x', 200_000)}}}"}}""");
         Assert.Equal(4002, await ben.End());
     }
 
-    /// Leaving and coming back doesn't get around the limit: each return sends the player's values to the others.
+    /// <summary>Leaving and coming back doesn't get around the limit: each return sends the player's values to the others.</summary>
     [Fact]
     public async Task A_player_who_says_too_much_is_thrown_out_and_not_those_who_must_hear_it()
     {
@@ -608,6 +631,7 @@ public sealed class RoomTests : IDisposable
         await thief.Say($$$"""{"t":"me","p":{"details":"{{{new string('x', 60_000)}}}"}}""");
         for (var i = 0; i < 5; i++)
             await thief.Say($$"""{"t":"event","code":1,"data":"{{new string('x', 40_000)}}"}""");
+
         Assert.Equal(4002, await thief.End());
         async Task<int?> Return()
         {
@@ -648,7 +672,8 @@ public sealed class RoomTests : IDisposable
         await ada.Enter($$"""{"t":"create",{{Open}}}""");
         await ben.Enter($$"""{"t":"create",{{Open}}}""");
         await ada.Hear("enter");
-        var (text, isLost) = (new string('x', 60_000), false);
+        var text = new string('x', 60_000);
+        var isLost = false;
         for (var i = 0; i < 1000 && !isLost; i++)
         {
             services.Clock.Move(TimeSpan.FromSeconds(0.8));   // otherwise, the services would take this for a flood
@@ -656,6 +681,7 @@ public sealed class RoomTests : IDisposable
             await ada.Say($$$"""{"t":"me","p":{"details":"{{{text}}}"}}""");
             isLost = (await ada.Since()).Any(heard => heard.StartsWith("""{"t":"left","n":2"""));
         }
+
         Assert.True(isLost);
     }
 }

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Services.Tests;
 
-/// No game overwrites progress that it hasn't seen, and nothing that was accepted is lost.
+/// <summary>No game overwrites progress that it hasn't seen, and nothing that was accepted is lost.</summary>
 public sealed class SaveTests : IDisposable
 {
     const string Old = "version_token is old";
@@ -20,6 +20,7 @@ public sealed class SaveTests : IDisposable
         var packed = new MemoryStream();
         using (var zip = new ZLibStream(packed, CompressionLevel.Optimal))
             zip.Write(Encoding.UTF8.GetBytes(Convert.ToBase64String(Encoding.UTF8.GetBytes(json))));
+
         return "sv2" + Convert.ToBase64String(packed.ToArray());
     }
 
@@ -57,8 +58,10 @@ public sealed class SaveTests : IDisposable
         Assert.NotEqual(Old, await Save(phone, third, 60));
     }
 
+    /// <summary>
     /// A game appends a fingerprint of each save that it sends to the version token. If the reply is lost, the services see by it which states of
     /// the game come after the save, and which are older.
+    /// </summary>
     [Fact]
     public async Task What_was_there_before_a_save_is_told_from_what_came_after_it()
     {
@@ -67,8 +70,10 @@ public sealed class SaveTests : IDisposable
         var token = await Save(ada, "1 a b", 20);   // still without a new token, as the reply to the first save was lost
         foreach (var (had, goesOn) in new[] { ("1", false), ("1 a", false), ("1 a b", true), (token, true), (token + " c", true), ("1 a bc", false) })
             Assert.Equal(goesOn, await Matches(ada, had));
+
         foreach (var had in new[] { "1 c", "1 a", "1 a c" })
             Assert.Equal(Old, await Save(ada, had, 30));
+
         Assert.Equal(Pack(ada.Id, "1 a b", 20), await Load(ada));
         Assert.NotEqual(Old, await Save(ada, "1 a b c", 30));
     }
@@ -81,12 +86,14 @@ public sealed class SaveTests : IDisposable
         var bomb = new MemoryStream();
         using (var zip = new ZLibStream(bomb, CompressionLevel.SmallestSize))
             zip.Write(new byte[64 << 20]);
+
         foreach (var state in new[]
         {
             "", "sv2", "sv2!", "sv2AAAA", Pack("somebody", "1", 20), Pack(ada.Id, "1", 20, "anotherword"), Pack(ada.Id, "<", 20),
             "sv2" + Convert.ToBase64String(bomb.ToArray()),
         })
             Assert.Equal("The save can't be read", Caller.Reason(await ada.Game("game/player/save_game/", ("game_state", state))));
+
         Assert.Equal(Pack(ada.Id, "1", 10), await Load(ada));
     }
 }

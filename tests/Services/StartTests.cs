@@ -12,6 +12,7 @@ public sealed class StartTests
         var folder = Directory.CreateTempSubdirectory("services").FullName;
         foreach (var (name, value) in new[] { ("--address", "localhost:5768"), ("--address", new Uri(services.Url).Authority), ("--store", "Host=127.0.0.1;Port=1") })
             Assert.Equal(1, await ServiceProgram.Run(["--folder", folder, name, value]));
+
         Directory.Delete(folder, recursive: true);
     }
 
@@ -26,9 +27,11 @@ public sealed class StartTests
             services.Clock.Move(TimeSpan.FromHours(1));
             Assert.NotEqual(gone, await Task.WhenAny(gone, Task.Delay(1500)));
         }
+
         // The services notice the closed connection a moment later.
         for (var clock = Stopwatch.StartNew(); clock.Elapsed < Patience.Longest && !gone.IsCompleted; await Task.Delay(100))
             services.Clock.Move(TimeSpan.FromMinutes(2));
+
         Assert.True(gone.IsCompletedSuccessfully);
     }
 }

@@ -2,7 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Services.Tests;
 
-/// The store beside work that never ends, readers who never stop, and a full disk.
+/// <summary>The store beside work that never ends, readers who never stop, and a full disk.</summary>
 public sealed class StoreTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("store");
@@ -22,7 +22,7 @@ public sealed class StoreTests : IDisposable
 
     static Task<double> Gold(Store store) => store.Read(db => db.One<double>("SELECT amount FROM purse WHERE owner = 'ada'"));
 
-    /// When SQLite stops a change, it undoes the whole batch. The batch's other changes must run again, but count only once.
+    /// <summary>When SQLite stops a change, it undoes the whole batch. The batch's other changes must run again, but count only once.</summary>
     [Fact]
     public async Task Others_are_paid_once_when_a_strangers_endless_change_is_stopped_beside_them()
     {
@@ -41,6 +41,7 @@ public sealed class StoreTests : IDisposable
                     """);
             }, new($"203.0.113.{i + 2}"))));
         }
+
         await Task.WhenAll(all);
         Assert.Equal((200, 20), (await Gold(store), tries));
         Assert.Equal(0, await store.Read(db => db.One<long>("SELECT count(*) FROM purse WHERE owner = 'thief'")));
@@ -61,17 +62,19 @@ public sealed class StoreTests : IDisposable
             {
                 // the work goes on as if it hadn't been refused
             }
+
             return 0;
         }, new("203.0.113.1")));
         Assert.Equal(0, await Gold(store));
     }
 
-    /// A limit on the size of files takes the place of a full disk. SQLite's log is so long that the services also try to shorten it.
+    /// <summary>A limit on the size of files takes the place of a full disk. SQLite's log is so long that the services also try to shorten it.</summary>
     [Fact]
     public async Task While_the_disk_is_full_changes_are_refused_and_reads_go_on()
     {
         if (OperatingSystem.IsWindows())
             return;
+
         const string limited = "trap '' XFSZ; ulimit -f 40000; export DOTNET_EnableWriteXorExecute=0; exec dotnet \"$@\"";
         using var services = new ServiceProcess(switches =>
             new("sh", ["-c", limited, "sh", Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches]));
@@ -82,6 +85,7 @@ public sealed class StoreTests : IDisposable
             other.Open();
             new SqliteCommand("PRAGMA wal_autocheckpoint = 0; INSERT INTO world (name, value) VALUES ('large', hex(zeroblob(35 << 20)))", other).ExecuteNonQuery();
         }
+
         for (var i = 0; i < 3; i++)
         {
             Assert.Contains("503", (await Assert.ThrowsAsync<InvalidOperationException>(() => ada.Backend("POST wallet/{me}/credit", ("gold", "1")))).Message);
@@ -89,12 +93,13 @@ public sealed class StoreTests : IDisposable
         }
     }
 
-    /// SQLite starts its log again from the beginning only while nobody reads.
+    /// <summary>SQLite starts its log again from the beginning only while nobody reads.</summary>
     [Fact]
     public async Task The_log_of_changes_stays_short_while_somebody_always_reads()
     {
         using var store = Store.Open(File + "3");
-        var (begun, isOver) = (0, false);
+        var begun = 0;
+        var isOver = false;
         var reading = Task.WhenAll(Enumerable.Range(0, 2).Select(async _ =>
         {
             while (!isOver)
@@ -110,6 +115,7 @@ public sealed class StoreTests : IDisposable
         for (var i = 0; i < 250; i++)
             await store.Write(db => db.Do("INSERT INTO world (name, value) VALUES ('text', @text) ON CONFLICT (name) DO UPDATE SET value = @text",
                 new { text = new string((char)('a' + i % 2), 1 << 20) }));
+
         isOver = true;
         await reading;
         // The log is shortened at 64 MB, and after as much again if slow readers have prevented that.

@@ -4,7 +4,7 @@ using Npgsql;
 
 namespace Kestrova.Tests;
 
-/// A PostgreSQL of these tests alone, with a schema for each. Where none is installed, the cases run on files here, too.
+/// <summary>A PostgreSQL of these tests alone, with a schema for each. Where none is installed, the cases run on files here, too.</summary>
 static class Postgres
 {
     static readonly string? programs = Directory.Exists("/usr/lib/postgresql")
@@ -18,6 +18,7 @@ static class Postgres
     {
         if (programs == null)
             return;
+
         var server = new Lazy<string>(Start);
         LocalServices.NewStore = () =>
         {
@@ -33,6 +34,7 @@ static class Postgres
         var folder = Directory.CreateTempSubdirectory("postgres").FullName;
         if (Environment.IsPrivilegedProcess)   // PostgreSQL refuses to run as root
             Run("chown", "postgres", folder);
+
         RunAsUser("initdb", "-D", folder + "/data", "-A", "trust", "-U", "postgres", "--no-sync");
         var options = $"-c listen_addresses='' -c unix_socket_directories={folder} -c fsync=off -c max_connections=500";
         RunAsUser("pg_ctl", "-D", folder + "/data", "-w", "-l", folder + "/log", "-o", options, "start");
@@ -40,7 +42,7 @@ static class Postgres
         return $"Host={folder};Username=postgres;Database=postgres;Timeout={Patience.Longest.TotalSeconds};Command Timeout={Patience.Longest.TotalSeconds}";
     }
 
-    /// Stops PostgreSQL when this process has ended, even if it was killed: a shell waits for that.
+    /// <summary>Stops PostgreSQL when this process has ended, even if it was killed: a shell waits for that.</summary>
     static void EndWithThisProcess(string folder) => Run("sh", "-c", $"""
         (while kill -0 {Environment.ProcessId}; do sleep 1; done; kill -QUIT $(head -1 {folder}/data/postmaster.pid); sleep 1; rm -rf {folder}) \
             >/dev/null 2>&1 </dev/null &

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// A game whose data files are written by the test. Files that aren't named are missing.
+/// <summary>A game whose data files are written by the test. Files that aren't named are missing.</summary>
 sealed class Catalogue : IDisposable
 {
     readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
@@ -8,12 +8,13 @@ sealed class Catalogue : IDisposable
     public readonly Game Game;
     public readonly List<string> Faults = [];
 
-    /// 'document' is the catalogue; without it, there are only the rows of 'files'.
+    /// <summary>'document' is the catalogue; without it, there are only the rows of 'files'.</summary>
     public Catalogue(Dictionary<string, string> files, string document = "{}")
     {
         var folder = data.CreateSubdirectory("HalvernGamesData/game_variable_api_files/cdn_files/GameData").FullName;
         foreach (var (name, text) in files)
             File.WriteAllText(Path.Combine(folder, name + ".json"), text);
+
         Game = new(folders: GameFolders.InMemory() with { Data = data.FullName });
         Game.Log.Written += (level, text) =>
         {

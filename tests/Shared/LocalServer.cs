@@ -5,8 +5,10 @@ using System.Text;
 
 namespace Kestrova.Tests;
 
+/// <summary>
 /// A web server on this machine for one game, which is online from then on and can run the plugins' tasks. It answers as
 /// the test says and keeps what it was asked.
+/// </summary>
 sealed class LocalServer : IDisposable
 {
     public sealed record Question(string Method, string Path, string Body, IReadOnlyDictionary<string, string> Headers);
@@ -24,13 +26,14 @@ sealed class LocalServer : IDisposable
 
     public readonly ConcurrentQueue<Question> Asked = new();
 
-    /// Ends with a slash.
+    /// <summary>Ends with a slash.</summary>
     public readonly string Url;
 
     public LocalServer(Game game, Func<Question, Answer> answer)
     {
         this.game = game;
-        (game.Web.HasNetwork, game.Web.WaitsForAnswers) = (() => true, true);
+        game.Web.HasNetwork = () => true;
+        game.Web.WaitsForAnswers = true;
         var host = new SceneObject("host");
         host.KeepAcrossScenes();
         HVEngineManager.taskHost = host.Add<TaskHost>();
@@ -83,6 +86,7 @@ sealed class LocalServer : IDisposable
             response.StatusCode = status;
             foreach (var (name, value) in headers)
                 response.Headers[name] = value;
+
             if (request.HttpMethod != "HEAD")
                 response.OutputStream.Write(body);
         }
@@ -92,7 +96,7 @@ sealed class LocalServer : IDisposable
         }
     }
 
-    /// Runs the game until 'holds', with pauses in which replies can arrive.
+    /// <summary>Runs the game until 'holds', with pauses in which replies can arrive.</summary>
     public void RunUntil(Func<bool> holds)
     {
         for (var clock = Stopwatch.StartNew(); !holds(); Thread.Sleep(5))

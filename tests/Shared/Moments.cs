@@ -1,14 +1,16 @@
 namespace Kestrova.Tests;
 
+/// <summary>
 /// A player's data as they had reached the disk at several moments of a game: all that the next start finds when the power
 /// fails.
+/// </summary>
 sealed class Moments : IDisposable
 {
     const string Running = "running";
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
 
-    /// The folder in which the game goes on.
+    /// <summary>The folder in which the game goes on.</summary>
     public GameFolders Now => this[Running];
 
     public GameFolders this[string moment] => GameFolders.In(PathOf(moment));

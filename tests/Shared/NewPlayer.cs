@@ -1,9 +1,9 @@
 namespace Kestrova.Tests;
 
-/// A player who has just begun, with the shipped catalogue. Their progress outlives a restart.
+/// <summary>A player who has just begun, with the shipped catalogue. Their progress outlives a restart.</summary>
 sealed class NewPlayer : IDisposable
 {
-    /// Added to the machine's clock: tests begin at noon, so that no day ends in the middle of one.
+    /// <summary>Added to the machine's clock: tests begin at noon, so that no day ends in the middle of one.</summary>
     static readonly TimeSpan untilNoon = TimeSpan.FromHours(12) - DateTime.Now.TimeOfDay;
 
     DirectoryInfo folder = Directory.CreateTempSubdirectory();
@@ -14,7 +14,7 @@ sealed class NewPlayer : IDisposable
 
     readonly string? data;
 
-    /// 'data' replaces the shipped data.
+    /// <summary>'data' replaces the shipped data.</summary>
     public NewPlayer(string? data = null)
     {
         this.data = data;
@@ -38,7 +38,7 @@ sealed class NewPlayer : IDisposable
         Start();
     }
 
-    /// Like `Restart`, but the game is killed.
+    /// <summary>Like `Restart`, but the game is killed.</summary>
     public void Kill()
     {
         var left = Copy();
@@ -47,23 +47,26 @@ sealed class NewPlayer : IDisposable
         Start();
     }
 
-    /// What 'look' finds after kills at several moments of 'act': each time, more of what it writes has reached the disk.
+    /// <summary>What 'look' finds after kills at several moments of 'act': each time, more of what it writes has reached the disk.</summary>
     public IEnumerable<T> CutShort<T>(Action act, Func<T> look, int moments = 12)
     {
         var before = Journal(folder).Length;
         act();
         Game.Dispose();
-        var (whole, written) = (folder, Journal(folder).Length - before);
+        var whole = folder;
+        var written = Journal(folder).Length - before;
         for (var moment = 0; moment <= moments; moment++)
         {
             folder = Copy();
             using (var journal = Journal(folder).OpenWrite())
                 journal.SetLength(before + written * moment / moments);
+
             Start();
             yield return look();
             Dispose();
             folder = whole;
         }
+
         Start();
     }
 
@@ -79,6 +82,7 @@ sealed class NewPlayer : IDisposable
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             file.CopyTo(copy);
         }
+
         return left;
     }
 

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Kestrova;
 
-/// The game's assemblies that a test project uses, from the lowest.
+/// <summary>The game's assemblies that a test project uses, from the lowest.</summary>
 static class Rooms
 {
     public static readonly Assembly[] All =
@@ -11,6 +11,6 @@ static class Rooms
             .Where(room => File.Exists(Path.Combine(AppContext.BaseDirectory, room + ".dll"))).Select(Assembly.Load),
     ];
 
-    /// Registers their templates and scenes, as the program does.
+    /// <summary>Registers their templates and scenes, as the program does.</summary>
     public static void Open() => Array.ForEach(All, Template.Take);
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Finds texts on the screen that players can't read: words that are cut or broken, and keys without a text.
+/// <summary>Finds texts on the screen that players can't read: words that are cut or broken, and keys without a text.</summary>
 static class Unreadable
 {
     public static string[] Words => [.. Scene.GetAll<Text>().Select(text => (text.Shown, text.Block))

@@ -8,7 +8,7 @@ static class Progress
 {
     const int SavesOfASession = 20;
 
-    /// Earns one token and one point of experience at a time, and notes in a shared file how many are saved.
+    /// <summary>Earns one token and one point of experience at a time, and notes in a shared file how many are saved.</summary>
     public static void Write(string folder, string confirmed)
     {
         using var shared = MemoryMappedFile.CreateFromFile(confirmed, FileMode.Open);
@@ -24,6 +24,7 @@ static class Progress
                     PersistentDataManager.AdjustCurrency("BattleTokens", 1);
                     PersistentDataManager.AdjustExperiencePoints(1);
                 }
+
                 count.Write(0, PersistentDataManager.GetCurrencyOwned("BattleTokens"));
             }
         }

@@ -3,14 +3,14 @@ using Kestrova.World;
 
 namespace World.Tests;
 
-/// Checks that every achievement can be reached, by counting what the missions and the hangar bring.
+/// <summary>Checks that every achievement can be reached, by counting what the missions and the hangar bring.</summary>
 public sealed class AchievementTests : IDisposable
 {
-    /// Statistics that any mission counts, with any drone.
+    /// <summary>Statistics that any mission counts, with any drone.</summary>
     static readonly string[] always =
         ["MissionCompleted", "MissionScoreComboKills", "MissionCompleteWithoutOverheat", "AllSurvivalsSaved", "FiredCountermeasure"];
 
-    /// The campaign's missions. Events don't count, as a player may have to wait for them.
+    /// <summary>The campaign's missions. Events don't count, as a player may have to wait for them.</summary>
     readonly string[] missions = [.. MissionFileTests.Flown.Where(id => !id.StartsWith("Event_"))];
     readonly Game game = new();
     readonly HashSet<string> counted = [.. always];
@@ -42,7 +42,7 @@ public sealed class AchievementTests : IDisposable
         });
     }
 
-    /// Counts each mission's victory, and all units in it that can be shot.
+    /// <summary>Counts each mission's victory, and all units in it that can be shot.</summary>
     void CountMissions()
     {
         var letters = HVJsonHelper.Deserialize<Dictionary<string, string[]>>(Resources.Text("missions/letters"))!;
@@ -57,22 +57,25 @@ public sealed class AchievementTests : IDisposable
                 .Where(unit => (LayerType)unit.Layer is LayerType.Enemy or LayerType.Zombie))
                 counted.UnionWith((families.GetUnitList(TypeInfoScript.UnitTypeOf(unit)) ?? [])
                     .Select(type => $"{TypeInfoScript.Statistics[type]}EnemiesKilledByPlayer"));
+
             PersistentDataManager.SetMissionEventCompleted(StaticDataFinder.GetMission(id)!, true, false);
             counted.Add($"MissionCompleted{id}");
         }
     }
 
-    /// Counts what a player reaches who buys, upgrades and uses everything once.
+    /// <summary>Counts what a player reaches who buys, upgrades and uses everything once.</summary>
     void UseTheHangar()
     {
         foreach (var drone in StaticDataFinder.GetAllDrones())
             PersistentDataManager.UnlockRudid(drone.pk, true, false);
+
         foreach (var weapon in StaticDataFinder.GetAllWeapons())
         {
             PersistentDataManager.UnlockWeapon(weapon.pk, true, false);
             PersistentDataManager.FullyUpgradeWeapon(weapon.pk, false);
             counted.Add($"EnemiesKilledBy{weapon.type}");
         }
+
         foreach (var gift in GiftStaticData.boosterGifts)
         {
             PersistentDataManager.PurchaseGift($"{gift}", 1, false);

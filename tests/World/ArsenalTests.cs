@@ -4,7 +4,7 @@ using Kestrova.World;
 
 namespace World.Tests;
 
-/// Fires the drone's weapons above a place of the campaign, with the player's keys.
+/// <summary>Fires the drone's weapons above a place of the campaign, with the player's keys.</summary>
 public sealed class ArsenalTests : IDisposable
 {
     const string Truck = """{ "put": "Units/Truck", "at": [3, -2], "facing": 90, "name": "target" }""";
@@ -25,7 +25,7 @@ public sealed class ArsenalTests : IDisposable
     static PlayerRudidControllerScript Drone => PlayerRudidControllerScript.Instance!;
     static float Stat(string name) => StatManagerScript.GetStat(name);
 
-    /// Begins a mission in which the player looks at the target, and returns the target's health.
+    /// <summary>Begins a mission in which the player looks at the target, and returns the target's health.</summary>
     HealthScript Begin(WeaponType weapon, string things = Truck, string win = "")
     {
         const string Mission = "Challenge_T1_C4";
@@ -45,7 +45,7 @@ public sealed class ArsenalTests : IDisposable
         return Scene.FindByPath("target")!.Get<HealthScript>()!;
     }
 
-    /// See data/weapons.md for the parts of a weapon.
+    /// <summary>See data/weapons.md for the parts of a weapon.</summary>
     [Fact]
     public void No_weapon_of_the_catalogue_lacks_a_part()
     {
@@ -89,7 +89,8 @@ public sealed class ArsenalTests : IDisposable
     [InlineData(WeaponType.Missile_K4M1), InlineData(WeaponType.Bomb_K4B1), InlineData(WeaponType.Bomb_K4B2)]
     public void Hot_ammunition_works_in_all_that_explodes(WeaponType weapon)
     {
-        var (truck, strengths) = (Begin(weapon), new List<float>());
+        var truck = Begin(weapon);
+        var strengths = new List<float>();
         Drone.m_WeaponScriptList[0]!.SetDamageBonus(1.25f);
         truck.DamageCausedByEventList += strike => strengths.Add(strike.Get<DamageCauseScript>()!.m_DamageMultiplier);
         game.Press(Key.Space);
@@ -101,7 +102,8 @@ public sealed class ArsenalTests : IDisposable
     public void A_shell_is_seen_heard_and_felt_within_two_frames()
     {
         var truck = Begin(WeaponType.Cannon_K4C1);
-        var (eye, calm) = (Drone.m_CameraRef!, Drone.m_CameraRef!.LocalPosition);
+        var eye = Drone.m_CameraRef!;
+        var calm = Drone.m_CameraRef!.LocalPosition;
         game.Input.Post(InputEvent.Press(Key.Space));
         game.Step();
         game.Step();
@@ -141,6 +143,7 @@ public sealed class ArsenalTests : IDisposable
         Assert.Contains(Scene.GetAll<Text>(), text => text.Value == "Label_MissileInbound" && text.Owner.ActiveInScene);
         if (answer is { } key)
             game.Input.Post(InputEvent.Press(key));
+
         game.Run(0.1f);
         Assert.Equal(answer != Key.F, PlayerRudidControllerScript.IsHunted);
         Assert.True(game.RunUntil(() => !missile.Active, 13));
@@ -194,6 +197,7 @@ public sealed class ArsenalTests : IDisposable
             Assert.True(Scene.Get<AirStrikeWeapon>()!.airplane!.ActiveInScene);
             game.Run(8);
         }
+
         Assert.True(truck.m_Dead && Stat("EnemiesKilledByPlayer") == 1);
         MissionManagerScript.Instance!.EndMission(MissionState.Completed, false);
         game.Run(0.1f);

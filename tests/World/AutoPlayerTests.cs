@@ -22,7 +22,8 @@ public sealed class AutoPlayerTests
     {
         var lines = await Task.WhenAll(new[] { 1, 1, 2 }.Select(seed => Task.Run(() => Play(seed))));
         Assert.Equal(lines[0], lines[1]);
-        var (first, other) = (JsonElement.Parse(lines[0]), JsonElement.Parse(lines[2]));
+        var first = JsonElement.Parse(lines[0]);
+        var other = JsonElement.Parse(lines[2]);
         Assert.NotEqual(first.GetProperty("stateHash").GetString(), other.GetProperty("stateHash").GetString());
         Assert.InRange(Accuracy(first), 0.35f, 0.7f);
     }
@@ -30,7 +31,8 @@ public sealed class AutoPlayerTests
     [Fact]
     public void The_half_as_good_one_misses_more_and_takes_longer()
     {
-        var (good, other) = (JsonElement.Parse(Play(1)), JsonElement.Parse(Play(1, AutoPlayer.HalfAsGood)));
+        var good = JsonElement.Parse(Play(1));
+        var other = JsonElement.Parse(Play(1, AutoPlayer.HalfAsGood));
         Assert.InRange(Accuracy(other), 0.05f, Accuracy(good) * 0.8f);
         Assert.True(Seconds(other) > Seconds(good));
     }

@@ -4,7 +4,7 @@ using Kestrova.World;
 
 namespace World.Tests;
 
-/// Plays from the first start through the lessons to the first mission of the story. The computer fails after each step.
+/// <summary>Plays from the first start through the lessons to the first mission of the story. The computer fails after each step.</summary>
 public sealed class CampaignLoopTests : IDisposable
 {
     sealed record Owned(int Cash, int Gold, int Tickets, int Experience, int Energy, int Won, bool IsOwedRank)
@@ -17,9 +17,10 @@ public sealed class CampaignLoopTests : IDisposable
         static int Purse(string currency) => PersistentDataManager.GetCurrencyOwned(currency);
     }
 
-    const string Home = "HomeScreen_UGUI", InBattle = "the first mission";
+    const string Home = "HomeScreen_UGUI";
+    const string InBattle = "the first mission";
 
-    /// The player's steps, each with the lesson that the next start shows.
+    /// <summary>The player's steps, each with the lesson that the next start shows.</summary>
     static readonly (string Step, Action<Game> Do, string Lesson)[] way =
     [
         ("agreement accepted", AcceptAgreement, InBattle),
@@ -52,6 +53,7 @@ public sealed class CampaignLoopTests : IDisposable
                 steps.Add((step, Owned.Now, lesson));
                 moments.Keep(step);
             }
+
         Assert.Equal(steps, way.AsParallel().AsOrdered().Select(step => Look(step.Step)).ToArray());
         Assert.InRange(steps.DistinctBy(step => step.Item2).Count(), 7, way.Length);   // the steps earn and spend
     }
@@ -60,15 +62,18 @@ public sealed class CampaignLoopTests : IDisposable
     {
         using var game = Start(moments[step]);
         Await(game, () => MissionManagerScript.Instance != null || Q_StateManager.activeScreen?.Name == Home);
-        var (owned, lesson) = (Owned.Now, InBattle);
+        var owned = Owned.Now;
+        var lesson = InBattle;
         if (MissionManagerScript.Instance is null)
         {
             game.Run(2);
             if (owned.IsOwedRank)
                 game.Press(Key.Enter);
+
             game.Run(2);
             lesson = Scene.Find(o => o.Name == "Speech")?.GetAllBelow<Text>()[1].Value ?? "";
         }
+
         Assert.Empty(game.Errors);
         return (step, owned, lesson);
     }
@@ -106,7 +111,7 @@ public sealed class CampaignLoopTests : IDisposable
         Fly(game);
     }
 
-    /// Wins the running mission by counting all that it asks for.
+    /// <summary>Wins the running mission by counting all that it asks for.</summary>
     static void Win(Game game)
     {
         var asked = PersistentDataManager.GetCurrentMissionStaticData()!.objective!.primaryEventCondition!;
@@ -115,7 +120,7 @@ public sealed class CampaignLoopTests : IDisposable
         Await(game, () => game.HasControl("Label_Continue") && game.FindControl("Label_Continue").Usable);
     }
 
-    /// Wins two missions, and opens the third one through hangar and map.
+    /// <summary>Wins two missions, and opens the third one through hangar and map.</summary>
     static void WinTwo(Game game)
     {
         Win(game);
@@ -126,7 +131,7 @@ public sealed class CampaignLoopTests : IDisposable
         Win(game);
     }
 
-    /// Wins two more missions of the front line, which open the next one of the story.
+    /// <summary>Wins two more missions of the front line, which open the next one of the story.</summary>
     static void BeSetFree(Game game)
     {
         for (var flights = 0; flights < 2; flights++)
@@ -135,6 +140,7 @@ public sealed class CampaignLoopTests : IDisposable
             PressStart(game);
             Win(game);
         }
+
         GoToMap(game, "Label_Ftue9");
     }
 
@@ -144,7 +150,7 @@ public sealed class CampaignLoopTests : IDisposable
         CloseAll(game, Key.M, then);
     }
 
-    /// Presses the key, and closes all popups until 'then' can be pressed.
+    /// <summary>Presses the key, and closes all popups until 'then' can be pressed.</summary>
     static void CloseAll(Game game, Key key, string then)
     {
         game.Press(key);
@@ -154,6 +160,7 @@ public sealed class CampaignLoopTests : IDisposable
             game.Run(1);
             if (Q_StateManager.self?.IsPopupActive == true)
                 game.Press(Key.Enter);
+
             calm = Sees(game, then) ? calm + 1 : 0;
         }
     }

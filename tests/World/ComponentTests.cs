@@ -7,7 +7,7 @@ namespace World.Tests;
 
 public sealed class ComponentTests
 {
-    /// Components that can't run on a bare control or in a template of their own, by what they need.
+    /// <summary>Components that can't run on a bare control or in a template of their own, by what they need.</summary>
     static readonly string[] excepted =
     [
         // the gallery
@@ -28,7 +28,8 @@ public sealed class ComponentTests
         Rooms.Open();
         var components = Rooms.All.SelectMany(room => room.GetTypes()).Where(type => type.IsSubclassOf(typeof(Component))
             && !type.IsAbstract && !type.IsGenericTypeDefinition && !excepted.Contains(type.Name) && !WaitsForQuestion(type));
-        var (templates, faults) = (TemplatesByComponent(), new ConcurrentBag<string>());
+        var templates = TemplatesByComponent();
+        var faults = new ConcurrentBag<string>();
         Parallel.ForEach(components, component =>
         {
             if (FaultOf(() => Control(component.Name).Add(component)) is { } fault
@@ -50,7 +51,7 @@ public sealed class ComponentTests
         return made;
     }
 
-    /// The smallest template that has each component.
+    /// <summary>The smallest template that has each component.</summary>
     static Dictionary<Type, Template> TemplatesByComponent()
     {
         using var player = new NewPlayer();
@@ -82,6 +83,7 @@ public sealed class ComponentTests
         {
             return fault;
         }
+
         return player.Game.Errors.FirstOrDefault();
     }
 }

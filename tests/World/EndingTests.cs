@@ -3,7 +3,7 @@ using Kestrova.World;
 
 namespace World.Tests;
 
-/// The view of the battlefield after a victory.
+/// <summary>The view of the battlefield after a victory.</summary>
 public sealed class EndingTests : IDisposable
 {
     readonly Game game = new(3);
@@ -15,7 +15,7 @@ public sealed class EndingTests : IDisposable
         Rooms.Open();
         game.Scenes.Sources.Add(MissionScene.Find);
         Assert.True(MissionStart.Play(mission));
-        game.Run(.1f);
+        game.Run(0.1f);
         MissionManagerScript.Instance!.startMission();
         game.Run(1);
         before?.Invoke();

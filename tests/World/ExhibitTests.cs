@@ -15,7 +15,8 @@ public sealed class ExhibitTests
         Scene.Load("frontend_F");
         game.Run(1);
         var camera = Scene.GetAll<Camera>().Single();
-        var (left, right) = (Edge("RudidSelectionPanel", 1), Edge("RudidLeftPanel", 0));
+        var left = Edge("RudidSelectionPanel", 1);
+        var right = Edge("RudidLeftPanel", 0);
         var cut = new List<string>();
         foreach (var gear in StaticDataFinder.GetAllDrones().Concat<GearStaticData>(StaticDataFinder.GetAllWeapons()))
         {
@@ -27,9 +28,11 @@ public sealed class ExhibitTests
                 seen.AddRange(RudidWeaponManager.Instance!._Base.GetAllBelow<Model>().SelectMany(model =>
                     model.Mesh!.Vertices.Select(corner => camera.ToScreen(Vector3.Transform(corner.Position, model.Now)).X)));
             }
-            if (seen.Min() < left || seen.Max() > right || seen.Max() - seen.Min() < (right - left) * .6f)
+
+            if (seen.Min() < left || seen.Max() > right || seen.Max() - seen.Min() < (right - left) * 0.6f)
                 cut.Add($"{gear.pk} from {seen.Min():0} to {seen.Max():0}, panels at {left:0} and {right:0}");
         }
+
         Assert.True(cut.Count == 0, string.Join('\n', cut));
         Assert.Empty(game.Errors);
 

@@ -34,7 +34,8 @@ public class FightTests
     public void Soldiers_who_can_fire_only_at_the_drone_leave_marines_to_others_who_cry_out(string listener, bool joinsIn)
     {
         using var game = NewBattle();
-        var (marine, hearer) = (Squad("Marine", 1, 0)[0], Squad(listener, 1, 68)[0]);
+        var marine = Squad("Marine", 1, 0)[0];
+        var hearer = Squad(listener, 1, 68)[0];
         Squad("Rifleman", 4, 54);
         game.Run(3);
         Assert.Equal(joinsIn ? marine : null, hearer.Get<AITargetSelectionScript>()!.m_Target);
@@ -45,7 +46,8 @@ public class FightTests
     {
         using var game = NewBattle();
         var drone = new SceneObject("Drone") { Tag = Player.Tag, Layer = (int)LayerType.Zuvez, Position = new(0, 300, 0) };
-        var (riflemen, hunters) = (Squad("Rifleman", 2, 40), Squad(hunter, 4, 44));
+        var riflemen = Squad("Rifleman", 2, 40);
+        var hunters = Squad(hunter, 4, 44);
         game.Run(5);
         Assert.All(hunters, one => Assert.Equal(drone, one.Get<AITargetSelectionScript>()!.m_Target));
         Assert.All(riflemen, one => Assert.Null(one.Get<AITargetSelectionScript>()!.m_Target));
@@ -55,9 +57,12 @@ public class FightTests
     public void A_bloater_takes_all_around_it_along_and_the_player_has_the_credit()
     {
         using var game = NewBattle();
-        var (bloater, near, marine, far) =
-            (Squad("Bloater", 1, 0)[0], Squad("Infected0", 1, 8)[0], Squad("Marine", 1, -8)[0], Squad("Infected0", 1, 40)[0]);
-        var (cannon, shot) = (new SceneObject("Cannon"), new SceneObject("Shot"));
+        var bloater = Squad("Bloater", 1, 0)[0];
+        var near = Squad("Infected0", 1, 8)[0];
+        var marine = Squad("Marine", 1, -8)[0];
+        var far = Squad("Infected0", 1, 40)[0];
+        var cannon = new SceneObject("Cannon");
+        var shot = new SceneObject("Shot");
         cannon.Add<WeaponScript>();
         cannon.Add<InstigatorScript>().m_InstigatorRef = new SceneObject("Drone") { Tag = Player.Tag };
         var killers = new List<SceneObject?>();
@@ -121,7 +126,8 @@ public class FightTests
         game.Drawing.Ground = new(100);
         new SceneObject("Ground").Add<GroundCollider>();
         Squad(what, 1, 0);
-        var (tank, nearest) = (Squad("Tank", 1, -20)[0].Get<NavAgent>()!, float.MaxValue);
+        var tank = Squad("Tank", 1, -20)[0].Get<NavAgent>()!;
+        var nearest = float.MaxValue;
         game.Run(1);
         tank.Destination = new(0, 0, 20);
         Assert.True(game.RunUntil(() => (nearest = MathF.Min(nearest, tank.Position.Length())) > 0 && tank.Position.Z > 15, 40));
@@ -132,12 +138,15 @@ public class FightTests
     public void Drivers_scatter_when_they_see_one_of_theirs_burn_ahead()
     {
         using var game = NewBattle();
-        var (lost, ahead) = (Squad("Truck", 1, 0)[0], Squad("Truck", 1, 40)[0]);
-        var (behind, far) = (Squad("Truck", 1, -40)[0], Squad("Truck", 1, -200)[0]);
+        var lost = Squad("Truck", 1, 0)[0];
+        var ahead = Squad("Truck", 1, 40)[0];
+        var behind = Squad("Truck", 1, -40)[0];
+        var far = Squad("Truck", 1, -200)[0];
         var refuge = new SceneObject("Refuge") { Position = new(60, 0, 0) };
         AgentPathFollowScript[] drivers = [.. new[] { behind, ahead, far }.Select(truck => truck.Get<AgentPathFollowScript>()!)];
         foreach (var driver in drivers)
             driver.panicPotentialDestinations = [refuge];
+
         game.Step();
         lost.Send("OnBuildingCollapse", new SceneObject("Rocket"));
         game.Step();
@@ -148,7 +157,8 @@ public class FightTests
     public void Nobody_has_a_mark_near_a_dish_but_the_dish_itself()
     {
         using var game = NewBattle();
-        var (near, far) = (Squad("Radar", 1, -60)[0], Squad("Radar", 1, 60)[0]);
+        var near = Squad("Radar", 1, -60)[0];
+        var far = Squad("Radar", 1, 60)[0];
         var between = Squad("Rifleman", 1, 0)[0];
         Assert.Equal([false, false, true], Jammed());
         near.Destroy();
@@ -170,16 +180,17 @@ public class FightTests
         Rooms.Open();
         game.Scenes.Sources.Add(MissionScene.Find);
         Assert.True(MissionStart.Play("Challenge_T1_C7"));
-        game.Run(.1f);
+        game.Run(0.1f);
         var tower = Scene.Find(o => o.Name == "tower")!;
         var seen = new List<(int Whole, float[] Spotters)>();
         for (var hits = 0; hits < 3; hits++)
         {
             seen.Add((Scene.ActiveObjects.Count(o => o.Name == "BellTower"),
                 [.. Scene.ActiveObjects.Where(o => o.Name == "Spotter").Select(o => MathF.Floor(o.Position.Y - tower.Position.Y))]));
-            tower.Send("OnTakeDamageAmount", tower.Get<HealthScript>()!.m_HealthMax * .6f);
+            tower.Send("OnTakeDamageAmount", tower.Get<HealthScript>()!.m_HealthMax * 0.6f);
             game.Step();
         }
+
         Assert.Equal([1, 0, 0], seen.Select(one => one.Whole));
         Assert.Equal([[11, 11], [7, 7], []], seen.Select(one => one.Spotters));
     }
@@ -207,6 +218,7 @@ public class FightTests
             if (unit.Get<AIWeaponControllerScript>()?.m_Weapon is { m_FireType: WeaponFireType.EFT_Projectile, m_FirePrefab: null })
                 faults.Add($"{unit} has nothing to shoot with.");
         }
+
         Assert.Empty(faults);
         Assert.Empty(game.Errors);
     }
@@ -237,7 +249,8 @@ public class FightTests
     public void Nobody_shoots_at_bystanders_and_they_are_gone_when_they_have_got_away(string unit, float way, bool isGone)
     {
         using var game = NewBattle();
-        var (runaway, soldier) = (Squad(unit, 1, 0)[0], Squad("Rifleman", 1, 10)[0]);
+        var runaway = Squad(unit, 1, 0)[0];
+        var soldier = Squad("Rifleman", 1, 10)[0];
         runaway.Get<AgentPathFollowScript>()!.ModifyDestination(new DestinationModifier
         {
             traversalMode = TraverseMode.RANDOM, potentialDestinations = [new("Refuge") { Position = new(way, 0, 0) }],
@@ -250,7 +263,8 @@ public class FightTests
     public void Sandbags_take_most_of_the_shots_at_who_kneels_behind_them(bool isInTheWay)
     {
         using var game = NewBattle();
-        var (marine, enemy) = (Squad("Marine", 1, 0)[0], Squad("Rifleman", 1, 25)[0]);
+        var marine = Squad("Marine", 1, 0)[0];
+        var enemy = Squad("Rifleman", 1, 25)[0];
         marine.Get<AITargetSelectionScript>()!.Destroy();
         marine.Get<HealthScript>()!.SetHealthMax(1000);
         enemy.Get<HealthScript>()!.SetHealthMax(1e6f);
@@ -264,7 +278,7 @@ public class FightTests
     {
         using var game = NewBattle();
         new SceneObject("Ground") { Layer = Layers.Number("Ground") }.Add<BoxCollider>(box =>
-            (box.Size, box.Centre) = (new(200, 2, 200), new(0, -1, 0)));
+            { box.Size = new(200, 2, 200); box.Centre = new(0, -1, 0); });
         var truck = Squad("Truck", 1, 0)[0];
         var people = Enumerable.Repeat(Resources.Template("Units/Rifleman")!, 3);
         truck.Get<Passengers>()!.Board(people, new()
@@ -299,11 +313,13 @@ public class FightTests
     public void Units_destroy_those_whom_they_are_made_to_fight(string attacker, string victim)
     {
         using var game = NewBattle();
-        var (one, other) = (Squad(attacker, 1, 2)[0], Squad(victim, 1, 0)[0]);
+        var one = Squad(attacker, 1, 2)[0];
+        var other = Squad(victim, 1, 0)[0];
         other.Layer = (int)LayerType.Ally;
         other.Get<AITargetSelectionScript>()?.Destroy();
         if (attacker != "Infected0")
             one.Position = new(0, 0, 40);
+
         Assert.True(game.RunUntil(() => other.Get<HealthScript>()!.m_Dead, 90));
     }
 }

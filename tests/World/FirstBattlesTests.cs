@@ -4,7 +4,7 @@ using Kestrova.World;
 
 namespace World.Tests;
 
-/// The missions with lessons, played by a toddler who presses anything, and by a player who follows the lessons.
+/// <summary>The missions with lessons, played by a toddler who presses anything, and by a player who follows the lessons.</summary>
 public class FirstBattlesTests
 {
     [Theory]

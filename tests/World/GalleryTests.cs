@@ -16,7 +16,8 @@ public class GalleryTests
     {
         Rooms.Open();
         using var game = new Game();
-        (game.Canvases.Language, game.SystemLanguage) = (language, language);
+        game.Canvases.Language = language;
+        game.SystemLanguage = language;
         Scene.Load($"Gallery/{page}");
         game.Run(1);
         Assert.Empty(game.Errors);

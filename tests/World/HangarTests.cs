@@ -3,10 +3,11 @@ using Kestrova.World;
 
 namespace World.Tests;
 
-/// From the menu into a mission, with a newly bought weapon.
+/// <summary>From the menu into a mission, with a newly bought weapon.</summary>
 public sealed class HangarTests : IDisposable
 {
-    const string Fifth = "Challenge_T1_C4", Advised = "Rocket_K4R1";
+    const string Fifth = "Challenge_T1_C4";
+    const string Advised = "Rocket_K4R1";
 
     readonly Game game = NewGame();
     readonly List<string> faults = [];
@@ -25,7 +26,7 @@ public sealed class HangarTests : IDisposable
         return game;
     }
 
-    /// Starts at home. Four missions are won and paid, and the upgrade that the next one needs is bought.
+    /// <summary>Starts at home. Four missions are won and paid, and the upgrade that the next one needs is bought.</summary>
     public HangarTests()
     {
         game.Log.Written += (level, text) => faults.AddRange(level == LogLevel.Error ? [text] : []);
@@ -35,6 +36,7 @@ public sealed class HangarTests : IDisposable
             PersistentDataManager.SetMissionEventCompleted(mission, false);
             PersistentDataManager.AdjustCurrency("Standard", StaticDataFinder.GetMission(mission)!.objectiveReward!.GetCashReward());
         }
+
         PersistentDataManager.SkipLessons();
         PersistentDataManager.AdjustCurrency("Standard", -300);
         StaticDataFinder.GetWeapon("Cannon_K4C1")!.SetWeponToLevel(1);
@@ -52,11 +54,12 @@ public sealed class HangarTests : IDisposable
         game.Run(0.5f);
     }
 
-    /// Moves the focus to a control with Tab, and presses it.
+    /// <summary>Moves the focus to a control with Tab, and presses it.</summary>
     void GoTo(string control)
     {
         for (var i = 0; i < 60 && !game.FindControl(control).IsFocused; i++)
             game.Press(Key.Tab);
+
         game.Press(Key.Enter);
         game.Run(0.5f);
     }
@@ -100,6 +103,7 @@ public sealed class HangarTests : IDisposable
             use("Back");
             use("Label_Missions");
         }
+
         Assert.Equal(Advised, $"{PersistentDataManager.GetWeaponInSlot("DZ1", 1)}");
 
         use("Label_Start");
@@ -109,6 +113,7 @@ public sealed class HangarTests : IDisposable
             game.Press(Key.Enter);   // closes the briefing
             game.Run(1);
         }
+
         if (isByKeys)
         {
             game.Press(Key.Digit2);
@@ -120,6 +125,7 @@ public sealed class HangarTests : IDisposable
             game.MoveTo(new Vector2(Screen.Width, Screen.Height) / 2);
             game.Input.Post(InputEvent.Press(Key.MouseLeft));
         }
+
         Assert.True(game.RunUntil(() => StatManagerScript.GetStat($"Fired{Advised}") > 0, 2));
         var gun = Scene.GetAll<WeaponScript>().Single(weapon => $"{weapon.WeaponPK}" == Advised);
         Assert.Contains(gun.Owner.GetAllBelow<SoundSource>(), sound => sound.IsPlaying);

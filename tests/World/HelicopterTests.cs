@@ -4,10 +4,11 @@ using Kestrova.World;
 
 namespace World.Tests;
 
-/// Six helicopters with soldiers over a farm at the river.
+/// <summary>Six helicopters with soldiers over a farm at the river.</summary>
 public sealed class HelicopterTests : IDisposable
 {
-    static readonly Vector3 river = new(40, 0, -12), yard = new(56, 0, 28);
+    static readonly Vector3 river = new(40, 0, -12);
+    static readonly Vector3 yard = new(56, 0, 28);
 
     readonly Game game = new();
 
@@ -41,7 +42,8 @@ public sealed class HelicopterTests : IDisposable
     [Fact]
     public void They_keep_apart_let_everybody_down_and_leave_no_heap()
     {
-        var (flights, nearest) = (Scene.GetAll<FlightSimulation>(), float.MaxValue);
+        var flights = Scene.GetAll<FlightSimulation>();
+        var nearest = float.MaxValue;
         for (var frame = 0; frame < 1800; frame++)
         {
             game.Step();
@@ -50,6 +52,7 @@ public sealed class HelicopterTests : IDisposable
                 foreach (var other in flights[..i])
                     nearest = MathF.Min(nearest, Vector3.Distance(one.vehicle!.Position, other.vehicle!.Position));
         }
+
         Assert.Equal((6, 12), (flights.Count, Scene.FindAllByTag("Soldier").Count(MissionManagerScript.IsEnemy)));
         Assert.InRange(nearest, 5, 100);
 
@@ -58,6 +61,7 @@ public sealed class HelicopterTests : IDisposable
             one.Position = i == 0 ? river : yard;
             one.Send("OnTakeDamageAmount", 10_000f);
         }
+
         game.Run(0.5f);
         var wrecks = Scene.GetAll<Crash>();
         Assert.All(wrecks, wreck => Assert.InRange(wreck.Position.Y, 10, 50));   // wrecks begin to fall at the height of flight

@@ -14,7 +14,7 @@ public class LookTests
 
         tank.Send("OnUnitDeath");
         game.Run(30);
-        Assert.True(turret.Heat < alive * .7f);
+        Assert.True(turret.Heat < alive * 0.7f);
 
         tank.Active = false;
         tank.Active = true;
@@ -31,7 +31,7 @@ public class LookTests
             {
                 var foot = part.At.Y + part.Mesh!.Vertices.Min(v => v.Position.Y);
                 var top = look.Mesh.Vertices.Max(v => v.Position.Y);
-                Assert.True(foot < top + .1f, $"The {part.Name} of a {look.Name} floats.");
+                Assert.True(foot < top + 0.1f, $"The {part.Name} of a {look.Name} floats.");
             }
     }
 }

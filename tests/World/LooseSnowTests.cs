@@ -6,7 +6,8 @@ namespace World.Tests;
 
 public sealed class LooseSnowTests
 {
-    static readonly Vector2 gate = new(64, -41), gully = new(57, -64);
+    static readonly Vector2 gate = new(64, -41);
+    static readonly Vector2 gully = new(57, -64);
 
     [Fact]
     public void Shots_at_the_road_fly_past_it_from_all_sides_and_those_at_its_slope_meet_it()
@@ -28,7 +29,8 @@ public sealed class LooseSnowTests
 
     static bool Meets(Vector2 aim, Vector3 from)
     {
-        var (snow, place) = (Scene.Get<LooseSnow>()!, Game.Current.Drawing.Ground!.On(aim.X, aim.Y));
+        var snow = Scene.Get<LooseSnow>()!;
+        var place = Game.Current.Drawing.Ground!.On(aim.X, aim.Y);
         var box = snow.Get<BoxCollider>()!;
         return Enumerable.Range(0, 60).Any(metres =>
         {

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace World.Tests;
 
-/// Messages between objects go by name, which the compiler doesn't check.
+/// <summary>Messages between objects go by name, which the compiler doesn't check.</summary>
 public partial class MessageTests
 {
     [GeneratedRegex("""\b(?:Send|SendBelow|VoiceOver|SendToUnits)(?:<\w+>)?\(([^()]*)""")]

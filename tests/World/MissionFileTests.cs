@@ -4,12 +4,13 @@ using Kestrova.World;
 
 namespace World.Tests;
 
-/// Reads all shipped missions, and finds wrong names, spots inside walls and the like.
+/// <summary>Reads all shipped missions, and finds wrong names, spots inside walls and the like.</summary>
 public sealed class MissionFileTests : IDisposable
 {
-    /// Arrivals that a wave needs. Squads need two sides: one is closed to them while the player looks at it.
+    /// <summary>Arrivals that a wave needs. Squads need two sides: one is closed to them while the player looks at it.</summary>
     const int FewestArrivals = 4, FewestSides = 2;
-    const float Apart = 12, Beside = 1;
+    const float Apart = 12;
+    const float Beside = 1;
 
     readonly Game game = new();
     readonly List<string> faults = [];
@@ -23,7 +24,7 @@ public sealed class MissionFileTests : IDisposable
         }
     }
 
-    /// All missions but matches, which need other players.
+    /// <summary>All missions but matches, which need other players.</summary>
     public static IEnumerable<string> Flown => Names.Where(id => !id.StartsWith("PVP_"));
 
     public static TheoryData<string> All => [.. Names];
@@ -85,10 +86,11 @@ public sealed class MissionFileTests : IDisposable
 
     static void AssertText(string key) => Assert.False(key != "" && LocalizationPlatform.GetEnglishText(key).StartsWith(']'), key);
 
-    /// Enough units must come for a victory even if as many get away as the player may let through.
+    /// <summary>Enough units must come for a victory even if as many get away as the player may let through.</summary>
     static void AssertEnoughCome(WinRule rule, MissionManagerScript mission, WaveSpawnInfo[] waves)
     {
-        var (again, once) = (Wanted(looping: true), mission.Enemies().Count(IsWanted) + Wanted(looping: false));
+        var again = Wanted(looping: true);
+        var once = mission.Enemies().Count(IsWanted) + Wanted(looping: false);
         var getAway = mission.m_LossRules.Where(loss => loss.m_DeactivateUnitAtPoint && (loss.m_UnitType & rule.m_UnitType) != 0)
             .Sum(loss => loss.m_Threshold - 1);
         Assert.True(again > 0 || once - getAway >= rule.m_Threshold, $"{rule.m_Threshold} {rule.m_UnitType} are to be killed, and fewer may come");
@@ -105,9 +107,11 @@ public sealed class MissionFileTests : IDisposable
         if (arrival.Plan.Together == 1)   // squads spread out by themselves
             Assert.All(starts, start => Assert.DoesNotContain(starts, other => other != start && Vector3.Distance(other, start) < Apart));
 
-        var (path, areas) = (new NavPath(), group.m_SpawnTemplateList[0]!.Seen.Get<NavAgent>()?.Areas ?? Navigation.AllAreas);
+        var path = new NavPath();
+        var areas = group.m_SpawnTemplateList[0]!.Seen.Get<NavAgent>()?.Areas ?? Navigation.AllAreas;
         if (group.m_SpawnTemplateList[0]!.Seen.Get<Relocation>() != null || arrival.Plan.Each)
             Assert.All(destinations, place => Assert.True(MissionManagerScript.TransformWithinLevelConstraint(place), $"The player can't reach {place.Position}."));
+
         foreach (var start in starts.Concat(arrival.Elsewhere.Select(point => point.Position)))
             foreach (var end in destinations.Select(point => point.Position))
             {
@@ -140,6 +144,7 @@ public sealed class MissionFileTests : IDisposable
         StaticDataFinder.GetGift("AirStrike")!.type = GiftType.Sabotage;
         if (comesWith == "gift")
             PersistentDataManager.PurchaseGift("AirStrike", 2, false);
+
         Scene.Load("test", () =>
         {
             MissionScene.Build(Mission, $$"""

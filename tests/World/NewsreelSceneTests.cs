@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public sealed class NewsreelSceneTests
 {
-    /// Plays every newsreel to its end.
+    /// <summary>Plays every newsreel to its end.</summary>
     [Fact]
     public void Every_newsreel_has_something_to_show()
     {
@@ -10,6 +10,7 @@ public sealed class NewsreelSceneTests
         string[] reels;
         using (new Game())
             reels = Array.ConvertAll(HVJsonHelper.Deserialize<Newsreel[]>(Resources.Text("newsreels.json"))!, reel => reel.Key);
+
         Assert.NotEmpty(reels);
         Parallel.ForEach(reels, new() { MaxDegreeOfParallelism = 3 }, reel =>
         {

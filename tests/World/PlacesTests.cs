@@ -13,7 +13,7 @@ public class PlacesTests
         Scene.Load("Lomna_Day");
         game.Step();
         var walker = new SceneObject("walker") { Position = game.Drawing.Ground!.On(-38, -34) }
-            .Add<NavAgent>(a => (a.Radius, a.Destination) = (radius, game.Drawing.Ground.On(28, 30)));
+            .Add<NavAgent>(a => { a.Radius = radius; a.Destination = game.Drawing.Ground.On(28, 30); });
         Assert.Equal(PathStatus.Complete, walker.Path.Status);
         Assert.True(game.RunUntil(() => Vector3.Distance(walker.Position, walker.Destination) < 1, 60));
 
@@ -57,8 +57,10 @@ public class PlacesTests
         game.Step();
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
         SceneObject Spot(float x, float z) => new("Spot") { Position = game.Drawing.Ground!.On(x, z) };
-        var (among, aside) = (Resources.Template("Units/Rifleman")!.New(Spot(16, -74).Position), Resources.Template("Units/Rifleman")!.New(Spot(-20, -20).Position));
-        var (hot, cool) = (among.Position, aside.Position);
+        var among = Resources.Template("Units/Rifleman")!.New(Spot(16, -74).Position);
+        var aside = Resources.Template("Units/Rifleman")!.New(Spot(-20, -20).Position);
+        var hot = among.Position;
+        var cool = aside.Position;
         game.Run(1);
         var row = new SceneObject("Row").Add<BurningRow>(fire => fire.Row = [Spot(3, -85), Spot(29, -63)]);
         row.Send("Catch");
@@ -93,7 +95,7 @@ public class PlacesTests
         void Strike(DamageType type)
         {
             var shot = new SceneObject("Shot");
-            shot.Add<DamageCauseScript>(cause => (cause.m_DamageType, cause.m_DamageAmount) = (type, 90));
+            shot.Add<DamageCauseScript>(cause => { cause.m_DamageType = type; cause.m_DamageAmount = 90; });
             for (var i = 0; i < 12; i++)
             {
                 house.Send("OnTakeDamage", shot);

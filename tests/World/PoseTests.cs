@@ -6,8 +6,8 @@ public class PoseTests
 {
     static readonly (Bone Bone, Vector3 Place)[] ends =
     [
-        (Bone.RightShin, new(-.12f, .05f, 0)), (Bone.LeftShin, new(.12f, .05f, 0)), (Bone.Hips, new(0, .9f, -.1f)),
-        (Bone.Head, new(0, 1.75f, 0)), (Bone.RightForearm, new(-.27f, .85f, 0)), (Bone.LeftForearm, new(.27f, .85f, 0)),
+        (Bone.RightShin, new(-0.12f, 0.05f, 0)), (Bone.LeftShin, new(0.12f, 0.05f, 0)), (Bone.Hips, new(0, 0.9f, -0.1f)),
+        (Bone.Head, new(0, 1.75f, 0)), (Bone.RightForearm, new(-0.27f, 0.85f, 0)), (Bone.LeftForearm, new(0.27f, 0.85f, 0)),
     ];
 
     static readonly string[] inTheAir = [Clips.Blown, Clips.JumpOut, Clips.StepOut];
@@ -23,7 +23,7 @@ public class PoseTests
             {
                 var bones = People.Poses.Rows[row];
                 var lowest = ends.Min(end => Vector3.Transform(end.Place, bones[(int)end.Bone]).Y);
-                Assert.True(lowest > -.25f && lowest < (inTheAir.Contains(name) ? 2 : .3f), $"{name} {row}: {lowest}");
+                Assert.True(lowest > -0.25f && lowest < (inTheAir.Contains(name) ? 2 : 0.3f), $"{name} {row}: {lowest}");
             }
         }
     }
@@ -35,12 +35,12 @@ public class PoseTests
     {
         foreach (var bones in Steps(clip))
         {
-            AssertNear(bones, Bone.RightForearm, new(-.25f, .84f, .01f), Skeleton.Trigger);
-            AssertNear(bones, Bone.LeftForearm, new(.25f, .84f, .01f), Skeleton.ForeEnd);
+            AssertNear(bones, Bone.RightForearm, new(-0.25f, 0.84f, 0.01f), Skeleton.Trigger);
+            AssertNear(bones, Bone.LeftForearm, new(0.25f, 0.84f, 0.01f), Skeleton.ForeEnd);
         }
 
         static void AssertNear(Matrix4x4[] bones, Bone arm, Vector3 palm, Vector3 grip) => Assert.InRange(Vector3.Distance(
-            Vector3.Transform(palm, bones[(int)arm]), Vector3.Transform(grip, bones[(int)Bone.Weapon])), 0, .04f);
+            Vector3.Transform(palm, bones[(int)arm]), Vector3.Transform(grip, bones[(int)Bone.Weapon])), 0, 0.04f);
     }
 
     [Theory]
@@ -52,13 +52,13 @@ public class PoseTests
         var data = UnitData.Unit(unit);
         foreach (var (clip, speed) in new[] { (walk, data.Walk), (run, data.Run) })
             if (clip != null)
-                Assert.InRange(SpeedOf(clip) * Looks.Find(unit)!.Size, speed * .85f, speed * 1.15f);
+                Assert.InRange(SpeedOf(clip) * Looks.Find(unit)!.Size, speed * 0.85f, speed * 1.15f);
 
         static float SpeedOf(string clip)
         {
-            var feet = Steps(clip).Select(bones => Vector3.Transform(new(-.115f, .09f, 0), bones[(int)Bone.RightFoot])).ToArray();
+            var feet = Steps(clip).Select(bones => Vector3.Transform(new(-0.115f, 0.09f, 0), bones[(int)Bone.RightFoot])).ToArray();
             var seconds = People.Poses.Find(clip)!.Length / feet.Length;
-            var speeds = feet.Zip(feet.Skip(1)).Where(step => MathF.Max(step.First.Y, step.Second.Y) < .15f)
+            var speeds = feet.Zip(feet.Skip(1)).Where(step => MathF.Max(step.First.Y, step.Second.Y) < 0.15f)
                 .Select(step => (step.First.Z - step.Second.Z) / seconds).Order().ToArray();
             return speeds[speeds.Length / 2];
         }

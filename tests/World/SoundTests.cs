@@ -57,7 +57,7 @@ public sealed class SoundTests : IDisposable
         Assert.Empty(made);
     }
 
-    /// A sample, as making all sounds takes a minute.
+    /// <summary>A sample, as making all sounds takes a minute.</summary>
     [Theory]
     [InlineData("button"), InlineData("timer_tick"), InlineData("low_health"), InlineData("gun40")]
     [InlineData("radio_urgent"), InlineData("zombie_attack"), InlineData("tank_engine"), InlineData("lose_short")]

@@ -7,7 +7,8 @@ namespace World.Tests;
 
 public class StaticStateTests
 {
-    const BindingFlags Statics = BindingFlags.Static | Own, Fields = BindingFlags.Instance | Own;
+    const BindingFlags Statics = BindingFlags.Static | Own;
+    const BindingFlags Fields = BindingFlags.Instance | Own;
     const BindingFlags Own = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     [Fact]
@@ -25,14 +26,14 @@ public class StaticStateTests
 
     static bool IsMadeByCompiler(MemberInfo member) =>
         member.IsDefined(typeof(CompilerGeneratedAttribute), false) || member.Name.Contains('<')
-        || member.DeclaringType is { } outer && IsMadeByCompiler(outer);
+        || (member.DeclaringType is { } outer && IsMadeByCompiler(outer));
 
-    /// Whether a value of this type can change: a collection, or an object of the game's own classes with a field that isn't readonly.
+    /// <summary>Whether a value of this type can change: a collection, or an object of the game's own classes with a field that isn't readonly.</summary>
     static bool CanChange(Type type, Assembly[] own) =>
-        type.IsClass && !type.IsArray && typeof(IEnumerable).IsAssignableFrom(type) && type != typeof(string)
-            && !type.Namespace!.EndsWith("Immutable") && !IsFrozen(type)
-        || type.IsClass && own.Contains(type.Assembly) && !type.IsSubclassOf(typeof(Delegate))
-            && type.GetFields(Fields).Any(field => !field.IsInitOnly);
+        (type.IsClass && !type.IsArray && typeof(IEnumerable).IsAssignableFrom(type) && type != typeof(string)
+            && !type.Namespace!.EndsWith("Immutable") && !IsFrozen(type))
+        || (type.IsClass && own.Contains(type.Assembly) && !type.IsSubclassOf(typeof(Delegate))
+            && type.GetFields(Fields).Any(field => !field.IsInitOnly));
 
     static bool IsFrozen(Type type) => type.IsGenericType
         && (type.GetGenericTypeDefinition() == typeof(FrozenDictionary<,>) || type.GetGenericTypeDefinition() == typeof(FrozenSet<>));

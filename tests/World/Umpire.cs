@@ -2,12 +2,16 @@ using Kestrova;
 
 namespace World.Tests;
 
-/// Looks for faults in a running mission once a second: units that are stuck, and waves that don't come.
+/// <summary>Looks for faults in a running mission once a second: units that are stuck, and waves that don't come.</summary>
 sealed class Umpire
 {
-    const float Patience = 15, Late = 60, OffTheGround = 0.7f, Near = 3, AsGoodAsThere = 5;
+    const float Patience = 15;
+    const float Late = 60;
+    const float OffTheGround = 0.7f;
+    const float Near = 3;
+    const float AsGoodAsThere = 5;
 
-    /// Where and when a unit last made progress, and whether it stood where no unit can.
+    /// <summary>Where and when a unit last made progress, and whether it stood where no unit can.</summary>
     sealed record Step(Vector3 Place, float Time, bool IsOff);
 
     Dictionary<SceneObject, Step> steps = [];
@@ -32,16 +36,19 @@ sealed class Umpire
         var isOff = !Navigation.Nearest(unit.Position, OffTheGround, out _, agent.Areas);
         if (isOff && steps.TryGetValue(unit, out var before) && before.IsOff)   // vehicles that shove wrecks aside are off for a moment
             Faults.Add($"{unit} stands at {unit.Position} at {Time.Now:0} s, where nobody can stand.");
+
         var isOnItsWay = agent is { HasPath: true, Stopped: false, Speed: > 0, Remaining: > AsGoodAsThere }
             && unit.Get<AgentTankPhysicsMoveScript>() is { HasTarget: false };
         if (!steps.TryGetValue(unit, out var last) || !isOnItsWay || Vector3.Distance(last.Place, unit.Position) > Near)
             return new(unit.Position, Time.Now, isOff);
+
         if (Time.Now - last.Time > Patience)
             Faults.Add($"{unit} is stuck at {unit.Position} at {Time.Now:0} s, on its way to {agent.Destination}.");
+
         return last with { IsOff = isOff };
     }
 
-    /// Finds waves of which units are still missing some time after the first has come.
+    /// <summary>Finds waves of which units are still missing some time after the first has come.</summary>
     void Watch(WaveSpawnInfo wave)
     {
         if (!wave.m_Active || wave.m_WaitingToLoop || wave.m_WaveTimer < wave.m_WaveStartTime - 2)

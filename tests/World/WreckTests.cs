@@ -32,9 +32,10 @@ public sealed class WreckTests
         var wrecks = new List<SceneObject>();
         for (var x = 0; x < 6; x += 2)
         {
-            wrecks.Add(Resources.Template("Wrecks/GunboatWreck")!.New(new(x, -.5f, -12)));
+            wrecks.Add(Resources.Template("Wrecks/GunboatWreck")!.New(new(x, -0.5f, -12)));
             wrecks[^1].Send("OnSpawnedBy", boat);
         }
+
         foreach (var wreck in wrecks)
         {
             Assert.True(ground.IsSeaAt(wreck.Position.X, wreck.Position.Z + 6));
@@ -50,8 +51,10 @@ public sealed class WreckTests
         var ground = game.Drawing.Ground = new();
         for (var i = 0; i < ground.Heights.Length; i++)
             ground.Heights[i] = i / Ground.Points;   // rises 0.5 m with each metre
+
         foreach (var z in new[] { 0, 14, 28 })
             new SceneObject("House") { Position = ground.On(0, z), Layer = (int)LayerType.Building }.Add<BoxCollider>(box => box.Size = new(8, 6, 8));
+
         var wreck = Resources.Template("Wrecks/HelicopterWreck")!.New(ground.On(0, 0, above: 30));
         game.Run(8);
         Assert.InRange(wreck.Position.Y - ground.HeightAt(wreck.Position.X, wreck.Position.Z), -1, 1);

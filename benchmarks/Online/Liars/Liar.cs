@@ -4,23 +4,27 @@ using System.Text.RegularExpressions;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// A stranger's program in a room, without a login. It knows the words that games say there, and mixes them at random.
+/// <summary>A stranger's program in a room, without a login. It knows the words that games say there, and mixes them at random.</summary>
 sealed partial class Liar(string url, string address, Friends? friends, int seed) : IDisposable
 {
-    const int LongestMood = 60, MostASecond = 4, LongestText = 5000, Far = 100_000;
+    const int LongestMood = 60;
+    const int MostASecond = 4;
+    const int LongestText = 5000;
+    const int Far = 100_000;
 
-    const string
-        Room = """
+    const string Room = """
             "max":5,"hold":1%000,"empty":1%000,"p":{"gameType":{"b":0},"subType":{"b":0},
             "screen":«{"ts":@,"m":#,"cs":3,"sa":?}»,"customData":«{"pk":"$","challenges":#,"seed":%}»,"bots":«[]»}
-            """,
-        Details = """{"ts":@,"an":#,"m":#,"isBot":?,"data":{"name":"*","<pd>":«{"name":"*","isBot":?,"an":#,"m":#,"wager":{"an":#,"amount":{"CType":0,"CVal":"500"}}}»}}""",
-        State = """{"ts":@,"an":#,"m":#,"isBot":?,"data":{"<gs>":«{"cpl":[{"s":#,"pki":#,"tt":%,"ps":#}],"pki":#,"an":#,"m":#}»}}""",
-        Triggers = """{"ts":@,"an":#,"m":#,"isBot":?,"data":{"<ri>":?,"<tr>":%}}""",
-        Standing = """{"an":#,"cc":#,"tt":%,"mt":%,"ps":#,"m":#}""";
+            """;
+    const string Details = """{"ts":@,"an":#,"m":#,"isBot":?,"data":{"name":"*","<pd>":«{"name":"*","isBot":?,"an":#,"m":#,"wager":{"an":#,"amount":{"CType":0,"CVal":"500"}}}»}}""";
+    const string State = """{"ts":@,"an":#,"m":#,"isBot":?,"data":{"<gs>":«{"cpl":[{"s":#,"pki":#,"tt":%,"ps":#}],"pki":#,"an":#,"m":#}»}}""";
+    const string Triggers = """{"ts":@,"an":#,"m":#,"isBot":?,"data":{"<ri>":?,"<tr>":%}}""";
+    const string Standing = """{"an":#,"cc":#,"tt":%,"mt":%,"ps":#,"m":#}""";
 
+    /// <summary>
     /// The messages of games, with placeholders for a small number (#), a larger one (%), a time that is often the room's (@), a flag (?), a text of
     /// any length (*) and a mission ($). A record between « and » is sent as a text.
+    /// </summary>
     static readonly string[] words =
     [
         """{"t":"set","p":{"screen":«{"ts":@,"m":#,"cs":#,"ns":#,"ss":0,"cs_ts":@,"ns_ts":@,"sa":?,"fd":?}»}}""",
@@ -50,22 +54,32 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
     readonly Random chance = new(seed);
     WebSocket? socket;
     string[] habits = [];
-    string room = "", key = "";
-    int moodLasts, asMany, now;
+    string room = "";
+    string key = "";
+    int moodLasts;
+    int asMany;
+    int now;
     bool isAsleep;
 
-    /// Does what the liar does in one second. For a while, it uses only some of the words, or none.
+    /// <summary>Does what the liar does in one second. For a while, it uses only some of the words, or none.</summary>
     public void Act()
     {
         if (moodLasts-- <= 0)
-            (moodLasts, asMany, isAsleep, habits) = (chance.Next(LongestMood), chance.Next(MostASecond), chance.Next(10) == 0,
-                [.. words.Where(_ => chance.Next(4) == 0)]);
+        {
+            moodLasts = chance.Next(LongestMood);
+            asMany = chance.Next(MostASecond);
+            isAsleep = chance.Next(10) == 0;
+            habits = [.. words.Where(_ => chance.Next(4) == 0)];
+        }
+
         try
         {
             if (socket == null)
                 Enter();
+
             for (var i = 0; i < asMany && habits.Length > 0; i++)
                 Say(habits[chance.Next(habits.Length)]);
+
             if (!isAsleep && Ask("""{"t":"ping","c":1}""", "pong") is { } pong)
                 now = pong.GetProperty("now").GetInt32();
         }
@@ -79,15 +93,22 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
     {
         if (friends is { Code: "" })
             return;
+
         socket = RoomLine.Connect(url, address).GetAwaiter().GetResult();
         Say($$"""{"t":"hello","app":"","version":"1.0.0","region":"","nick":"*","user":"{{seed}}"}""");
         var ways = new List<string> { """{"t":"find","match":{}}""", $$"""{"t":"create","visible":true,{{Room}}}""" };
         if (friends != null)
             ways = [$$"""{"t":"join","room":"{{friends.Code}}","visible":?,{{Room}}}"""];
+
         if (key != "")
             ways.Add($$"""{"t":"back","room":"{{room}}","seat":"{{key}}"}""");
+
         if (Ask(ways[chance.Next(ways.Count)], "joined", "refused") is { } reply && reply.TryGetProperty("seat", out var seat))
-            (room, key, now) = (reply.GetProperty("room").GetString()!, seat.GetString()!, reply.GetProperty("now").GetInt32());
+        {
+            room = reply.GetProperty("room").GetString()!;
+            key = seat.GetString()!;
+            now = reply.GetProperty("now").GetInt32();
+        }
         else
             Dispose();
     }
@@ -113,6 +134,7 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
         });
         while (mixed.Contains('«'))
             mixed = InnerText().Replace(mixed, found => JsonSerializer.Serialize(found.Groups[1].Value));
+
         return mixed;
     }
 

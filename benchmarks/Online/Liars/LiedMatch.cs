@@ -2,10 +2,14 @@ using Services;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// Two or three honest players who look for a match, by chance or among friends, and some liars who come as well.
+/// <summary>Two or three honest players who look for a match, by chance or among friends, and some liars who come as well.</summary>
 sealed class LiedMatch : IDisposable
 {
-    const int Places = 5, MostLiars = 4, LastToCome = 25, Second = 30, Signs = 10;
+    const int Places = 5;
+    const int MostLiars = 4;
+    const int LastToCome = 25;
+    const int Second = 30;
+    const int Signs = 10;
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("liars");
     readonly MovedClock clock = new();
@@ -27,10 +31,10 @@ sealed class LiedMatch : IDisposable
             .Select(i => new Liar(service.Url, $"203.0.113.{chance.Next(i)}", friends, chance.Next()))];   // some come from one address
     }
 
-    /// What was wrong for the honest players, or nothing.
+    /// <summary>What was wrong for the honest players, or nothing.</summary>
     public string Fault { get; private set; } = "";
 
-    /// The number of honest players who came home without a flight.
+    /// <summary>The number of honest players who came home without a flight.</summary>
     public int SentHome => pilots.Count(pilot => !pilot.HasFlown);
 
     public void Fly()
@@ -42,6 +46,7 @@ sealed class LiedMatch : IDisposable
             if (frame % Second == 0)
                 liars.ForEach(liar => liar.Act());
         }
+
         if (pilots.FindAll(pilot => pilot.Verdict != "") is { Count: > 0 } spoiled)
             Fault = $"--seed {seed}: " + string.Join("; ", spoiled.Select(pilot => $"{pilot.Verdict}, {pilot}"));
     }

@@ -1,26 +1,26 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// A pilot who flies one match with the keys that the screens show, and otherwise waits for whatever comes.
+/// <summary>A pilot who flies one match with the keys that the screens show, and otherwise waits for whatever comes.</summary>
 sealed class PatientPilot(string name, string services, TimeProvider clock, int seed) : Pilot(name, services, clock, seed)
 {
-    /// Seconds that each part of an honest match takes at most. Friends wait for so long when the one who has opened their room leaves.
+    /// <summary>Seconds that each part of an honest match takes at most. Friends wait for so long when the one who has opened their room leaves.</summary>
     const float Lobby = 38, FriendsLobby = 218, Table = 48, Loading = 66, Flight = 245, Results = 25;
 
-    /// Seconds by which others may delay the player, and after which a player who finds no match stops looking.
+    /// <summary>Seconds by which others may delay the player, and after which a player who finds no match stops looking.</summary>
     const float Patience = 60, LongestSearch = 300;
 
     float startedAt;
     string goals = "";
 
-    /// True for the one among friends who opens their room.
+    /// <summary>True for the one among friends who opens their room.</summary>
     public bool OpensRoom { get; init; }
 
     public bool HasFlown => hasBegun;
 
-    /// What was wrong with the match, or nothing. Null until the pilot can go on to the next one.
+    /// <summary>What was wrong with the match, or nothing. Null until the pilot can go on to the next one.</summary>
     public string? Verdict { get; private set; }
 
-    /// The goals reached in the campaign.
+    /// <summary>The goals reached in the campaign.</summary>
     static string Goals => string.Join(' ', PersistentDataManager.playerData!.missionData
         .Where(mission => StaticDataFinder.GetMission(mission.pk)?.missionMode != GameMode.PVPMode).Select(mission => mission.completedObjectives.Count));
 
@@ -30,6 +30,7 @@ sealed class PatientPilot(string name, string services, TimeProvider clock, int 
     {
         if (Verdict != null)
             return;
+
         if (Game.Errors.Count > 0)
             Verdict = "had an exception";
         else if (startedAt > 0 ? Time.RealNow - startedAt > LongestMatch : Time.RealNow > LongestSearch)

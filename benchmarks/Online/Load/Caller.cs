@@ -5,26 +5,28 @@ using System.Text.Json;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// A player's client for tests and benchmarks: an installation with its login, and the backend's cookie.
+/// <summary>A player's client for tests and benchmarks: an installation with its login, and the backend's cookie.</summary>
 public sealed class Caller : IDisposable
 {
-    /// Long, since the services may run on a busy machine.
+    /// <summary>Long, since the services may run on a busy machine.</summary>
     static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
 
     readonly HttpClient http;
 
-    public readonly string Installation = Guid.NewGuid().ToString("N"), Secret = Guid.NewGuid().ToString("N");
-    public string Id = "", Key = "";
+    public readonly string Installation = Guid.NewGuid().ToString("N");
+    public readonly string Secret = Guid.NewGuid().ToString("N");
+    public string Id = "";
+    public string Key = "";
 
     readonly CookieContainer cookies = new();
 
-    /// A client without a login.
+    /// <summary>A client without a login.</summary>
     public Caller(string url) => http = new(new HttpClientHandler { CookieContainer = cookies }) { BaseAddress = new(url), Timeout = patience };
 
-    /// The value of the cookie that a login to the backend has set; empty before the first one.
+    /// <summary>The value of the cookie that a login to the backend has set; empty before the first one.</summary>
     public string Visit => cookies.GetCookies(http.BaseAddress!)["visit"]?.Value ?? "";
 
-    /// The player's address, as a proxy would report it.
+    /// <summary>The player's address, as a proxy would report it.</summary>
     public string Address
     {
         set
@@ -43,7 +45,7 @@ public sealed class Caller : IDisposable
         return caller;
     }
 
-    /// Logs in as a guest, and creates a profile.
+    /// <summary>Logs in as a guest, and creates a profile.</summary>
     public static async Task<Caller> Player(string url, string name = "", string address = "")
     {
         var caller = await Guest(url, address);
@@ -51,7 +53,7 @@ public sealed class Caller : IDisposable
         return caller;
     }
 
-    /// Logs in to the backend again, with the existing profile.
+    /// <summary>Logs in to the backend again, with the existing profile.</summary>
     public async Task Enter() => Ok(await Backend("POST profile/{me}/login", ("password", Key)));
 
     public Task LogIn() => LogIn(Installation, Secret);
@@ -61,32 +63,34 @@ public sealed class Caller : IDisposable
         http.DefaultRequestHeaders.Remove("Installation-Secret");
         http.DefaultRequestHeaders.Add("Installation-Secret", secret);
         var reply = Ok(await Game("user/login/unregistered/", ("uid", "K4_" + installation)));
-        (Id, Key) = (reply.GetProperty("user_id").GetString()!, reply.GetProperty("skey").GetString()!);
+        Id = reply.GetProperty("user_id").GetString()!;
+        Key = reply.GetProperty("skey").GetString()!;
     }
 
-    /// Sends a request to the game's own service, with the player's key if there is one.
+    /// <summary>Sends a request to the game's own service, with the player's key if there is one.</summary>
     public Task<JsonElement> Game(string path, params (string, string)[] fields) =>
         Send(HttpMethod.Post, path, Key == "" ? fields : [.. fields, ("user_id", Id), ("skey", Key)]);
 
     public Task<JsonElement> Post(string path, params (string, string)[] fields) => Send(HttpMethod.Post, path, fields);
 
-    /// Sends a request in the plugins' format. Returns an empty text for a refusal.
+    /// <summary>Sends a request in the plugins' format. Returns an empty text for a refusal.</summary>
     public async Task<string> PostJson(string path, string body)
     {
         using var reply = await http.PostAsync(path, new StringContent(body));
         return await reply.Content.ReadAsStringAsync();
     }
 
-    /// Sends a request to the backend, such as "GET timer/current_time". {me} stands for the player.
+    /// <summary>Sends a request to the backend, such as "GET timer/current_time". {me} stands for the player.</summary>
     public Task<JsonElement> Backend(string call, params (string, string)[] fields) => Backend(null, call, fields);
 
     public Task<JsonElement> Backend(string? requestId, string call, params (string, string)[] fields)
     {
-        var (method, path) = (call.Split(' ')[0], call.Split(' ')[1].Replace("{me}", "username/" + Id));
+        var method = call.Split(' ')[0];
+        var path = call.Split(' ')[1].Replace("{me}", "username/" + Id);
         return Send(new(method), "v1/app/kestrova/" + path, [("secret_key", "kestrova-valley"), .. fields], requestId);
     }
 
-    /// Stores a text of this length under each key.
+    /// <summary>Stores a text of this length under each key.</summary>
     public Task<JsonElement> KeepTexts(IEnumerable<int> keys, int length, string? requestId = null, char letter = 'x')
     {
         var texts = JsonSerializer.Serialize(keys.Select(key => new { key = $"{key}", value = new string(letter, length) }));
@@ -101,20 +105,21 @@ public sealed class Caller : IDisposable
             : new(method, $"{path}?{await form.ReadAsStringAsync()}");
         if (requestId != null)
             request.Headers.Add("Request-Id", requestId);
+
         using var reply = await http.SendAsync(request);
         var text = await reply.Content.ReadAsStringAsync();
         return (int)reply.StatusCode < 500 ? JsonElement.Parse(text) : throw new InvalidOperationException($"{request.RequestUri}: {(int)reply.StatusCode} {text}");
     }
 
-    /// Returns the reply; throws if it is a refusal.
+    /// <summary>Returns the reply; throws if it is a refusal.</summary>
     public static JsonElement Ok(JsonElement reply) =>
         (reply.TryGetProperty("status", out var status) ? status.GetString() == "ok" : reply.TryGetProperty("success", out var success) && success.GetBoolean())
             ? reply
             : throw new InvalidOperationException(reply.ToString());
 
-    /// The code of a refusal; 0 for a success.
+    /// <summary>The code of a refusal; 0 for a success.</summary>
     public static int Code(JsonElement reply) => reply.TryGetProperty("error", out var error) ? error.GetProperty("code").GetInt32() : 0;
 
-    /// The reason of a refusal by the game's own service; empty for a success.
+    /// <summary>The reason of a refusal by the game's own service; empty for a success.</summary>
     public static string Reason(JsonElement reply) => reply.TryGetProperty("reason", out var reason) ? reason.GetString()! : "";
 }

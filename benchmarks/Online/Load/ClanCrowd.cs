@@ -1,6 +1,6 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// Clans full of players, on a clock that runs faster than real time.
+/// <summary>Clans full of players, on a clock that runs faster than real time.</summary>
 public sealed class ClanCrowd(string url, int players, TimeProvider time, Action<TimeSpan> pass) : IDisposable
 {
     const int ClanSize = 50;
@@ -41,7 +41,7 @@ public sealed class ClanCrowd(string url, int players, TimeProvider time, Action
         }
     }
 
-    /// Lets all players fetch their news once more. Returns how many messages are still missing then.
+    /// <summary>Lets all players fetch their news once more. Returns how many messages are still missing then.</summary>
     public async Task<int> Lost()
     {
         const int Patience = 3000;
@@ -53,6 +53,7 @@ public sealed class ClanCrowd(string url, int players, TimeProvider time, Action
         int Missing() => Players.Sum(player => player.Lost) + clans.Sum(clan => clan.Sum(mate => mate.Missing(clan)));
         for (var tries = 0; tries < Patience && Missing() > 0; tries++)
             await Task.Delay(100);   // chat messages may still be on their way
+
         return Missing();
     }
 

@@ -4,27 +4,30 @@ using System.Text.Json;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// A member of a clan who reads news, chats, flies, earns and gives gifts. Their messages are numbered, so that lost ones are noticed.
+/// <summary>A member of a clan who reads news, chats, flies, earns and gives gifts. Their messages are numbered, so that lost ones are noticed.</summary>
 sealed class ClanMate(Caller player, int seed) : IDisposable
 {
-    const string Kit = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b601", Start = "1000";
+    const string Kit = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b601";
+    const string Start = "1000";
     const int PollEvery = 6, MailEvery = 24;   // in rounds, as often as games do it
 
     readonly Random random = new(seed);
 
-    /// By kind of message and sender: the last number that has arrived.
+    /// <summary>By kind of message and sender: the last number that has arrived.</summary>
     readonly Dictionary<string, int> heard = [];
 
     readonly Dictionary<string, int> said = new() { ["chat"] = 0, ["news"] = 0, ["mail"] = 0 };
     TcpClient? chat;
     string clan = "";
     ClanMate? friend;
-    long newsUntil, gold, kits = long.Parse(Start);
+    long newsUntil;
+    long gold;
+    long kits = long.Parse(Start);
     int round = seed % MailEvery;
 
     public string Id => player.Id;
 
-    /// The number of messages that came too late or never.
+    /// <summary>The number of messages that came too late or never.</summary>
     public int Lost { get; private set; }
     public int Heard { get; private set; }
 
@@ -39,11 +42,13 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
 
     public async Task Enter(string clan, ClanMate friend)
     {
-        (this.clan, this.friend) = (clan, friend);
+        this.clan = clan;
+        this.friend = friend;
         Caller.Ok(await player.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
         Caller.Ok(await player.Backend($"POST inventory/user/{{me}}/{Kit}/acquire", ("units", Start)));
         var way = Caller.Ok(await player.Backend("GET chat/user/{me}/join")).GetProperty("connect");
-        var (server, auth) = (way.GetProperty("server").GetString()!.Split(':'), way.GetProperty("auth"));
+        var server = way.GetProperty("server").GetString()!.Split(':');
+        var auth = way.GetProperty("auth");
         chat = new(server[0], int.Parse(server[1])) { NoDelay = true };
         await Say($"PASS {auth.GetProperty("password")}\r\nNICK {auth.GetProperty("nick")}\r\nUSER {Id} hostname servername {Id}");
         var lines = new StreamReader(chat.GetStream());
@@ -79,15 +84,17 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
 
     string Next(string kind) => $"{kind} {Id} {++said[kind]}";
 
-    /// Notes a message, and counts those before it that are missing. Repeated messages don't count.
+    /// <summary>Notes a message, and counts those before it that are missing. Repeated messages don't count.</summary>
     void Hear(string message)
     {
-        var (from, number) = (message[..message.LastIndexOf(' ')], int.Parse(message[(message.LastIndexOf(' ') + 1)..]));
+        var from = message[..message.LastIndexOf(' ')];
+        var number = int.Parse(message[(message.LastIndexOf(' ') + 1)..]);
         lock (heard)
         {
             var last = heard.GetValueOrDefault(from);
             if (number <= last)
                 return;
+
             (heard[from], Heard, Lost) = (number, Heard + 1, Lost + number - last - 1);
         }
     }
@@ -100,10 +107,13 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
             await Say("PING :here");
             await ReadNews(now);
         }
+
         if (round % MailEvery == 0)
             await ReadMail();
+
         if (random.Next(PollEvery) == 0)
             await Say($"PRIVMSG #{clan} :{Next("chat")}");
+
         switch (random.Next(MailEvery))
         {
             case 0:
@@ -138,6 +148,7 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
             if (one.GetProperty("extra_data") is { ValueKind: JsonValueKind.Object } data && data.TryGetProperty("customData", out var text)
                 && text.GetString() is ['n', ..] message)
                 Hear(message);
+
         newsUntil = now;
     }
 
@@ -149,7 +160,7 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
                 Hear(text.GetString()!);
     }
 
-    /// The number of messages that other members have sent and this one has never received.
+    /// <summary>The number of messages that other members have sent and this one has never received.</summary>
     public int Missing(IEnumerable<ClanMate> mates)
     {
         lock (heard)
@@ -157,7 +168,7 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
                 .Sum(one => one.Value - heard.GetValueOrDefault($"{one.Key} {mate.Id}")));
     }
 
-    /// The difference between what the player owns and what they should own.
+    /// <summary>The difference between what the player owns and what they should own.</summary>
     public async Task<double> Difference()
     {
         var purse = Caller.Ok(await player.Backend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies");

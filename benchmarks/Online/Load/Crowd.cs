@@ -5,27 +5,33 @@ using System.Text;
 
 namespace Kestrova.Benchmarks.Online;
 
+/// <summary>
 /// Many rooms of five members, who all write once a second. Measures how long each change takes until its writer gets it back. They begin when
 /// all have joined. The clients do as little as possible, since they share the machine with the services, which alone are to be measured.
+/// </summary>
 public sealed class Crowd(string url, int rooms)
 {
-    const int Members = 5, Letters = 300, BufferSize = 1 << 10;
+    const int Members = 5;
+    const int Letters = 300;
+    const int BufferSize = 1 << 10;
 
     readonly byte[] buffers = new byte[rooms * Members * BufferSize];
     readonly ConcurrentBag<double> times = [];
     readonly TaskCompletionSource everybody = new(TaskCreationOptions.RunContinuationsAsynchronously);
     readonly long begun = Stopwatch.GetTimestamp();
-    long heard, lost, missing = rooms * Members;
+    long heard;
+    long lost;
+    long missing = rooms * Members;
 
     public IReadOnlyCollection<double> Times => times;
 
-    /// How long it took until all members had joined a room.
+    /// <summary>How long it took until all members had joined a room.</summary>
     public TimeSpan CameIn { get; private set; }
 
-    /// The number of messages that have arrived.
+    /// <summary>The number of messages that have arrived.</summary>
     public long Heard => heard;
 
-    /// The number of members whose connection the services have closed.
+    /// <summary>The number of members whose connection the services have closed.</summary>
     public long Lost => lost;
 
     public Task Play(int seconds) => Task.WhenAll(Enumerable.Range(0, rooms * Members).Select(member => Task.Run(async () =>
@@ -45,6 +51,7 @@ public sealed class Crowd(string url, int rooms)
     {
         if (Interlocked.Decrement(ref missing) != 0)
             return;
+
         CameIn = Stopwatch.GetElapsedTime(begun);
         everybody.SetResult();
     }
@@ -53,7 +60,8 @@ public sealed class Crowd(string url, int rooms)
     {
         using var socket = await RoomLine.Connect(url, $"10.0.{member / 250}.{member % 250}", user: $"{member}");
         await socket.Say($$$"""{"t":"join","room":"room {{{member / Members}}}","max":5,"visible":false,"hold":0,"empty":0,"p":{}}""");
-        var (change, written) = (Encoding.UTF8.GetBytes($$$"""{"t":"me","p":{"state":"{{{member}}} {{{new string('x', Letters)}}}"}}"""), 0L);
+        var change = Encoding.UTF8.GetBytes($$$"""{"t":"me","p":{"state":"{{{member}}} {{{new string('x', Letters)}}}"}}""");
+        var written = 0L;
         var listening = Listen(socket, member, () => Interlocked.Read(ref written));
         await everybody.Task;
         await Task.Delay(1000 * member / (rooms * Members));
@@ -63,6 +71,7 @@ public sealed class Crowd(string url, int rooms)
             await socket.Say(change);
             await Task.Delay(1000);
         }
+
         await socket.Say("""{"t":"bye","leave":true}""");
         await listening;
         await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, default);
@@ -70,14 +79,17 @@ public sealed class Crowd(string url, int rooms)
 
     async Task Listen(WebSocket socket, int member, Func<long> written)
     {
-        var (buffer, own) = (buffers.AsMemory(member * BufferSize, BufferSize), Encoding.UTF8.GetBytes($"\"{member} "));
+        var buffer = buffers.AsMemory(member * BufferSize, BufferSize);
+        var own = Encoding.UTF8.GetBytes($"\"{member} ");
         while (await socket.ReceiveAsync(buffer, default) is { MessageType: WebSocketMessageType.Text } part)
         {
             if (part.EndOfMessage)
                 Interlocked.Increment(ref heard);
+
             var text = buffer.Span[..part.Count];
             if (text.StartsWith("{\"t\":\"joined\""u8))
                 Arrive();
+
             if (text.StartsWith("{\"t\":\"member\""u8) && text.IndexOf(own) >= 0)
                 times.Add(Stopwatch.GetElapsedTime(written()).TotalMilliseconds);
         }

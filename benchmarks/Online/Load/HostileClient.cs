@@ -4,14 +4,17 @@ using Services;
 
 namespace Kestrova.Benchmarks.Online;
 
+/// <summary>
 /// An attacker who sends wrong lengths, types, nesting and sizes, other players' ids, and forged sessions.
 /// 'known' has valid ids, with which requests get further. It writes the requests itself, since client libraries refuse to send such things.
+/// </summary>
 public sealed class HostileClient(string url, IReadOnlyList<string> routes, Caller self, string victim, string[] known, int seed)
 {
     const int NotHttp = 505;
 
-    static readonly string deep = new('[', 5000), wide = new('x', 300_000),
-        nested = string.Concat(Enumerable.Repeat("{\"a\":", 60)) + 1 + new string('}', 60);
+    static readonly string deep = new('[', 5000);
+    static readonly string wide = new('x', 300_000);
+    static readonly string nested = string.Concat(Enumerable.Repeat("{\"a\":", 60)) + 1 + new string('}', 60);
 
     static readonly string[] names =
     [
@@ -23,16 +26,16 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
         "since", "timeout", "sess_id", "status", "sessions", "action", "send_notification", "user.attrib.a' OR 1=1 --", "facebook_id", "access_token", "gameId",
     ];
 
-    /// A packed save with elements inside elements, which never end.
+    /// <summary>A packed save with elements inside elements, which never end.</summary>
     readonly string save = Save(self.Id, string.Concat(Enumerable.Repeat("<a>", 200)));
 
     readonly Random random = new(seed);
 
-    /// All routes except those that delete the attacker's account or log out, since that would end the attack.
+    /// <summary>All routes except those that delete the attacker's account or log out, since that would end the attack.</summary>
     readonly List<string> routes = [.. routes.Where(route => !route.EndsWith("user/delete/") && !route.EndsWith("/logout"))];
     TcpClient? tcp;
 
-    /// Requests that caused an error instead of a refusal.
+    /// <summary>Requests that caused an error instead of a refusal.</summary>
     public List<string> Faults { get; } = [];
 
     public int Answered { get; private set; }
@@ -52,7 +55,7 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
 
     T Any<T>(IReadOnlyList<T> of) => of[random.Next(of.Count)];
 
-    /// The paths of all requests that the services know.
+    /// <summary>The paths of all requests that the services know.</summary>
     public static List<string> Routes()
     {
         var folder = Directory.CreateTempSubdirectory("services").FullName;
@@ -80,6 +83,7 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
                 Drop();   // the services have closed the connection, as they should
             }
         }
+
         Drop();
     }
 
@@ -100,9 +104,11 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
 
     byte[] Request(string route)
     {
-        var (method, path) = (route.Split(' ')[0], route.Split(' ')[1]);
+        var method = route.Split(' ')[0];
+        var path = route.Split(' ')[1];
         if (path == "/stay")
             path = "/";
+
         var address = string.Join('/', path.Split('/').Select(piece => piece switch
         {
             "{app}" => random.Next(20) == 0 ? "other" : "kestrova",
@@ -134,6 +140,7 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
                 tcp = new();
                 await tcp.ConnectAsync(new Uri(url).Host, new Uri(url).Port, patience.Token);
             }
+
             var stream = tcp.GetStream();
             await stream.WriteAsync(request, patience.Token);
             return await Read(stream, patience.Token);
@@ -144,24 +151,30 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
         }
     }
 
-    /// Reads the whole reply. Returns its status.
+    /// <summary>Reads the whole reply. Returns its status.</summary>
     async Task<int> Read(Stream stream, CancellationToken end)
     {
-        var (buffer, size, head) = (new byte[64 * 1024], 0, -1);
+        var buffer = new byte[64 * 1024];
+        var size = 0;
+        var head = -1;
         while (head < 0)
         {
             var got = await stream.ReadAsync(buffer.AsMemory(size), end);
             if (got == 0 || size + got == buffer.Length)
                 throw new IOException("Closed");
+
             size += got;
             head = buffer.AsSpan(0, size).IndexOf("\r\n\r\n"u8);
         }
+
         var lines = Encoding.ASCII.GetString(buffer, 0, head).Split("\r\n");
         var length = lines.Select(line => line.Split(": ")).Where(line => line is ["Content-Length", _]).Select(line => int.Parse(line[1])).FirstOrDefault();
         for (var left = length - (size - head - 4); left > 0;)
             left -= await stream.ReadAsync(buffer.AsMemory(0, Math.Min(left, buffer.Length)), end) is > 0 and var got ? got : throw new IOException("Closed");
+
         if (lines.Contains("Connection: close"))
             Drop();
+
         return lines[0].Split(' ') is ["HTTP/1.1", var status, ..] ? int.Parse(status) : throw new IOException("Out of step");
     }
 }

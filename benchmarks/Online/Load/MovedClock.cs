@@ -1,6 +1,6 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// A clock that the benchmark moves.
+/// <summary>A clock that the benchmark moves.</summary>
 public sealed class MovedClock : TimeProvider
 {
     long ticks = DateTime.UtcNow.Ticks;

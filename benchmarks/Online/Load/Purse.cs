@@ -1,6 +1,6 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// A player who earns one coin after the other. Without a reply, the same request is sent again with the same id.
+/// <summary>A player who earns one coin after the other. Without a reply, the same request is sent again with the same id.</summary>
 public sealed class Purse(Caller player)
 {
     public int Earned { get; private set; }
@@ -15,6 +15,7 @@ public sealed class Purse(Caller player)
     {
         for (var id = Guid.NewGuid().ToString("N"); !await Credit(id);)
             await Task.Delay(20);
+
         Earned++;
     }
 
@@ -31,7 +32,7 @@ public sealed class Purse(Caller player)
         }
     }
 
-    /// The difference between the services' amount and what the player has earned.
+    /// <summary>The difference between the services' amount and what the player has earned.</summary>
     public async Task<double> Difference() =>
         Caller.Ok(await player.Backend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies").GetProperty("gold").GetDouble() - Earned;
 }

@@ -4,21 +4,25 @@ using System.Text;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// A connection to the rooms that costs little. The library's own client would need more time than everything that is measured.
+/// <summary>A connection to the rooms that costs little. The library's own client would need more time than everything that is measured.</summary>
 static class RoomLine
 {
-    /// Connects and logs in. 'from' is the player's address, as a proxy would report it.
+    /// <summary>Connects and logs in. 'from' is the player's address, as a proxy would report it.</summary>
     public static async Task<WebSocket> Connect(string url, string from, string user = "1")
     {
-        var (address, line) = (new Uri(url), new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true });
+        var address = new Uri(url);
+        var line = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
         await line.ConnectAsync(address.Host, address.Port);
         await line.SendAsync(Encoding.ASCII.GetBytes($"GET /rooms HTTP/1.1\r\nHost: {address.Authority}\r\nX-Forwarded-For: {from}\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n"
             + $"Sec-WebSocket-Version: 13\r\nSec-WebSocket-Key: {Convert.ToBase64String(new byte[16])}\r\n\r\n"));
-        var (reply, length) = (new byte[512], 0);
+        var reply = new byte[512];
+        var length = 0;
         while (reply.AsSpan(0, length).IndexOf("\r\n\r\n"u8) < 0)
             length += await line.ReceiveAsync(reply.AsMemory(length)) is > 0 and var got ? got : throw new IOException("The services let nobody in.");
+
         if (!reply.AsSpan().StartsWith("HTTP/1.1 101"u8))
             throw new IOException("The services take no more from there.");
+
         var socket = WebSocket.CreateFromStream(new NetworkStream(line, ownsSocket: true), new());
         await socket.Say($$"""{"t":"hello","app":"","version":"1","region":"","nick":"A","user":"{{user}}"}""");
         return socket;
@@ -28,10 +32,11 @@ static class RoomLine
 
     public static ValueTask Say(this WebSocket socket, byte[] message) => socket.SendAsync(message.AsMemory(), WebSocketMessageType.Text, true, default);
 
-    /// Returns the next message of one of these kinds, and skips others. Null when the services have closed the connection.
+    /// <summary>Returns the next message of one of these kinds, and skips others. Null when the services have closed the connection.</summary>
     public static async Task<string?> Hear(this WebSocket socket, params string[] kinds)
     {
-        var (buffer, length) = (new byte[1 << 18], 0);
+        var buffer = new byte[1 << 18];
+        var length = 0;
         try
         {
             while (await socket.ReceiveAsync(buffer.AsMemory(length), default) is { MessageType: WebSocketMessageType.Text } part)
@@ -39,8 +44,10 @@ static class RoomLine
                 length += part.Count;
                 if (!part.EndOfMessage)
                     continue;
+
                 if (Encoding.UTF8.GetString(buffer, 0, length) is var message && kinds.Any(kind => message.StartsWith($"{{\"t\":\"{kind}\"")))
                     return message;
+
                 length = 0;
             }
         }
@@ -48,6 +55,7 @@ static class RoomLine
         {
             // the services have closed the connection
         }
+
         return null;
     }
 }

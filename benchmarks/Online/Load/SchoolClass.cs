@@ -4,21 +4,24 @@ using Services;
 
 namespace Kestrova.Benchmarks.Online;
 
+/// <summary>
 /// Thirty players behind one address who do the same at the same moment: they log in, save, fly, type a room's code, and join matches, five to
 /// a room. One of each five mistypes the code first.
+/// </summary>
 public sealed class SchoolClass(string url, string address)
 {
     public const int Pupils = 30;
 
-    const int Members = 5, LettersOfSave = 23_000;
+    const int Members = 5;
+    const int LettersOfSave = 23_000;
 
     readonly GameSettings settings = new(new ServiceOptions().Data);
     Caller[]? known;
 
-    /// Registers the pupils in advance. Without this, they begin as new players.
+    /// <summary>Registers the pupils in advance. Without this, they begin as new players.</summary>
     public async Task Come() => known = await Task.WhenAll(Enumerable.Range(0, Pupils).Select(_ => Caller.Player(url, address: address)));
 
-    /// Lets all of them play. Returns what was refused to any of them.
+    /// <summary>Lets all of them play. Returns what was refused to any of them.</summary>
     public async Task<List<string>> Begin()
     {
         using var teacher = new Caller(url) { Address = address };
@@ -37,6 +40,7 @@ public sealed class SchoolClass(string url, string address)
                 await pupil.LogIn();
                 await pupil.Enter();
             }
+
             return await Play(pupil, room, mistypes);
         }
         catch (Exception problem) when (problem is InvalidOperationException or KeyNotFoundException or IOException or WebSocketException)
@@ -47,13 +51,18 @@ public sealed class SchoolClass(string url, string address)
 
     async Task<List<string>> Play(Caller pupil, string room, bool mistypes)
     {
-        var (saved, flown) = (Save(pupil), pupil.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "5")));
+        var saved = Save(pupil);
+        var flown = pupil.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "5"));
         if (mistypes)
             await TypeCode(pupil, "KESTROWA");
+
         using var line = await RoomLine.Connect(url, address, pupil.Id);
         if (mistypes)
             await Join(line, room[..^6] + "000000");
-        var (account, code, seat) = (pupil.Post("account/new", ("name", "Pupil " + pupil.Id), ("password", "correct horse")), TypeCode(pupil, "KESTROVA"), Join(line, room));
+
+        var account = pupil.Post("account/new", ("name", "Pupil " + pupil.Id), ("password", "correct horse"));
+        var code = TypeCode(pupil, "KESTROVA");
+        var seat = Join(line, room);
         var answers = new[] { ("true", $"{await saved}"), ("\"ok\"", $"{await flown}"), ("access_token", $"{await account}"), ("kit_guard", await code), ("\"joined\"", await seat) };
         return [.. answers.Where(answer => !answer.Item2.Contains(answer.Item1)).Select(answer => answer.Item2)];
     }

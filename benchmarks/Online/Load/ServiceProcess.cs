@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// The services in a process of their own, which can be killed and started again with the same data.
+/// <summary>The services in a process of their own, which can be killed and started again with the same data.</summary>
 public sealed class ServiceProcess : IDisposable
 {
     static readonly TimeSpan longestWait = TimeSpan.FromMinutes(5);
@@ -13,23 +13,25 @@ public sealed class ServiceProcess : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("services").FullName;
     Process process = null!;
 
-    /// 'program' gets the switches. Callers from the address 'proxy' may name another address as the player's.
+    /// <summary>'program' gets the switches. Callers from the address 'proxy' may name another address as the player's.</summary>
     public ServiceProcess(Func<string[], ProcessStartInfo> program, string? store = null, string proxy = "127.0.0.1")
     {
-        (this.program, this.store, this.proxy) = (program, store, proxy);
+        this.program = program;
+        this.store = store;
+        this.proxy = proxy;
         Start(OwnAddress.Any);
     }
 
-    /// The connection string of the database.
+    /// <summary>The connection string of the database.</summary>
     public string Store => store ?? $"Data Source={Path.Combine(folder, "kestrova.db")}";
 
-    /// Ends in a slash.
+    /// <summary>Ends in a slash.</summary>
     public string Url { get; private set; } = "";
 
     public TimeSpan ReadyAfter { get; private set; }
     public TimeSpan Worked => process.TotalProcessorTime;
 
-    /// The memory of the process without the runtime's files, which the game beside it shares. Includes them where the system doesn't tell.
+    /// <summary>The memory of the process without the runtime's files, which the game beside it shares. Includes them where the system doesn't tell.</summary>
     public double Megabytes
     {
         get
@@ -44,7 +46,7 @@ public sealed class ServiceProcess : IDisposable
 
     public double MegabytesOnDisk => new DirectoryInfo(folder).EnumerateFiles().Sum(file => file.Length) / 1e6;
 
-    /// Starts the services. Retries, since another program may use the port for a moment.
+    /// <summary>Starts the services. Retries, since another program may use the port for a moment.</summary>
     void Start(Func<string> address)
     {
         for (var clock = Stopwatch.StartNew(); !TryStart(address());)
@@ -65,12 +67,14 @@ public sealed class ServiceProcess : IDisposable
             process.Dispose();
             return false;
         }
-        (Url, ReadyAfter) = (url + "/", clock.Elapsed);
+
+        Url = url + "/";
+        ReadyAfter = clock.Elapsed;
         _ = process.StandardOutput.BaseStream.CopyToAsync(Stream.Null);   // a full pipe would block the services
         return true;
     }
 
-    /// Kills the services like a power failure, and starts them again at the same address.
+    /// <summary>Kills the services like a power failure, and starts them again at the same address.</summary>
     public void Kill()
     {
         process.Kill();

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// Stands between a game and its services, and loses requests and replies, or delivers a request so late that nobody waits for its reply.
+/// <summary>Stands between a game and its services, and loses requests and replies, or delivers a request so late that nobody waits for its reply.</summary>
 sealed class BadLine : IDisposable
 {
     public const int LatestMillis = 3000;
@@ -21,7 +21,7 @@ sealed class BadLine : IDisposable
 
     public string Url => $"http://{listener.LocalEndpoint}/";
 
-    /// One request of this many has trouble; with 0, none has.
+    /// <summary>One request of this many has trouble; with 0, none has.</summary>
     public int Trouble { get; set; }
 
     async Task Accept()
@@ -44,19 +44,24 @@ sealed class BadLine : IDisposable
             using var _ = game;
             using var service = new TcpClient();
             await service.ConnectAsync(services.Host, services.Port);
-            var (asking, answering) = (game.GetStream(), service.GetStream());
+            var asking = game.GetStream();
+            var answering = service.GetStream();
             var answers = answering.CopyToAsync(asking).ContinueWith(_ => game.Dispose());   // so that the game notices when the services are killed
             while (await Read(asking) is { } question)
             {
                 var fate = Trouble == 0 ? 3 : Random.Shared.Next(3 * Trouble);
                 if (fate == 0)
                     return;
+
                 if (fate < 3)
                     game.Client.Shutdown(SocketShutdown.Send);   // the game gets no reply
+
                 if (fate == 1)
                     await Task.Delay(Random.Shared.Next(LatestMillis));
+
                 await answering.WriteAsync(question);
             }
+
             service.Client.Shutdown(SocketShutdown.Send);
             await answers;
         }
@@ -66,19 +71,22 @@ sealed class BadLine : IDisposable
         }
     }
 
-    /// Reads a whole request; null when there are no more.
+    /// <summary>Reads a whole request; null when there are no more.</summary>
     static async Task<byte[]?> Read(NetworkStream from)
     {
-        var (read, part) = (new MemoryStream(), new byte[64 * 1024]);
+        var read = new MemoryStream();
+        var part = new byte[64 * 1024];
         for (var length = int.MaxValue; read.Length < length;)
         {
             if (await from.ReadAsync(part) is var size && size == 0)
                 return null;
+
             read.Write(part, 0, size);
             if (length == int.MaxValue && Encoding.Latin1.GetString(read.GetBuffer(), 0, (int)read.Length) is var text
                 && text.IndexOf("\r\n\r\n", StringComparison.Ordinal) is > 0 and var head)
                 length = head + 4 + Length(text[..head]);
         }
+
         return read.ToArray();
     }
 

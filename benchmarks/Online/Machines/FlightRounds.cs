@@ -2,11 +2,14 @@ using Services;
 
 namespace Kestrova.Benchmarks.Online;
 
+/// <summary>
 /// A player flies one event after the other on two machines with a bad connection, which are killed or left on at random. Each entry must be paid
 /// once, each flight must count once for its event and for the season, and each event must bring its prize.
+/// </summary>
 sealed class FlightRounds : IDisposable
 {
-    const int Trouble = 4, MostPoints = 3000;
+    const int Trouble = 4;
+    const int MostPoints = 3000;
 
     static readonly TimeSpan oneEvent = TimeSpan.FromDays(2);
 
@@ -47,14 +50,18 @@ sealed class FlightRounds : IDisposable
             payer.PayEntry();
             foreach (var machine in machines.Where(machine => machine.IsOn))
                 machine.WakeUp(clock.GetUtcNow());
+
             Start(payer);
             if (!payer.HasEntry)
                 Faults.Add($"Event {number}: the player has to pay again.");
+
             Fly(number, flights);
         }
+
         clock.Move(oneEvent);   // the third event of a week lasts a day longer
         foreach (var machine in machines)
             Start(machine);
+
         if (machines.SelectMany(machine => machine.Prizes).Distinct().Count() is var prizes && prizes != events)
             Faults.Add($"{events} events have brought {prizes} prizes.");
     }
@@ -68,12 +75,14 @@ sealed class FlightRounds : IDisposable
             var machine = machines[chance.Next(2)];
             if (!machine.IsOn)
                 Start(machine);
+
             flown.Add(chance.Next(1, MostPoints));
             machine.Fly(flown[^1]);
             machine.Run(chance.Next(60) * Time.Frame);
             if (chance.Next(3) == 0)
                 machine.Kill();
         }
+
         line.Trouble = 0;
         Thread.Sleep(BadLine.LatestMillis);   // until all delayed requests have arrived
         var seen = (Event: 0.0, Season: 0.0);
@@ -82,6 +91,7 @@ sealed class FlightRounds : IDisposable
             Start(machine);
             seen = machine.Standing;
         }
+
         var right = machines[0].CountsBest ? flown.Max() : flown.Sum();
         season += right;
         if (seen != (right, season))
@@ -92,6 +102,7 @@ sealed class FlightRounds : IDisposable
     {
         foreach (var machine in machines)
             machine.Kill();
+
         line.Dispose();
         service.DisposeAsync().AsTask().Wait();
         folder.Delete(recursive: true);

@@ -2,11 +2,14 @@ using System.Diagnostics;
 
 namespace Kestrova.Benchmarks.Online;
 
+/// <summary>
 /// One account on two machines with a bad connection and wrong clocks, which are killed, damaged and restored at random. Progress that was safe
 /// must stay on the services until the player gives it up, and the player must be asked only when there is a choice.
+/// </summary>
 public sealed class MachineRounds : IDisposable
 {
-    const string Name = "Ada Lind", Password = "over the hills";
+    const string Name = "Ada Lind";
+    const string Password = "over the hills";
     const int Trouble = 6;
 
     static readonly TimeSpan longestWait = TimeSpan.FromMinutes(5);
@@ -16,7 +19,8 @@ public sealed class MachineRounds : IDisposable
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("machines");
     readonly BadLine line;
     readonly PlayedMachine[] machines;
-    readonly HashSet<string> safe = [], givenUp = [];
+    readonly HashSet<string> safe = [];
+    readonly HashSet<string> givenUp = [];
     readonly Caller eye;
 
     public readonly List<string> Faults = [];
@@ -32,6 +36,7 @@ public sealed class MachineRounds : IDisposable
         machines = [.. new[] { "desk", "laptop" }.Select(name => new PlayedMachine(Path.Combine(folder.FullName, name), line.Url))];
         foreach (var machine in machines)
             Connect(machine, isNew: machine == machines[0]);
+
         eye = new(services.Url) { Id = Login.Current!.UserId, Key = Login.Current.Key };
     }
 
@@ -39,22 +44,28 @@ public sealed class MachineRounds : IDisposable
     {
         machine.Start(chance);
         machine.Run(2);
-        var (isAsked, isDone, told) = (false, false, "no answer");
+        var isAsked = false;
+        var isDone = false;
+        var told = "no answer";
         for (var clock = Stopwatch.StartNew(); !isDone; machine.Run(1))
         {
             if (clock.Elapsed > longestWait)
                 throw new TimeoutException($"{Name} can't log in: {told}. {string.Join('\n', Game.Current.Errors)}");
+
             if (isAsked)
                 continue;
+
             isAsked = true;
-            AccountConnection.Connect(Name, Password, isNew, () => isDone = true, why => (isAsked, told) = (false, why));
+            AccountConnection.Connect(Name, Password, isNew, () => isDone = true, why => { isAsked = false; told = why; });
         }
+
         if (machine.Question is { } question)
             KeepThere(machine, question);
+
         machine.Run(2);
     }
 
-    /// Plays for this time; on a busy machine longer, until there were 'fewest' actions.
+    /// <summary>Plays for this time; on a busy machine longer, until there were 'fewest' actions.</summary>
     public void Run(TimeSpan time, int fewest = 0)
     {
         line.Trouble = Trouble;
@@ -64,9 +75,11 @@ public sealed class MachineRounds : IDisposable
             var machine = machines[chance.Next(2)];
             if (!machine.IsOn)
                 Start(machine, round);
+
             Play(machine, round);
             if (chance.Next(10) == 0)
                 services.Kill();
+
             Look(round);
             if (chance.Next(12) == 0)
                 machine.BackUp();
@@ -75,6 +88,7 @@ public sealed class MachineRounds : IDisposable
             else if (chance.Next(2) == 0)
                 machine.Kill();
         }
+
         line.Trouble = 0;
         Thread.Sleep(BadLine.LatestMillis);   // until all delayed requests have arrived
         Settle();
@@ -104,6 +118,7 @@ public sealed class MachineRounds : IDisposable
         {
             if (chance.Next(3) > 0)
                 machine.Do($"deed{++Deeds}", safe.UnionWith);
+
             machine.Run(chance.Next(60) * Time.Frame);
             if (machine.Question is { } question)
                 Answer(machine, question, round);
@@ -119,9 +134,11 @@ public sealed class MachineRounds : IDisposable
             Faults.Add($"Round {round}: the services' save can't be read.");
             return;
         }
+
         var there = PlayedMachine.Of(save);
         if (there.IsSubsetOf(here) && !here.Overlaps(givenUp) && !machine.HasFallenBack)
             Faults.Add($"Round {round}: asked without need, since nothing is there that isn't here.");
+
         switch (chance.Next(3))
         {
             case 0:
@@ -144,7 +161,7 @@ public sealed class MachineRounds : IDisposable
         machine.Start(chance);
     }
 
-    /// Checks the progress on the services, over a good connection.
+    /// <summary>Checks the progress on the services, over a good connection.</summary>
     void Look(int round)
     {
         var reply = eye.Game("game/player/load_game/").Result;
@@ -152,12 +169,14 @@ public sealed class MachineRounds : IDisposable
         var lost = safe.Except(givenUp).Except(PlayedMachine.Of(save)).ToList();
         if (lost.Count > 0)
             Faults.Add($"Round {round}: {Tell(lost)} were safe, and are gone.");
+
         if (PlayedMachine.Mispaid(save) is not 0 and var wrong)
             Faults.Add($"Round {round}: paid {wrong} too often.");
+
         givenUp.UnionWith(lost);   // so that it is reported only once
     }
 
-    /// Checks that both machines end with the same progress once the connection is good.
+    /// <summary>Checks that both machines end with the same progress once the connection is good.</summary>
     void Settle()
     {
         for (var turn = 0; turn < 4; turn++)
@@ -168,9 +187,11 @@ public sealed class MachineRounds : IDisposable
             machine.Run(5);
             if (machine.Question is { } question)
                 KeepThere(machine, question);
+
             machine.Run(5);
             Look(-1);
         }
+
         machines[0].Kill();
         machines[1].Kill();
         if (!machines[0].Deeds.SetEquals(machines[1].Deeds))
@@ -182,6 +203,7 @@ public sealed class MachineRounds : IDisposable
     {
         foreach (var machine in machines)
             machine.Kill();
+
         eye.Dispose();
         line.Dispose();
         services.Dispose();

@@ -2,13 +2,13 @@ using HVPlugins;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// Flights of live events.
+/// <summary>Flights of live events.</summary>
 partial class PlayedMachine
 {
     static EventData? Started => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(one => one.Status == HV_LeagueStatus.Started);
     static EventData Running => Started!;
 
-    /// Continues a game that has stood still for days, and fetches the events that have begun since.
+    /// <summary>Continues a game that has stood still for days, and fetches the events that have begun since.</summary>
     public void WakeUp(DateTimeOffset now)
     {
         for (Enter(); !(Started?.league!.endTimeStamp > now.ToUnixTimeSeconds()); Run(5))
@@ -26,6 +26,7 @@ partial class PlayedMachine
                 HV_AsyncController.Init();
                 HV_AsyncMultiplayer.Init();
             }
+
         Run(5);
     }
 
@@ -40,10 +41,10 @@ partial class PlayedMachine
 
     public bool HasEntry => Enter() && Running is { bIsSelected: true, IsPaidOnce: true };
 
-    /// The prizes of finished events.
+    /// <summary>The prizes of finished events.</summary>
     public IEnumerable<string> Prizes => Enter() ? PersistentDataManager.playerData!.EventPrizes.Select(prize => prize.pk.Split('_')[2]) : [];
 
-    /// Lands with these points and sends them, whether or not they arrive.
+    /// <summary>Lands with these points and sends them, whether or not they arrive.</summary>
     public void Fly(int points)
     {
         game!.Enter();
@@ -53,7 +54,7 @@ partial class PlayedMachine
 
     public bool CountsBest => Enter() && Running.modeData.SubmittBestScore;
 
-    /// The scores in the event and in the season.
+    /// <summary>The scores in the event and in the season.</summary>
     public (double, double) Standing => Enter() ? (Running.rankScore, HV_Player.Current!.user.profileScores!["x11"]) : default;
 
     public void CopyTo(string other) => Copy(folder, other);

@@ -1,6 +1,6 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// One of a player's machines. Each action leaves its name in the progress, and pays a token.
+/// <summary>One of a player's machines. Each action leaves its name in the progress, and pays a token.</summary>
 sealed partial class PlayedMachine(string folder, string line)
 {
     const int Year = 365 * 86400;
@@ -9,10 +9,10 @@ sealed partial class PlayedMachine(string folder, string line)
 
     public bool IsOn => game != null;
 
-    /// The actions that must still be here at the next start.
+    /// <summary>The actions that must still be here at the next start.</summary>
     public HashSet<string> Deeds { get; private set; } = [];
 
-    /// True after the save was damaged or older files were restored: this machine may then not know the progress on the services.
+    /// <summary>True after the save was damaged or older files were restored: this machine may then not know the progress on the services.</summary>
     public bool HasFallenBack { get; set; }
 
     public ProgressDifference? Question => Enter() ? CloudSave.Instance!.Difference : null;
@@ -23,7 +23,7 @@ sealed partial class PlayedMachine(string folder, string line)
         return IsOn;
     }
 
-    /// Starts the game. The device's clock may be wrong by years until the services tell the time.
+    /// <summary>Starts the game. The device's clock may be wrong by years until the services tell the time.</summary>
     public void Start(Random chance)
     {
         game = EarningPlayer.Start(folder, line);
@@ -35,6 +35,7 @@ sealed partial class PlayedMachine(string folder, string line)
     {
         if (!Enter())
             return;
+
         Deeds = Of(PersistentDataManager.playerData!);
         game!.Dispose();
         game = null;
@@ -42,11 +43,11 @@ sealed partial class PlayedMachine(string folder, string line)
 
     public static HashSet<string> Of(PlayerData player) => [.. player.ownedBundleIds.Where(id => id.StartsWith("deed"))];
 
-    /// The difference between the tokens paid and the number of actions.
+    /// <summary>The difference between the tokens paid and the number of actions.</summary>
     public static int Mispaid(PlayerData player) =>
         player.currency.Find(money => money.pk == $"{CurrencyType.BattleTokens}")!.currencyAmount - player.ownedBundleIds.Count(id => id.StartsWith("deed"));
 
-    /// Makes an action. Calls back with the actions that are safe on the services, once they are.
+    /// <summary>Makes an action. Calls back with the actions that are safe on the services, once they are.</summary>
     public void Do(string deed, Action<HashSet<string>> safe)
     {
         game!.Enter();
@@ -55,6 +56,7 @@ sealed partial class PlayedMachine(string folder, string line)
             PersistentDataManager.playerData!.ownedBundleIds.Add(deed);
             PersistentDataManager.AdjustCurrency($"{CurrencyType.BattleTokens}", 1);
         }
+
         var done = Of(PersistentDataManager.playerData!);
         GameSync.SaveGameOnServer(() => safe(done));
     }
@@ -65,7 +67,7 @@ sealed partial class PlayedMachine(string folder, string line)
             game!.Run(seconds);
     }
 
-    /// Damages the save's text, or restores older files.
+    /// <summary>Damages the save's text, or restores older files.</summary>
     public void Damage(bool isTextOnly)
     {
         Kill();
@@ -89,6 +91,7 @@ sealed partial class PlayedMachine(string folder, string line)
         Kill();
         if (Directory.Exists(Backup))
             Directory.Delete(Backup, recursive: true);
+
         Copy(folder, Backup);
     }
 

@@ -1,17 +1,17 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// Tells whether a room has sent back everything that a game has written. A game that runs faster than real time must wait for that.
+/// <summary>Tells whether a room has sent back everything that a game has written. A game that runs faster than real time must wait for that.</summary>
 public sealed class Echo(PhotonManager layer)
 {
     int signedAt;
 
-    /// True while the game must wait, also while it is joining a room.
+    /// <summary>True while the game must wait, also while it is joining a room.</summary>
     public bool IsAwaited => PhotonManager.IsUserConnectedToRoom
         ? unchecked(PhotonManager.CurrentPlayerProperties!.Find<int>(PhotonManager.LastTimestampKey) - signedAt) < 0
         : layer.Client is { IsConnected: true, IsConnectedAndReady: false }
             || layer.State is not (PhotonManager.eState.NONE or PhotonManager.eState.INITIALIZED or PhotonManager.eState.CONNECTED_TO_MASTER);
 
-    /// Writes a mark into the room. When it comes back, everything written before has, too.
+    /// <summary>Writes a mark into the room. When it comes back, everything written before has, too.</summary>
     public void Call()
     {
         if (PhotonManager.IsUserConnectedToRoom)

@@ -2,16 +2,16 @@ using Services;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// Pilots on one service, whose games run side by side on the same clock as the service.
+/// <summary>Pilots on one service, whose games run side by side on the same clock as the service.</summary>
 sealed class MatchDay : IDisposable
 {
-    /// Frames between two marks that show whether everything has arrived.
+    /// <summary>Frames between two marks that show whether everything has arrived.</summary>
     const int Signs = 10;
 
-    /// The longest time without a connection, in frames. It is so long that some pilots return too late for their match.
+    /// <summary>The longest time without a connection, in frames. It is so long that some pilots return too late for their match.</summary>
     const int LongestCut = 90 * 30;
 
-    /// A pilot who stays on one screen for this many seconds is stuck.
+    /// <summary>A pilot who stays on one screen for this many seconds is stuck.</summary>
     const float Stuck = 420;
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("matches");
@@ -19,9 +19,11 @@ sealed class MatchDay : IDisposable
     readonly Service service;
     readonly Random chance;
     readonly List<Pilot> pilots = [];
-    readonly Dictionary<Pilot, long> sleeping = [], cut = [];
+    readonly Dictionary<Pilot, long> sleeping = [];
+    readonly Dictionary<Pilot, long> cut = [];
     readonly Dictionary<string, List<Payday>> paid = [];
-    readonly Dictionary<string, int> stakes = [], paidLater = [];
+    readonly Dictionary<string, int> stakes = [];
+    readonly Dictionary<string, int> paidLater = [];
     long frames;
     int names;
 
@@ -31,7 +33,7 @@ sealed class MatchDay : IDisposable
         service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder.FullName, Time = clock }).Result;
     }
 
-    /// The number of matches whose end at least one pilot has seen, and the number of all pilots who have seen one.
+    /// <summary>The number of matches whose end at least one pilot has seen, and the number of all pilots who have seen one.</summary>
     public int Matches => paid.Count;
     public int Paydays => paid.Values.Sum(match => match.Count);
 
@@ -41,10 +43,10 @@ sealed class MatchDay : IDisposable
     public int Left { get; private set; }
     public int Killed { get; private set; }
 
-    /// The number of connections that died silently.
+    /// <summary>The number of connections that died silently.</summary>
     public int Cut { get; private set; }
 
-    /// The number of matches among friends.
+    /// <summary>The number of matches among friends.</summary>
     public int Friendly { get; private set; }
 
     public Pilot Come(Friends? friends = null)
@@ -65,12 +67,16 @@ sealed class MatchDay : IDisposable
             paid[day.Room] = others = [];
             Friendly += day.Room.All(char.IsAsciiDigit) ? 1 : 0;
         }
+
         if (others is [var first, ..] && (first.Standings, first.Challenges) != (day.Standings, day.Challenges))
             Faults.Add($"{day.Room}: one sees {first.Standings} after {first.Challenges}, another {day.Standings} after {day.Challenges}");
+
         if (!day.IsRight(PVP_ChallengesManager.Self.m_PVPCurrentFightData!.WagerWinPercentageList))
             Faults.Add($"{day.Room}: {day.Cash} for place {day.Rank} of {day.Stakes} stakes, {day.Pot}");
+
         if (day.StakesOfPeople != stakes.GetValueOrDefault(day.Room))
             Faults.Add($"{day.Room}: {day.StakesOfPeople} stakes in the pot in place of {stakes.GetValueOrDefault(day.Room)}");
+
         others.Add(day);
         if (others.Sum(one => one.Cash) + paidLater.GetValueOrDefault(day.Room) > day.Pot)
             Faults.Add($"{day.Room}: pays more than {day.Pot}");
@@ -86,16 +92,18 @@ sealed class MatchDay : IDisposable
             cut.Remove(pilot);
             pilot.Mend();
         }
+
         var awake = pilots.FindAll(pilot => sleeping.GetValueOrDefault(pilot) <= frames);
         Pilot.Step(awake, signs: ++frames % Signs == 0);
     }
 
-    /// Lets something happen to a random pilot: a lost, slow or dead connection, leaving, or the end of the master's game.
+    /// <summary>Lets something happen to a random pilot: a lost, slow or dead connection, leaving, or the end of the master's game.</summary>
     public void Trouble()
     {
         var pilot = pilots[chance.Next(pilots.Count)];
         if (!pilot.IsOnTheWay)
             return;
+
         switch (chance.Next(10))
         {
             case 0 or 1:
@@ -138,7 +146,7 @@ sealed class MatchDay : IDisposable
             Faults.Add($"{pilot}: {fault}");
     }
 
-    /// Reports pilots who are stuck, and replaces them.
+    /// <summary>Reports pilots who are stuck, and replaces them.</summary>
     public void LookForStuck()
     {
         pilots.FindAll(pilot => pilot.IsHome).ForEach(Audit);
@@ -150,7 +158,7 @@ sealed class MatchDay : IDisposable
         }
     }
 
-    /// Removes all pilots, and checks what they own.
+    /// <summary>Removes all pilots, and checks what they own.</summary>
     public void End()
     {
         while (pilots is [var first, ..])

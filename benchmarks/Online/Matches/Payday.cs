@@ -1,11 +1,11 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// A pilot's prize for a match, and the result as that pilot's game shows it.
+/// <summary>A pilot's prize for a match, and the result as that pilot's game shows it.</summary>
 sealed record Payday(string Room, string Standings, string Challenges, int Rank, bool HasStaked, int Cash, long Pot, int Stakes, int StakesOfPeople)
 {
     const int Percent = 100;
 
-    /// Reads the result from the current game, for the player with this number.
+    /// <summary>Reads the result from the current game, for the player with this number.</summary>
     public static Payday Of(int number, int rank, int cash)
     {
         var match = PVP_ChallengesManager.Self;
@@ -16,7 +16,7 @@ sealed record Payday(string Room, string Standings, string Challenges, int Rank,
             match.WageringManager.TotalWager, staked.Count, staked.Count(score => !score.IsBot));
     }
 
-    /// Checks the prize: nothing without a stake; the whole pot for a single stake; otherwise each rank's share.
+    /// <summary>Checks the prize: nothing without a stake; the whole pot for a single stake; otherwise each rank's share.</summary>
     public bool IsRight(IReadOnlyList<int> shares) =>
         Cash == (!HasStaked ? 0 : Stakes == 1 ? Pot : (long)Math.Round(Pot * (double)shares.ElementAtOrDefault(Rank - 1) / Percent, MidpointRounding.ToEven));
 }

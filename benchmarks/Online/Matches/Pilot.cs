@@ -2,18 +2,18 @@ using System.Diagnostics;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// A player who flies one match after the other, from the menu to the prize. The automatic player flies the missions.
+/// <summary>A player who flies one match after the other, from the menu to the prize. The automatic player flies the missions.</summary>
 class Pilot : IDisposable
 {
     sealed class BareScreen : Q_Panel;
 
     const int Purse = 1_000_000;
 
-    /// In seconds: the time between two actions, and how long a master waits for more players and for stakes.
-    const float Thinks = .5f, Gathers = 40, Stakes = 25;
+    /// <summary>In seconds: the time between two actions, and how long a master waits for more players and for stakes.</summary>
+    const float Thinks = 0.5f, Gathers = 40, Stakes = 25;
 
-    /// How long to wait for messages that may have been lost.
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(.2);
+    /// <summary>How long to wait for messages that may have been lost.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(0.2);
 
     static Pilot()
     {
@@ -27,43 +27,44 @@ class Pilot : IDisposable
     readonly Echo echo;
     readonly FrailLine line;
     eScreen seen;
-    float since, thinksAt;
+    float since;
+    float thinksAt;
     int cash;
     bool isCut;
 
-    /// The match has begun for this pilot, and the other players know it.
+    /// <summary>The match has begun for this pilot, and the other players know it.</summary>
     protected bool hasBegun;
 
-    /// hasSeenEnd: the pilot was in the room when the match ended. isPaid: they have got their prize.
+    /// <summary>hasSeenEnd: the pilot was in the room when the match ended. isPaid: they have got their prize.</summary>
     protected bool hasSeenEnd, isPaid;
 
-    /// The prize of a match that the pilot has left before its end, and its room.
+    /// <summary>The prize of a match that the pilot has left before its end, and its room.</summary>
     (string Room, int Cash) owed = ("", 0);
 
-    /// What the pilot should own now.
+    /// <summary>What the pilot should own now.</summary>
     (int Tickets, int Cash) books = (Purse, Purse);
 
     public Game Game { get; }
 
-    /// Seconds until the pilot looks for the next match.
+    /// <summary>Seconds until the pilot looks for the next match.</summary>
     public float Rests;
 
-    /// The pilot plays only with these friends; null means strangers.
+    /// <summary>The pilot plays only with these friends; null means strangers.</summary>
     public Friends? Friends;
 
-    /// Raised with the room when the pilot has paid a stake.
+    /// <summary>Raised with the room when the pilot has paid a stake.</summary>
     public event Action<string>? Staked;
 
-    /// Raised when the pilot is paid, while still in the room.
+    /// <summary>Raised when the pilot is paid, while still in the room.</summary>
     public event Action<Payday>? Paid;
 
-    /// Raised with room and prize when the pilot is paid after leaving before the end.
+    /// <summary>Raised with room and prize when the pilot is paid after leaving before the end.</summary>
     public event Action<string, int>? PaidLater;
 
-    /// Raised when the pilot comes home from a whole match without a prize.
+    /// <summary>Raised when the pilot comes home from a whole match without a prize.</summary>
     public event Action? Forgotten;
 
-    /// Seconds since the current screen came.
+    /// <summary>Seconds since the current screen came.</summary>
     public float Stays => Ask(() => Time.RealNow - since);
 
     public Pilot(string name, string services, TimeProvider clock, int seed)
@@ -75,9 +76,11 @@ class Pilot : IDisposable
         HVGameVariable.Instance.Init(false);   // without it, a seat would be free
         MissionStart.LoadProgress();
         PersistentDataManager.SkipLessons();
-        (PersistentDataManager.playerData!.userDisplayName, PersistentDataManager.playerData.userCountry) = (name, "PL");
+        PersistentDataManager.playerData!.userDisplayName = name;
+        PersistentDataManager.playerData.userCountry = "PL";
         foreach (var currency in new[] { CurrencyType.Tickets, CurrencyType.Standard })
             PersistentDataManager.ClearCurrency($"{currency}", Purse);
+
         var host = new SceneObject("Matches");
         layer = host.Add<PhotonManager>(it => it.Time = clock);
         session = host.Add<PhotonConnectionHandler>();
@@ -88,20 +91,25 @@ class Pilot : IDisposable
         Scene.Load("frontend_F");
     }
 
-    /// Notes the costs of a match, which are due only when it begins.
+    /// <summary>Notes the costs of a match, which are due only when it begins.</summary>
     void NoteStart()
     {
         if (hasBegun || Players.MyPlayerTriggers?.IsHeard(PVP_PlayerTriggers.eTriggers.MatchStarted) != true)
             return;
-        (hasBegun, hasSeenEnd, isPaid, cash) = (true, false, false, Cash);
+
+        hasBegun = true;
+        hasSeenEnd = false;
+        isPaid = false;
+        cash = Cash;
         books.Tickets--;
         if (!Pot.HasWagered(Players.MyActorNumber))
             return;
+
         books.Cash -= Pot.Price;
         Staked?.Invoke(PhotonManager.CurrentRoomName);
     }
 
-    /// Notes a purchase from an offer. On the screen before a match, cash is spent only as a stake.
+    /// <summary>Notes a purchase from an offer. On the screen before a match, cash is spent only as a stake.</summary>
     void Shop(string currency, int amount)
     {
         if (currency == $"{CurrencyType.Standard}" && amount < 0 && Shown != eScreen.PreFight)
@@ -111,15 +119,17 @@ class Pilot : IDisposable
     void TakePay(int number, int rank)
     {
         books.Cash += Cash - cash;
-        (owed, isPaid) = (("", 0), true);
+        owed = ("", 0);
+        isPaid = true;
         Paid?.Invoke(Payday.Of(number, rank, Cash - cash));
     }
 
-    /// Checks what the pilot owns, as if they had come home now or restarted the game. Null if it is right.
+    /// <summary>Checks what the pilot owns, as if they had come home now or restarted the game. Null if it is right.</summary>
     public string? Audit() => Ask(() =>
     {
         if (HasSeatAmongFriends)
             books.Tickets--;
+
         MatchDeposit.PayBack();
         MatchPrize.PayOwed();
         NoteOwed();
@@ -142,7 +152,7 @@ class Pilot : IDisposable
     public bool IsHome => Ask(() => Shown == eScreen.Home);
     public bool IsOnTheWay => Ask(() => Shown != eScreen.Home && PhotonManager.IsUserActive && !isCut);
 
-    /// False while the battlefield loads, since no key works then.
+    /// <summary>False while the battlefield loads, since no key works then.</summary>
     public bool CanLeave => Ask(() => !Players.IsEntering);
 
     public bool Leads => Ask(() => PhotonManager.IsMaster);
@@ -156,20 +166,24 @@ class Pilot : IDisposable
         {
             books.Cash += owed.Cash;
             PaidLater?.Invoke(owed.Room, owed.Cash);
-            (owed, isPaid) = (("", 0), true);
+            owed = ("", 0);
+            isPaid = true;
         }
     }
 
-    /// True if the pilot has paid for a seat among friends, which they lose by leaving.
+    /// <summary>True if the pilot has paid for a seat among friends, which they lose by leaving.</summary>
     bool HasSeatAmongFriends => session is { IsPlayWithFriends: true, FightCostDeducted: true } && !hasBegun;
 
+    /// <summary>
     /// Runs a frame of several pilots. With 'signs', each then writes a mark into their room. While marks aren't back, waits a moment for messages to
     /// arrive, since the games run faster than real time.
+    /// </summary>
     public static void Step(List<Pilot> pilots, bool signs)
     {
         pilots.ForEach(pilot => pilot.Step());
         if (signs)
             pilots.ForEach(pilot => pilot.Sign());
+
         var waiting = pilots.FindAll(pilot => pilot.IsWaiting);
         for (var start = Stopwatch.StartNew(); start.Elapsed < patience && !waiting.TrueForAll(pilot => pilot.Game.HasPosted);)
             Thread.Sleep(0);
@@ -183,27 +197,32 @@ class Pilot : IDisposable
         hasSeenEnd |= hasBegun && PhotonManager.IsUserConnectedToRoom && PhotonManager.Screen >= eScreen.MatchEnd;
         if (Time.RealNow < thinksAt)
             return;
+
         thinksAt = Time.RealNow + Thinks;
         if (Shown != seen)
-            (seen, since) = (Shown, Time.RealNow);
+        {
+            seen = Shown;
+            since = Time.RealNow;
+        }
+
         Act(Time.RealNow - since);
     }
 
-    /// Loses the connection for a moment.
+    /// <summary>Loses the connection for a moment.</summary>
     public void Lose() => Ask(() =>
     {
         PhotonManager.Disconnect(false, false);
         return true;
     });
 
-    /// Cuts the connection silently: nothing arrives any more, and neither side is told.
+    /// <summary>Cuts the connection silently: nothing arrives any more, and neither side is told.</summary>
     public void Cut()
     {
         isCut = true;
         line.Die();
     }
 
-    /// Lets the game notice the cut, so that it can connect again.
+    /// <summary>Lets the game notice the cut, so that it can connect again.</summary>
     public void Mend()
     {
         isCut = false;
@@ -214,6 +233,7 @@ class Pilot : IDisposable
     {
         if (HasSeatAmongFriends && PhotonManager.IsUserActive)
             books.Tickets--;
+
         session.GiveUp();
         return true;
     });
@@ -229,7 +249,7 @@ class Pilot : IDisposable
     protected static void Open(eScreen screen) => RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(screen), $"{screen}");
     static void Lead(eScreen screen) => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, sa: true, fd: false));
 
-    /// Does what a player would do on the current screen, 'after' seconds since it came.
+    /// <summary>Does what a player would do on the current screen, 'after' seconds since it came.</summary>
     protected virtual void Act(float after)
     {
         switch (Shown)
@@ -240,6 +260,7 @@ class Pilot : IDisposable
             case eScreen.Home when hasBegun:
                 if (hasSeenEnd && !isPaid)
                     Forgotten?.Invoke();
+
                 hasBegun = false;
                 break;
             case eScreen.Home when after > Rests:
@@ -264,9 +285,11 @@ class Pilot : IDisposable
                 Friends?.Code = "";   // the next match has another code
                 if (Players.MyPlayerDetails?.AddWager() == true)
                     MatchDeposit.Pay(Pot.Currency, Pot.Price);
+
                 Players.MyPlayerTriggers?.SetTrigger(PVP_PlayerTriggers.eTriggers.ReadyToPlay, bUpdateNow: true);
                 if (PhotonManager.IsMaster && after > Stakes)
                     Lead(eScreen.Ingame);
+
                 break;
             case eScreen.Result or eScreen.Rewards or eScreen.WagerRewards:
                 PhotonManager.Quit();

@@ -2,17 +2,19 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// Words over the open view: they come large, settle, and fade when they have been read.
+/// <summary>Words over the open view: they come large, settle, and fade when they have been read.</summary>
 public sealed class Callout : Component
 {
-    const float SettleTime = 0.25f, FadeTime = 1;
+    const float SettleTime = 0.25f;
+    const float FadeTime = 1;
 
-    /// How many times their final size words have at first; 1 for those that don't ask to be read at once.
+    /// <summary>How many times their final size words have at first; 1 for those that don't ask to be read at once.</summary>
     public float Large = 1.5f;
 
     Text text = null!;
     CanvasGroup group = null!;
-    Tween? settling, fading;
+    Tween? settling;
+    Tween? fading;
 
     protected override void OnCreated()
     {
@@ -20,7 +22,7 @@ public sealed class Callout : Component
         group.Alpha = 0;
     }
 
-    /// Shows the words, or the text of this key, for 'stays' seconds before they fade.
+    /// <summary>Shows the words, or the text of this key, for 'stays' seconds before they fade.</summary>
     public void Say(string words, SKColor colour, float stays)
     {
         Hush();

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Says over the open view how the mission has ended, then lets the picture turn black. For missions that end without results.
+/// <summary>Says over the open view how the mission has ended, then lets the picture turn black. For missions that end without results.</summary>
 public sealed class CanvasHUDEnd : Component
 {
     const float Reading = 4;
@@ -26,11 +26,13 @@ public sealed class CanvasHUDEnd : Component
     {
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
         var colour = PlayerMissionData.IsVictory(endState) ? Look.Good : Look.Bad;
-        (imageGlow.To, textMissionState.Colour) = (colour.Alpha(.3f), colour);
+        imageGlow.To = colour.Alpha(0.3f);
+        textMissionState.Colour = colour;
         textMissionState.Value = CanvasHUDResultsEnd.KeyOf(PersistentDataManager.GetCurrentMissionStaticData(), endState);
         MessageManagerScript.StopMusicEvent();
         if (endState == MissionState.InProgress)
             ShowMissionState();
+
         yield return Seconds(Reading);
         ShowMissionState();
         RUDID_PanelManager.GoToState("FadeToBlackScreen");

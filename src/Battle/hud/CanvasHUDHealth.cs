@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The cracks of the HUD. They come from the edges, between its plates, and leave the middle free.
+/// <summary>The cracks of the HUD. They come from the edges, between its plates, and leave the middle free.</summary>
 public sealed class CanvasHUDHealth : HUDHealth
 {
     protected override void OnCreated()

@@ -3,8 +3,8 @@ namespace Kestrova;
 [Templates]
 partial class CanvasHUDMain
 {
-    static readonly Template view = new(RUDID_PanelManager.Templates + Name, hud => Build(hud)),
-        ofMatch = new(RUDID_PanelManager.Templates + MatchHud.Name, hud => MatchHud.Build(Build(hud)));
+    static readonly Template view = new(RUDID_PanelManager.Templates + Name, hud => Build(hud));
+    static readonly Template ofMatch = new(RUDID_PanelManager.Templates + MatchHud.Name, hud => MatchHud.Build(Build(hud)));
 
     static CanvasHUDMain Build(SceneObject hud)
     {
@@ -24,10 +24,10 @@ partial class CanvasHUDMain
         var views = o.Column(10).Right(36).Top(118).Named("Views").Covers();
 
         var facts = o.Box("Facts").Fill();
-        o.Box("Header").Fill().Add<CanvasHUDHeader>(header => (header.Dock, header.Views, header.Facts) = (dock, views, facts));
-        o.Box("Weapons").Fill().Add<CanvasHUDWeapons>(weapons => (weapons.Dock, weapons.Side) = (dock, side));
+        o.Box("Header").Fill().Add<CanvasHUDHeader>(header => { header.Dock = dock; header.Views = views; header.Facts = facts; });
+        o.Box("Weapons").Fill().Add<CanvasHUDWeapons>(weapons => { weapons.Dock = dock; weapons.Side = side; });
         it.canvasControls = o.Box("Controls").Fill().Add<CanvasHUDControls>(controls =>
-            (controls.Dock, controls.Side, controls.Views) = (dock, side, views));
+            { controls.Dock = dock; controls.Side = side; controls.Views = views; });
         var gizmos = o.Box("Gizmos").Fill().Add<CanvasHUDGizmos>().Owner;
         var radar = o.Box("Radar").Right(36).Bottom(Look.HudMargin).Size(192, 192).Covers().Add<HUDGizmoRadar>().Owner;
         o.Box("Frenzy").Fill().Add<CanvasHUDFrenzy>(frenzy => frenzy.Side = side);

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// What is said in a mission, and its alerts, one after the other.
+/// <summary>What is said in a mission, and its alerts, one after the other.</summary>
 public sealed partial class CanvasHUDMain
 {
-    /// Something to read. What is spoken has a voice.
+    /// <summary>Something to read. What is spoken has a voice.</summary>
     sealed record Line(string Words, float Seconds, bool IsSpoken = false);
 
-    /// What is said, and the newest alert. Both wait until the previous line has been read.
+    /// <summary>What is said, and the newest alert. Both wait until the previous line has been read.</summary>
     readonly Queue<Line> lines = new();
     Line? newest;
     RunningTask? alert;
@@ -21,14 +21,14 @@ public sealed partial class CanvasHUDMain
         });
     }
 
-    /// Drops all that waits: after the mission's end it helps nobody any more.
+    /// <summary>Drops all that waits: after the mission's end it helps nobody any more.</summary>
     void ForgetWords()
     {
         lines.Clear();
         newest = null;
     }
 
-    /// Shows an alert. Of several that come while something is read only the newest is kept, since the others are out of date by then.
+    /// <summary>Shows an alert. Of several that come while something is read only the newest is kept, since the others are out of date by then.</summary>
     void ShowMissonAlerrt(string alertKey)
     {
         newest = new(alertKey, 1.5f);
@@ -44,20 +44,26 @@ public sealed partial class CanvasHUDMain
     Line? Next()
     {
         if (!lines.TryDequeue(out var line))
-            (line, newest) = (newest, null);
+        {
+            line = newest;
+            newest = null;
+        }
+
         return line;
     }
 
-    /// Shows all that waits, below the list of goals: a long line would lie over its end.
+    /// <summary>Shows all that waits, below the list of goals: a long line would lie over its end.</summary>
     Steps ShowAllWords()
     {
         while (Next() is { } line)
         {
             if (FindPart("Facts/Objectives")?.Get<Rectangle>() is { } orders)
                 missionAlert.Owner.Top(MathF.Max(AlertTop, orders.Corner.Y + orders.Size.Y + AboveAlert));
+
             missionAlert.Say(line.Words, Look.Text, line.Seconds);
             if (line.IsSpoken)
                 Eye?.Send("PlayMissionLine");
+
             yield return Seconds(line.Seconds + 1);
         }
     }

@@ -1,44 +1,48 @@
 namespace Kestrova;
 
-/// The one HUD of a mission: what its panels have in common.
+/// <summary>The one HUD of a mission: what its panels have in common.</summary>
 public sealed partial class CanvasHUDMain : Q_Panel
 {
     public const string Name = "CanvasHUDMain";
 
-    const float Faint = 0.05f, BackKeyRests = 1.5f, AlertTop = 176, AboveAlert = 16;
+    const float Faint = 0.05f;
+    const float BackKeyRests = 1.5f;
+    const float AlertTop = 176;
+    const float AboveAlert = 16;
 
     static readonly CurrentInstance<CanvasHUDMain> instance = new();
 
-    /// Null outside missions.
+    /// <summary>Null outside missions.</summary>
     public static CanvasHUDMain? Instance => instance.It;
 
-    /// The camera that the player looks through.
+    /// <summary>The camera that the player looks through.</summary>
     public static Camera? Eye => PlayerRudidControllerScript.Instance?.m_CameraRef?.Get<Camera>();
 
     CanvasGroup group = null!;
 
-    /// Words are still read when the rest has faded for the last look.
+    /// <summary>Words are still read when the rest has faded for the last look.</summary>
     SceneObject words = null!;
-    Callout missionAlert = null!, radio = null!;
+    Callout missionAlert = null!;
+    Callout radio = null!;
     GameSoundScript m_ZombieGrowls = null!;
     bool missionEnd;
     HudCover[] covers = [];
     SceneObject[] extras = [];
 
-    /// Where aids for aiming and the marks of units stand.
+    /// <summary>Where aids for aiming and the marks of units stand.</summary>
     public SceneObject reticleBase { get; private set; } = null!;
     public SceneObject unitBase { get; private set; } = null!;
     public CanvasHUDNotifications canvasNotif { get; private set; } = null!;
     public CanvasHUDControls canvasControls { get; private set; } = null!;
     public CanvasHUDEnd canvasEnd { get; private set; } = null!;
 
-    /// The marks of all units that live.
+    /// <summary>The marks of all units that live.</summary>
     public readonly List<UIUnitIdentScript> Marks = [];
 
     public bool IsGamePause { get; private set; }
     public bool IsIntro { get; private set; }
 
-    /// Only the aim and the marks are shown, and the keys of all else do nothing: so a new player takes the first shot.
+    /// <summary>Only the aim and the marks are shown, and the keys of all else do nothing: so a new player takes the first shot.</summary>
     public bool IsBare
     {
         get;
@@ -46,6 +50,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
         {
             if (field == value)
                 return;
+
             field = value;
             foreach (var part in extras)
             {
@@ -56,7 +61,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
         }
     }
 
-    /// False before the mission, and during the last look at it.
+    /// <summary>False before the mission, and during the last look at it.</summary>
     public bool CanPause => !IsIntro && !IsGamePause && !missionEnd;
 
     protected override void OnCreated()
@@ -81,10 +86,10 @@ public sealed partial class CanvasHUDMain : Q_Panel
         After(BackKeyRests, nameof(AllowBackKey));
     }
 
-    /// Call it when a plate has come for which marks should step aside.
+    /// <summary>Call it when a plate has come for which marks should step aside.</summary>
     public void FindCovers() => covers = [.. Owner.GetAllBelow<HudCover>(inactiveToo: true)];
 
-    /// A plate or a button, by its path.
+    /// <summary>A plate or a button, by its path.</summary>
     public SceneObject? FindPart(string path) => group.Owner.Find(path);
 
     void AllowBackKey() => BackButtonHandler.BackButtonEnabled = true;
@@ -93,19 +98,20 @@ public sealed partial class CanvasHUDMain : Q_Panel
 
     public void PlayGrowlsSound() => m_ZombieGrowls.PlayGrowlsSound();
 
-    /// A point of the window, moved out from under the plates.
+    /// <summary>A point of the window, moved out from under the plates.</summary>
     public Vector2 Uncovered(Vector2 at) => HudCover.Clear(at, covers);
 
-    /// Whether a plate would hide this point of the window. Each mark asks in each frame.
+    /// <summary>Whether a plate would hide this point of the window. Each mark asks in each frame.</summary>
     public bool IsCovered(Vector2 at)
     {
         foreach (var cover in covers)
             if (cover.Hides(at))
                 return true;
+
         return false;
     }
 
-    /// Goes back to the menu at once. Called by its name.
+    /// <summary>Goes back to the menu at once. Called by its name.</summary>
     void QuitGame() => Scene.Load("loading");
 
     void OnIntroSequenceStarted(bool isStarted)
@@ -125,6 +131,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     {
         if (IsIntro)
             yield break;
+
         for (var elapsed = Time.Delta; group.Alpha != alpha; elapsed += Time.Delta)
         {
             group.Alpha += (alpha - group.Alpha) * Math.Min(1, 2 * elapsed);
@@ -138,6 +145,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
         words.Active = false;
         if (!IsIntro)
             group.Alpha = 0;
+
         canvasControls.OnButton_ToggleRudidMove(-1);
         InGameFtueManager.self?.EnableFtueContainer(false);
     }
@@ -148,6 +156,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
         words.Active = true;
         if (!IsIntro)
             group.Alpha = 1;
+
         InGameFtueManager.self?.EnableFtueContainer(true);
     }
 
@@ -158,13 +167,13 @@ public sealed partial class CanvasHUDMain : Q_Panel
         ForgetWords();
     }
 
-    /// True in a match: the others don't wait for a player who looks away.
+    /// <summary>True in a match: the others don't wait for a player who looks away.</summary>
     static bool RunsUnseen => PersistentDataManager.gameMode == GameMode.PVPMode;
 
     protected override void OnPaused(bool paused) => PutAside(paused);
     protected override void OnFocus(bool focused) => PutAside(!focused);
 
-    /// Pauses the game when the player turns to another window. A fallen drone has paused it already, with a question of its own.
+    /// <summary>Pauses the game when the player turns to another window. A fallen drone has paused it already, with a question of its own.</summary>
     void PutAside(bool isAside)
     {
         if (isAside && !missionEnd && !HealthScript.rudidDead && !IsGamePause && !RunsUnseen)
@@ -177,7 +186,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
         RUDID_PanelManager.ActivatePopUp(CanvasPopupPause.Name);
     }
 
-    /// Shows a line of the radio. Lessons stand in the same place, and go first.
+    /// <summary>Shows a line of the radio. Lessons stand in the same place, and go first.</summary>
     void OnSpoken(string words, float seconds)
     {
         if (InGameFtueManager.self is not { IsInGameFtueRunning: true })

@@ -1,16 +1,17 @@
 namespace Kestrova;
 
-/// Introduces each kind of unit on the card of the mission where the player first meets it.
+/// <summary>Introduces each kind of unit on the card of the mission where the player first meets it.</summary>
 public sealed class GameUnitIntroController : LastingManager<GameUnitIntroController>
 {
-    const string Table = "GameData/unitintro.json", Images = "UnitIntroImages/";
+    const string Table = "GameData/unitintro.json";
+    const string Images = "UnitIntroImages/";
 
-    /// Stands for pictures that are missing.
+    /// <summary>Stands for pictures that are missing.</summary>
     public const string Placeholder = Images + "intro_placeholder";
 
     GameUnitIntroSoData introductions = new();
 
-    /// A downloaded table that can't be read gives way to the shipped one.
+    /// <summary>A downloaded table that can't be read gives way to the shipped one.</summary>
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -19,7 +20,7 @@ public sealed class GameUnitIntroController : LastingManager<GameUnitIntroContro
 
     static GameUnitIntroSoData? Read(string? text) => HVJsonHelper.Deserialize<GameUnitIntroSoData>(text);
 
-    /// The introduction for this mission; the first one in the table counts.
+    /// <summary>The introduction for this mission; the first one in the table counts.</summary>
     public GameUnitIntroData? GetDataForMission(Mission mission) =>
         introductions.GameUnitIntroList?.Find(introduction => introduction?.m_MissionList?.Contains(mission) == true);
 

@@ -2,12 +2,14 @@ namespace Kestrova;
 
 public enum ZombieType { ROAMER, SURVIVORS, SPRINTER }
 
-/// A kind of unit, and the missions that introduce it.
+/// <summary>A kind of unit, and the missions that introduce it.</summary>
 public sealed class GameUnitIntroData
 {
     public ZombieType PK;
     public List<Mission>? m_MissionList = [];
-    public string smallSpriteName = "", firstLineKey = "", secondLineKey = "";
+    public string smallSpriteName = "";
+    public string firstLineKey = "";
+    public string secondLineKey = "";
 }
 
 public sealed class GameUnitIntroSoData

@@ -1,12 +1,13 @@
 namespace Kestrova;
 
-/// Glass breaks over the view as the drone loses health: the last cracks are the first to come.
+/// <summary>Glass breaks over the view as the drone loses health: the last cracks are the first to come.</summary>
 public class HUDHealth : Component
 {
     public SceneObject[] crackObjects = [];
-    public GameSoundScript? healthAlertSound, crackSounds;
+    public GameSoundScript? healthAlertSound;
+    public GameSoundScript? crackSounds;
 
-    /// Points of health, not percent.
+    /// <summary>Points of health, not percent.</summary>
     public float healthAlertThreshold = 50;
 
     int numCracks;
@@ -23,14 +24,17 @@ public class HUDHealth : Component
         {
             if (!(crackObjects[i].Active = share < (i + 2) / 10f))
                 continue;
+
             if (numCracks < i - 1)
                 crackSounds?.PlaySound();
+
             numCracks = Math.Max(numCracks, i + 1);
         }
 
         var isLow = rudidHealth?.m_Health < healthAlertThreshold;
         if (isLow && !hasPlayedAlert)
             healthAlertSound?.PlaySound();
+
         hasPlayedAlert = isLow;
     }
 }

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// What the panels of the HUD are built of, beside the parts of all screens.
+/// <summary>What the panels of the HUD are built of, beside the parts of all screens.</summary>
 static class HudParts
 {
-    /// Words that come and go, on a plate: the ground below may be as light as they are.
+    /// <summary>Words that come and go, on a plate: the ground below may be as light as they are.</summary>
     public static Callout Callout(this SceneObject o, string name, Font font, SKColor? lamp = null)
     {
         var plate = o.Glass(name, lamp).Pad(24, 12);
@@ -14,7 +14,7 @@ static class HudParts
         return plate.Add<Callout>();
     }
 
-    /// Lists what wins and loses the mission, and how far that is at this moment.
+    /// <summary>Lists what wins and loses the mission, and how far that is at this moment.</summary>
     public static void Goals(this SceneObject column, IEnumerable<HudGoal> goals)
     {
         foreach (var goal in goals)
@@ -28,12 +28,11 @@ static class HudParts
 
     public static SceneObject Covers(this SceneObject plate) => plate.Add<HudCover>().Owner;
 
-    /// Plays one of the game's sounds, wherever the camera is.
+    /// <summary>Plays one of the game's sounds, wherever the camera is.</summary>
     public static GameSoundScript Voice(this SceneObject o, string clip)
     {
         var voice = o.Child($"Sound {clip}");
         var source = voice.Add<SoundSource>(s => s.IsFlat = true);
-        return voice.Add<GameSoundScript>(sound => (sound._AudioSource, sound.m_ClipVariationList) =
-            (source, Resources.Sound("Sounds/" + clip) is { } found ? [found] : []));
+        return voice.Add<GameSoundScript>(sound => { sound._AudioSource = source; sound.m_ClipVariationList = Resources.Sound("Sounds/" + clip) is { } found ? [found] : []; });
     }
 }

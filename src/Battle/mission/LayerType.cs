@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The physics layers that tell sides apart, by number.
+/// <summary>The physics layers that tell sides apart, by number.</summary>
 public enum LayerType
 {
     Zuvez = 13, RudidFire, Ally, Enemy, AllyFire, EnemyFire, SAM, Building = 26, Zombie = 31,

@@ -1,17 +1,18 @@
 namespace Kestrova;
 
-/// Makes the marker flash, the faster the nearer its targets are.
+/// <summary>Makes the marker flash, the faster the nearer its targets are.</summary>
 public sealed partial class MissionIndicatorScript
 {
-    /// Seconds between flashes at least: faster ones couldn't be seen.
+    /// <summary>Seconds between flashes at least: faster ones couldn't be seen.</summary>
     const float Fastest = 0.1f;
 
-    /// Seconds between flashes while the nearest target is at the edge of 'detectionRadius'.
+    /// <summary>Seconds between flashes while the nearest target is at the edge of 'detectionRadius'.</summary>
     public float maxFlashingTime = 1;
 
     public GameSoundScript? alertSoundScript { get => field.Live(); set; }
 
-    float m_MaxFlashingTime = 1, m_FlashTimer;
+    float m_MaxFlashingTime = 1;
+    float m_FlashTimer;
     bool isAlert;
 
     protected override void OnFrame()
@@ -22,12 +23,14 @@ public sealed partial class MissionIndicatorScript
             ProximityAlertFlash();
     }
 
-    /// Ends the flash that a new target started.
+    /// <summary>Ends the flash that a new target started.</summary>
     public void TargetEnteredFlash()
     {
         if (m_FlashTimer <= 0 || (m_FlashTimer -= Time.Delta) > 0)
             return;
-        (m_FlashTimer, hasWarned) = (0, false);
+
+        m_FlashTimer = 0;
+        hasWarned = false;
         Paint(regularColor);
     }
 

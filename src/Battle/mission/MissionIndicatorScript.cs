@@ -2,17 +2,19 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// A marker that changes its colour, and warns, when units come near the mission's points.
+/// <summary>A marker that changes its colour, and warns, when units come near the mission's points.</summary>
 public sealed partial class MissionIndicatorScript : Component
 {
-    public Vector3 regularColor = Vector3.One, targetProximityColor = new(1, 0, 0);
+    public Vector3 regularColor = Vector3.One;
+    public Vector3 targetProximityColor = new(1, 0, 0);
     public float detectionRadius = 25;
 
-    /// True: warns when more targets come. False: warns as long as any is there.
+    /// <summary>True: warns when more targets come. False: warns as long as any is there.</summary>
     public bool warnOncePerTarget;
 
     float m_NearestTargetDistance;
-    int m_PrevTargets, m_NumTargets;
+    int m_PrevTargets;
+    int m_NumTargets;
     bool hasWarned;
 
     public float GetDetectionRadius() => detectionRadius;
@@ -34,7 +36,10 @@ public sealed partial class MissionIndicatorScript : Component
             CalmDown();
             return;
         }
-        (m_MaxFlashingTime, m_FlashTimer, hasWarned) = (maxFlashingTime, maxFlashingTime, true);
+
+        m_MaxFlashingTime = maxFlashingTime;
+        m_FlashTimer = maxFlashingTime;
+        hasWarned = true;
         Paint(targetProximityColor);
         alertSoundScript?.PlaySound();
     }
@@ -47,31 +52,41 @@ public sealed partial class MissionIndicatorScript : Component
             CalmDown();
             return;
         }
+
         m_MaxFlashingTime = m_NearestTargetDistance > 0 && detectionRadius > 0
             ? m_NearestTargetDistance / detectionRadius * maxFlashingTime
             : 0;
         if (hasWarned)
             return;
+
         hasWarned = true;
         MessageManagerScript.IncStatEvent("WarningIndicator", 1, UniqueUnitType.None);
         Paint(targetProximityColor);
     }
 
-    void Count(float nearest, int targets) =>
-        (m_NearestTargetDistance, m_PrevTargets, m_NumTargets) = (nearest, m_NumTargets, targets);
+    void Count(float nearest, int targets)
+    {
+        m_NearestTargetDistance = nearest;
+        m_PrevTargets = m_NumTargets;
+        m_NumTargets = targets;
+    }
 
     void CalmDown()
     {
-        (hasWarned, m_MaxFlashingTime, m_FlashTimer) = (false, 0, 0);
+        hasWarned = false;
+        m_MaxFlashingTime = 0;
+        m_FlashTimer = 0;
         ShowAlert(false);
     }
 
-    /// Paints the marker, and tells the screen.
+    /// <summary>Paints the marker, and tells the screen.</summary>
     void ShowAlert(bool isAlert)
     {
         var colour = isAlert ? targetProximityColor : regularColor;
         Paint(colour);
-        var (r, g, b) = ((byte)(colour.X * 255), (byte)(colour.Y * 255), (byte)(colour.Z * 255));
+        var r = (byte)(colour.X * 255);
+        var g = (byte)(colour.Y * 255);
+        var b = (byte)(colour.Z * 255);
         MessageManagerScript.ToggleMissionIndicatorColorEvent(isAlert, new SKColor(r, g, b));
     }
 

@@ -2,17 +2,17 @@ using System.Runtime.CompilerServices;
 
 namespace Kestrova;
 
-/// The physics layers by number and name. A unit's side is read from the layer of its object.
+/// <summary>The physics layers by number and name. A unit's side is read from the layer of its object.</summary>
 static class PhysicsLayers
 {
-    /// Built at the first shot, when all layers have their names.
+    /// <summary>Built at the first shot, when all layers have their names.</summary>
     static class Shots
     {
         public static readonly int[] Layer =
             [.. Enumerable.Range(0, Layers.Count).Select(side => Layers.Number(Layers.NameOf(side) + "Proj"))];
     }
 
-    /// The shots of a side are on a layer of their own.
+    /// <summary>The shots of a side are on a layer of their own.</summary>
     public static int ShotsOf(int side) => Shots.Layer[side];
 
 #pragma warning disable CA2255   // the names must stand before anyone asks for one
@@ -36,6 +36,7 @@ static class PhysicsLayers
         Part("TeamEnemyProj", "TeamEnemyProj", "TeamEnemy", "TeamZombie", "SAM", "Trigger");
         foreach (var missile in new[] { "SAMProj", "SAMProjCountered" })
             Part(missile, "SAMProj", "SAMProjCountered", "TeamEnemy", "TeamZombie", "SAM", "Trigger");
+
         Layers.Part(Layers.Number("CounterProj"), Layers.AllBut("SAMProj", "SAMProjCountered"));   // flares only meet missiles
 
         // Volumes that listen for shots notice nothing else.

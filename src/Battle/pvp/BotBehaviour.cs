@@ -2,10 +2,13 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A bot's plan for a match: which challenges it completes, and when.
+/// <summary>A bot's plan for a match: which challenges it completes, and when.</summary>
 public sealed class BotBehaviour
 {
-    const int Percent = 100, ChanceToFail = 20, Fastest = 85, Slowest = 98;
+    const int Percent = 100;
+    const int ChanceToFail = 20;
+    const int Fastest = 85;
+    const int Slowest = 98;
 
     readonly List<PVP_CHALLENGE_STATUS> cs = [];
     readonly List<float> cdt = [];
@@ -14,13 +17,13 @@ public sealed class BotBehaviour
 
     public IReadOnlyList<PVP_CHALLENGE_STATUS> Statuses => cs;
 
-    /// Shares of the time allowed, in percent, until Validate makes them seconds since the start of the match.
+    /// <summary>Shares of the time allowed, in percent, until Validate makes them seconds since the start of the match.</summary>
     public IReadOnlyList<float> Times => cdt;
 
-    /// Seconds for this challenge alone, the same on every machine.
+    /// <summary>Seconds for this challenge alone, the same on every machine.</summary>
     public float Takes(int at) => at == 0 ? cdt[0] : cdt[at] - cdt[at - 1];
 
-    /// Makes a plan from decisions. Chance decides the challenges that have none.
+    /// <summary>Makes a plan from decisions. Chance decides the challenges that have none.</summary>
     public BotBehaviour(int an, IReadOnlyList<PVP_BotDecision> decisions, int challenges)
     {
         this.an = an;
@@ -37,7 +40,7 @@ public sealed class BotBehaviour
 
     BotBehaviour() { }
 
-    /// Turns the plan's shares into seconds. 'allowed' has the whole seconds for each challenge; a failed one takes all of them.
+    /// <summary>Turns the plan's shares into seconds. 'allowed' has the whole seconds for each challenge; a failed one takes all of them.</summary>
     public void Validate(IReadOnlyList<int> allowed)
     {
         var random = new SeededRandom(SeededRandom.NewSeed());
@@ -46,8 +49,10 @@ public sealed class BotBehaviour
         {
             if (i >= cs.Count)
                 cs.Add(random.Next(1, Percent) < ChanceToFail ? PVP_CHALLENGE_STATUS.Failed : PVP_CHALLENGE_STATUS.Completed);
+
             if (i >= cdt.Count)
                 cdt.Add(random.Next(Fastest, Slowest));
+
             sum += cs[i] == PVP_CHALLENGE_STATUS.Completed ? allowed[i] * (int)cdt[i] / Percent : allowed[i];
             cdt[i] = sum;
         }
@@ -55,13 +60,14 @@ public sealed class BotBehaviour
 
     public string Serialize() => WireJson.Write(new JsonMap { ["an"] = an, ["cs"] = cs.ConvertAll(status => (int)status), ["cdt"] = cdt });
 
-    /// Null for a text that makes no sense: it has come from another player.
+    /// <summary>Null for a text that makes no sense: it has come from another player.</summary>
     public static BotBehaviour? Read(string text)
     {
         try
         {
             if (WireJson.Read(text) is not { } map)
                 return null;
+
             var plan = new BotBehaviour { an = PhotonData.Whole(map, "an") };
             plan.cs.AddRange(map.All<long>("cs").Select(status => (PVP_CHALLENGE_STATUS)status));
             plan.cdt.AddRange(map.Get<List<object?>>("cdt").Select(Convert.ToSingle));

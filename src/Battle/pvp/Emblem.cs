@@ -3,12 +3,13 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// The signs by which pilots are known: an icon in a ring, over the furrows of a field.
+/// <summary>The signs by which pilots are known: an icon in a ring, over the furrows of a field.</summary>
 [Templates]
 public static class Emblem
 {
     const string Folder = "BotPics/";
-    const int Size = 256, Furrows = 4;
+    const int Size = 256;
+    const int Furrows = 4;
 
     static readonly ImmutableArray<string> names =
         ["drone", "helicopter", "star", "rocket", "radar", "tank", "boat", "fire", "cannon", "soldier", "bomb", "zombie"];
@@ -18,7 +19,7 @@ public static class Emblem
     static readonly ImmutableArray<PictureRecipe> all = [.. names.Select((name, at) =>
         new PictureRecipe(Folder + name, Size, Size, canvas => Draw(canvas, name, colours[at % colours.Length])))];
 
-    /// The emblem of this name, or else the one that belongs to the player's number.
+    /// <summary>The emblem of this name, or else the one that belongs to the player's number.</summary>
     public static Picture? Find(string name, int an) =>
         Resources.Picture(Folder + (names.Contains(name) ? name : names[Math.Max(0, an - 1) % names.Length]));
 
@@ -28,17 +29,22 @@ public static class Emblem
         canvas.Save();
         var ring = SKRect.Create(Middle - Radius, Middle - Radius, 2 * Radius, 2 * Radius);
         canvas.ClipRoundRect(new(ring, Radius), antialias: true);
-        canvas.Clear(Look.Mix(Look.Void, colour, .42f));
-        using var pen = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 12, Color = Look.Mix(Look.Void, colour, .72f) };
+        canvas.Clear(Look.Mix(Look.Void, colour, 0.42f));
+        using var pen = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 12, Color = Look.Mix(Look.Void, colour, 0.72f) };
         for (var furrow = 0; furrow < Furrows; furrow++)
             canvas.DrawLine(0, 178 + furrow * 26, Size, 142 + furrow * 26, pen);
+
         canvas.Restore();
-        (pen.Color, pen.StrokeWidth) = (colour, 6);
+        pen.Color = colour;
+        pen.StrokeWidth = 6;
         canvas.DrawOval(ring, pen);
 
         canvas.Translate(Middle - Icon / 2, Middle - Icon / 2);
         canvas.Scale(Icon / Grid);
-        (pen.Color, pen.StrokeWidth, pen.StrokeCap, pen.StrokeJoin) = (Look.Text, 1.9f, SKStrokeCap.Round, SKStrokeJoin.Round);
+        pen.Color = Look.Text;
+        pen.StrokeWidth = 1.9f;
+        pen.StrokeCap = SKStrokeCap.Round;
+        pen.StrokeJoin = SKStrokeJoin.Round;
         if (Icons.Find(icon) is { } lines)
             canvas.DrawPath(lines, pen);
     }

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// The data files of matches. A downloaded copy that can't be read gives way to the shipped one.
+/// <summary>The data files of matches. A downloaded copy that can't be read gives way to the shipped one.</summary>
 static class MatchFile
 {
     static readonly JsonSerializerOptions form = new() { IncludeFields = true, AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip };
@@ -19,6 +19,7 @@ static class MatchFile
             {
                 Game.Current.Log.Warn($"{path} can't be read: {problem.Message}");
             }
+
         return null;
     }
 }

@@ -1,7 +1,9 @@
 namespace Kestrova;
 
+/// <summary>
 /// What a player takes home from a match: a share of the pot, trophies, and rewards for the place and for each challenge won. Nothing for a player
 /// who has left.
+/// </summary>
 public sealed record MatchPrize(int Rank, int Share, int Trophies, IReadOnlyList<RewardItem> ForRank, IReadOnlyList<RewardItem> ForChallenges)
 {
     public static MatchPrize Of(PVP_ScoreData score)
@@ -16,10 +18,10 @@ public sealed record MatchPrize(int Rank, int Share, int Trophies, IReadOnlyList
     static MatchPrize Of(PVPFightData? rules, int rank, int challenges, int share) => new(rank, share, rules?.GetTrophiesWinLose(rank - 1) ?? 0,
         rules?.GetRankReward(rank)?.Rewards ?? [], challenges > 0 ? rules?.GetProgressionReward(challenges)?.Rewards ?? [] : []);
 
-    /// All rewards but the pot and the trophies, each kind once.
+    /// <summary>All rewards but the pot and the trophies, each kind once.</summary>
     public List<RewardItem> Rewards => RewardViews.Together([.. ForChallenges, .. ForRank]);
 
-    /// Pays the player everything in one save.
+    /// <summary>Pays the player everything in one save.</summary>
     public void Pay(CurrencyType pot, float seconds)
     {
         using var _ = PersistentDataManager.SaveTogether();
@@ -27,19 +29,23 @@ public sealed record MatchPrize(int Rank, int Share, int Trophies, IReadOnlyList
         PersistentDataManager.StatsPVP.UpdateStats(Rank, seconds, false);
         if (Share > 0)
             PersistentDataManager.AdjustCurrency($"{pot}", Share);
+
         if (Trophies != 0)
             PersistentDataManager.AdjustTrophies(Trophies);
+
         foreach (var item in ForChallenges.Concat(ForRank))
             if (item._type is not (ContentItemType.None or ContentItemType.Energy or ContentItemType.XP))
                 PersistentDataManager.AddRewardItemToPlayerInventory(item, "PVP");
+
         PersistentDataManager.SavePlayerData();
     }
 
-    /// Pays a player who had finished all challenges, but left before the match was over for everybody.
+    /// <summary>Pays a player who had finished all challenges, but left before the match was over for everybody.</summary>
     public static void PayOwed()
     {
         if (PersistentDataManager.playerData is not { UnpaidPlace: > 0 } player || PVPFightData.Load() is not { } rules)
             return;
+
         var prize = Of(rules, player.UnpaidPlace, player.UnpaidChallenges, player.UnpaidShare);
         (prize with { Trophies = Math.Max(0, prize.Trophies) }).Pay(rules.m_eWagerCurrencyType, rules.MissionDuration);
     }

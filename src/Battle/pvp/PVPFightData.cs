@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The rules of a match: what is flown, what it costs, and what it pays.
+/// <summary>The rules of a match: what is flown, what it costs, and what it pays.</summary>
 public sealed class PVPFightData
 {
     public enum eFightMode { Online, Friends }
@@ -13,7 +13,7 @@ public sealed class PVPFightData
 
     readonly PVPJsonFightData row;
 
-    /// Null without a file.
+    /// <summary>Null without a file.</summary>
     public static PVPFightData? Load() => MatchFile.Read<List<PVPJsonFightData>>(File) is [var first, ..] ? new(first) : null;
 
     public PVPFightData(PVPJsonFightData row)
@@ -37,10 +37,10 @@ public sealed class PVPFightData
     public ePVPEventType m_eEventType => Utility.ParseEnum(ePVPEventType.NONE, row.EventType);
     public string MissionPK => row.MissionPK;
 
-    /// In seconds; a match may take longer when its challenges do.
+    /// <summary>In seconds; a match may take longer when its challenges do.</summary>
     public int MissionDuration => row.MissionDuration;
 
-    /// Seconds before each next challenge.
+    /// <summary>Seconds before each next challenge.</summary>
     public float ChallengeDiffTime => row.ChallengeDiffTime;
 
     public RudidType m_eRudidEnum => Utility.ParseEnum(RudidType.None, row.RudidPK);
@@ -49,7 +49,7 @@ public sealed class PVPFightData
     public int NoOfChallenges => row.NoofChallenges;
     public bool RandomizeChallenges => row.RandChallengeOrder;
 
-    /// True: challenges are drawn by difficulty. False: the listed ones are flown in their order.
+    /// <summary>True: challenges are drawn by difficulty. False: the listed ones are flown in their order.</summary>
     public bool UseChallengePool => row.UseChallengePool;
     public List<CHALLENGE_DIFFICULTY> m_ePerChallengeDifficultyLevelList { get; }
     public IReadOnlyList<string> m_ChallengePKList => UseChallengePool ? [] : row.ChallengePK ?? [];
@@ -61,7 +61,7 @@ public sealed class PVPFightData
     public CurrencyType m_eWagerCurrencyType => IsWagerAllowed ? Utility.ParseEnum(CurrencyType.None, row.WagerCurrencyType) : CurrencyType.None;
     public int WagerValue => IsWagerAllowed ? row.WagerValue : 0;
 
-    /// Percent of the pot for each rank.
+    /// <summary>Percent of the pot for each rank.</summary>
     public IReadOnlyList<int> WagerWinPercentageList =>
         IsWagerAllowed ? [.. (row.WagerPercentage ?? []).Select(share => Math.Clamp(share, 0, 100))] : [];
 
@@ -74,8 +74,10 @@ public sealed class PVPFightData
         var scope = UseChallengePool ? Utility.ParseEnum(eChallengeDifficultyScope.NONE, row.ChallengeDifficultyScope) : eChallengeDifficultyScope.NONE;
         if (scope == eChallengeDifficultyScope.GLOBAL)
             return Enumerable.Repeat(Utility.ParseEnum(CHALLENGE_DIFFICULTY.NONE, row.GlobalChallengeDifficulty), NoOfChallenges);
+
         if (scope == eChallengeDifficultyScope.NONE)
             return [];
+
         var named = (row.ChallengeDifficulty ?? []).Select(name => Utility.ParseEnum(CHALLENGE_DIFFICULTY.NONE, name)).ToList();
         return named.Concat(Enumerable.Repeat(CHALLENGE_DIFFICULTY.EASY, Math.Max(0, NoOfChallenges - named.Count)));
     }
@@ -88,28 +90,35 @@ public sealed class PVPFightData
     public List<RudidType> MissingDrones => m_RequiredownRudidList.FindAll(drone => !PersistentDataManager.isRudidUnlocked($"{drone}"));
     public List<WeaponType> MissingWeapons => m_RequiredOwnWeaponList.FindAll(weapon => !PersistentDataManager.IsWeaponUnlocked($"{weapon}"));
 
-    /// Trophies by rank less one. Below zero they are lost.
+    /// <summary>Trophies by rank less one. Below zero they are lost.</summary>
     public int GetTrophiesWinLose(int index) => row.Trophies_Win_Lose?.ElementAtOrDefault(index) ?? 0;
 
     public RankRewardData? GetRankReward(int rank) => m_FightRewardList.Find(reward => reward.m_rank == rank);
 
-    /// The reward for this number of completed challenges.
+    /// <summary>The reward for this number of completed challenges.</summary>
     public RankRewardData? GetProgressionReward(int multiplier)
     {
         if (row.ProgRewards is not { Length: > 0 } texts)
             return null;
+
         var reward = Reward(0, texts);
         reward.Rewards.RemoveAll(item => item._quantity <= 0);
         foreach (var item in reward.Rewards)
             item._quantity *= Math.Max(1, multiplier);
+
         return reward;
     }
 
-    public void SetMatchCost(CurrencyType type, int value) => (m_eFindMatchCostType, FindMatchCost) = (type, value);
+    public void SetMatchCost(CurrencyType type, int value)
+    {
+        m_eFindMatchCostType = type;
+        FindMatchCost = value;
+    }
 
     public void GetMatchCost(eFightMode mode, out CurrencyType type, out int value)
     {
         var remote = mode == eFightMode.Online ? HVGameVariable.Instance.PVP_MatchCost_Online : HVGameVariable.Instance.PVP_MatchCost_Friends;
-        (type, value) = (m_eFindMatchCostType, remote >= 0 ? remote : FindMatchCost);
+        type = m_eFindMatchCostType;
+        value = remote >= 0 ? remote : FindMatchCost;
     }
 }

@@ -1,13 +1,37 @@
 namespace Kestrova;
 
-/// The rules of a match as they stand in the file.
+/// <summary>The rules of a match as they stand in the file.</summary>
 public sealed class PVPJsonFightData
 {
-    public string EventName = "", EventType = "", MissionPK = "", RudidPK = "", RudidLoadOut = "";
-    public bool isActive, RandChallengeOrder, UseChallengePool, IsWagerAllowed;
-    public int MissionDuration, ChallengeDiffTime, OverRideRaderPerc, NoofChallenges, CurrencyValue, WagerValue;
-    public string? ChallengeDifficultyScope, GlobalChallengeDifficulty, EntryCostCurrencyType, WagerCurrencyType;
-    public string[]? ChallengeDifficulty, ChallengePK, ProgRewards, EligibilityType, EligiblityValue;
-    public string[]? Rewards_Rank1, Rewards_Rank2, Rewards_Rank3, Rewards_Rank4, Rewards_Rank5;
-    public int[]? WagerPercentage, Trophies_Win_Lose;
+    public string EventName = "";
+    public string EventType = "";
+    public string MissionPK = "";
+    public string RudidPK = "";
+    public string RudidLoadOut = "";
+    public bool isActive;
+    public bool RandChallengeOrder;
+    public bool UseChallengePool;
+    public bool IsWagerAllowed;
+    public int MissionDuration;
+    public int ChallengeDiffTime;
+    public int OverRideRaderPerc;
+    public int NoofChallenges;
+    public int CurrencyValue;
+    public int WagerValue;
+    public string? ChallengeDifficultyScope;
+    public string? GlobalChallengeDifficulty;
+    public string? EntryCostCurrencyType;
+    public string? WagerCurrencyType;
+    public string[]? ChallengeDifficulty;
+    public string[]? ChallengePK;
+    public string[]? ProgRewards;
+    public string[]? EligibilityType;
+    public string[]? EligiblityValue;
+    public string[]? Rewards_Rank1;
+    public string[]? Rewards_Rank2;
+    public string[]? Rewards_Rank3;
+    public string[]? Rewards_Rank4;
+    public string[]? Rewards_Rank5;
+    public int[]? WagerPercentage;
+    public int[]? Trophies_Win_Lose;
 }

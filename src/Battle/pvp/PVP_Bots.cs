@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The bots that matches can have.
+/// <summary>The bots that matches can have.</summary>
 public sealed class PVP_Bots
 {
     sealed class Loaded
@@ -16,7 +16,7 @@ public sealed class PVP_Bots
 
     public static void Init() => loaded.Value.It ??= MatchFile.Read<PVP_Bots>("PVP_BotsData/PVP_Bots.json");
 
-    /// Chooses bots that the player hasn't met yet, the same for the same seed.
+    /// <summary>Chooses bots that the player hasn't met yet, the same for the same seed.</summary>
     public List<PVP_BotDetails> GetBots(int count, int seed, IEnumerable<string> ignoreList)
     {
         var known = ignoreList.ToHashSet();
@@ -24,5 +24,5 @@ public sealed class PVP_Bots
     }
 }
 
-/// The picture is one that the game draws. Without a country the bot comes from the player's own.
+/// <summary>The picture is one that the game draws. Without a country the bot comes from the player's own.</summary>
 public sealed record PVP_BotDetails(string name, string picUrl, string country);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How well bots play, for each strength of the player.
+/// <summary>How well bots play, for each strength of the player.</summary>
 public sealed class PVP_BotsBehaviour
 {
     public enum eDifficluty { EASY, MEDIUM, HARD }
@@ -26,7 +26,7 @@ public sealed class PVP_BotsBehaviour
     public List<PVP_BotBehaviour> GetBotBehavoiurs(ulong trophies, int count, int seed) => GetBotBehavoiurs(
         trophies >= TrophiesHard.min ? eDifficluty.HARD : trophies >= TrophiesMedium.min ? eDifficluty.MEDIUM : eDifficluty.EASY, count, seed);
 
-    /// Chooses plans for bots. Without a seed any come, in any order.
+    /// <summary>Chooses plans for bots. Without a seed any come, in any order.</summary>
     public List<PVP_BotBehaviour> GetBotBehavoiurs(eDifficluty difficulty, int count, int seed)
     {
         var all = difficulty switch { eDifficluty.HARD => Hard, eDifficluty.MEDIUM => Medium, _ => Easy };
@@ -34,10 +34,10 @@ public sealed class PVP_BotsBehaviour
     }
 }
 
-/// A decision for each challenge of the match.
+/// <summary>A decision for each challenge of the match.</summary>
 public sealed record PVP_BotBehaviour(List<PVP_BotDecision> result);
 
-/// Whether a bot completes a challenge, and then in which share of its time, in percent.
+/// <summary>Whether a bot completes a challenge, and then in which share of its time, in percent.</summary>
 public sealed record PVP_BotDecision(PVP_BotDecision.eStatus Status = PVP_BotDecision.eStatus.Failed, int TimeRange = 100)
 {
     public enum eStatus { Completed, Failed }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Friends whom the player can ask to a match: those among the pilots, and those of the Zuvez account.
+/// <summary>Nothing in the game uses this. Friends whom the player can ask to a match: those among the pilots, and those of the Zuvez account.</summary>
 public sealed class PVP_BuddyHandler
 {
     static readonly PerGame<PVP_BuddyHandler> self = new();
@@ -13,7 +13,7 @@ public sealed class PVP_BuddyHandler
         AccountFriends.LoadFriendsSuccess.Add(() => Friends_FB = AccountFriends.Friends);
     }
 
-    /// Friends in the order in which they were first heard of.
+    /// <summary>Friends in the order in which they were first heard of.</summary>
     public List<PVP_Buddy> BuddyList { get; } = [];
     public IReadOnlyList<FBFriend> Friends_FB { get; private set; } = [];
 
@@ -31,12 +31,12 @@ public sealed class PVP_BuddyHandler
             AccountFriends.GetFriends();
     }
 
-    /// Adds friends who are new. The list comes page by page, each time with those before.
+    /// <summary>Adds friends who are new. The list comes page by page, each time with those before.</summary>
     void OnGetFriendListSuccessEvent(HV_Friends friends, string? tag) =>
         BuddyList.AddRange(friends.friendList.DistinctBy(friend => friend.userName).Where(friend => !BuddyList.Exists(buddy => buddy.id == friend.userName))
             .Select(friend => new PVP_Buddy(friend.name, friend.firstName, friend.lastName, friend.userName, null)).ToList());
 
-    /// Asks players, by their user names, to become friends.
+    /// <summary>Asks players, by their user names, to become friends.</summary>
     public static void SendBuddyRequest(IReadOnlyCollection<string> ids)
     {
         if (ids.Count > 0)

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// How far a player is with a challenge. It only ever goes up.
+/// <summary>How far a player is with a challenge. It only ever goes up.</summary>
 public enum PVP_CHALLENGE_STATUS { None, InProgress, Completed, Skipped, Failed }

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// The player's own way through the challenges. The next one begins only when the room has confirmed the end of the previous one.
+/// <summary>The player's own way through the challenges. The next one begins only when the room has confirmed the end of the previous one.</summary>
 public sealed partial class PVP_ChallengesManager
 {
-    /// A change that couldn't be sent, because the room was lost.
+    /// <summary>A change that couldn't be sent, because the room was lost.</summary>
     (AnalystScript Challenge, PVP_CHALLENGE_STATUS Status)? cached;
 
-    /// The ended challenge that the room hasn't confirmed yet.
+    /// <summary>The ended challenge that the room hasn't confirmed yet.</summary>
     (string Key, AnalystScript Challenge, PVP_CHALLENGE_STATUS Status)? awaited;
 
     void ListenToChallenges(bool listens)
@@ -28,6 +28,7 @@ public sealed partial class PVP_ChallengesManager
             OnDataUpdatedResponse_GameState(MultiplayerData.MyActorNumber, awaited?.Key ?? "");   // nobody else has to hear of it
             return;
         }
+
         MultiplayerData.SendChanges();
         WageringManager.SendChanges();
     }
@@ -49,25 +50,29 @@ public sealed partial class PVP_ChallengesManager
         var at = missionChallengeList.FindIndex(challenge => challenge.pk == analyst.m_AchievementPK);
         if (at < 0 || PersistentDataManager.gameMode != GameMode.PVPMode)
             return;
+
         cached = (analyst, status);
-        if (!PhotonManager.IsUserConnectedToRoom && !PhotonManager.IsOfflineMode || MultiplayerData.MyPlayerGameState is not { } state)
+        if ((!PhotonManager.IsUserConnectedToRoom && !PhotonManager.IsOfflineMode) || MultiplayerData.MyPlayerGameState is not { } state)
             return;
+
         cached = null;
         state.AddChallenge(analyst.ElapsedTime, at, status);
         if (!state.IsDirty)
             return;
+
         if (status == PVP_CHALLENGE_STATUS.InProgress)
         {
             CurrentIndex = state.pki;
             if (CurrentIndex == 0)
                 PhotonManager.SwitchToScreen(new(eScreen.MatchStart, eScreen.None, 0, 0, 0, false, false));
         }
+
         var key = state.SendToServer(true, false, false);
         if (status >= PVP_CHALLENGE_STATUS.Completed)
             awaited = (key, analyst, status);
     }
 
-    /// Sends the change that waited until the player was back in the room.
+    /// <summary>Sends the change that waited until the player was back in the room.</summary>
     public void SetCachedChallengeStatus()
     {
         if (cached is var (analyst, status))
@@ -78,14 +83,21 @@ public sealed partial class PVP_ChallengesManager
     {
         if (awaited is not var (key, analyst, status) || key == "" || key != responseKey)
             return;
+
         awaited = null;
         if (status == PVP_CHALLENGE_STATUS.Skipped)
             return;
+
         PersistentDataManager.StatsPVP.UpdateChallenge(status == PVP_CHALLENGE_STATUS.Completed);
         if (status == PVP_CHALLENGE_STATUS.Completed)
             MultiplayerData.MyPlayerScoreData?.SetScore(MultiplayerData.MyPlayerGameState, true, false);
+
         MissionChallengeManager.Self.ActivateNextChallenge(analyst, status == PVP_CHALLENGE_STATUS.Failed);
     }
 
-    void ForgetProgress() => (cached, awaited) = (null, null);
+    void ForgetProgress()
+    {
+        cached = null;
+        awaited = null;
+    }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Only players of like strength meet by chance. A player's slot is the range in which the trophies lie.
+/// <summary>Only players of like strength meet by chance. A player's slot is the range in which the trophies lie.</summary>
 public sealed class PVP_MatchMaking
 {
     const ulong NewPlayer = 100;

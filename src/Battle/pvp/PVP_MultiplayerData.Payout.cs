@@ -1,14 +1,14 @@
 namespace Kestrova;
 
-/// The end of a match. Each client pays its own player, once, and all of it is saved together.
+/// <summary>The end of a match. Each client pays its own player, once, and all of it is saved together.</summary>
 public sealed partial class PVP_MultiplayerData
 {
-    /// Seconds at most between two challenges.
+    /// <summary>Seconds at most between two challenges.</summary>
     const int Pause = 5;
 
     const string DebugPrefix = "!#!! <color=olive><MD></color> ";
 
-    /// Number and rank of the player who has just been paid.
+    /// <summary>Number and rank of the player who has just been paid.</summary>
     public static readonly Signal<int, int> OnMatchRewarded = new();
 
     void EndMatch(eScreen shown)
@@ -18,59 +18,71 @@ public sealed partial class PVP_MultiplayerData
             MessageManagerScript.PVPGameEnd(MissionState.Failed_ChallengesNotCompleted);
             return;
         }
+
         if (shown < eScreen.MatchEnd && PhotonManager.IsUserConnectedToRoom && !IsRewarded && HasFlownToEnd(me))
             Pay(me);
+
         MessageManagerScript.PVPGameEnd(IsMyTargetAchieved ? MissionState.Completed : MissionState.Failed_ChallengesNotCompleted);
     }
 
+    /// <summary>
     /// True also when the time ran out unseen, while their laptop was closed or their connection lost. The room ends no flight too early, but this
     /// machine's clock may be late.
+    /// </summary>
     static bool HasFlownToEnd(PVP_Player me) => me.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult)
-        || me.Triggers.IsHeard(PVP_PlayerTriggers.eTriggers.MatchStarted) && PhotonManager.Screen >= eScreen.MatchEnd;
+        || (me.Triggers.IsHeard(PVP_PlayerTriggers.eTriggers.MatchStarted) && PhotonManager.Screen >= eScreen.MatchEnd);
 
     void Pay(PVP_Player me)
     {
         CalculateResult();
         me.Triggers.SetTrigger(PVP_PlayerTriggers.eTriggers.Rewarded, bUpdateNow: true);
-        var (match, prize) = (PVP_ChallengesManager.Self, MatchPrize.Of(me.Score));
+        var match = PVP_ChallengesManager.Self;
+        var prize = MatchPrize.Of(me.Score);
         if (prize.Rank == 1 && PersistentDataManager.StatsPVP.wins == 0)
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.PVP_WIN_001);
+
         prize.Pay(match.WageringManager.Currency, MatchEndTime - (MatchStartTime > 0 ? MatchStartTime : MatchEndTime - match.MissionDuration));
         if (IsDebugEnabled)
             Game.Current.Log.Note($"{DebugPrefix}RWD rank {prize.Rank} an {me.an} winAmount {prize.Share} trophies {prize.Trophies}");
+
         LastMatch.Rank = prize.Rank;
         OnMatchRewarded.Raise(me.an, prize.Rank);
     }
 
-    /// Saves what this player has won for certain. They only watch from now on, and may close the game before the others have finished.
+    /// <summary>Saves what this player has won for certain. They only watch from now on, and may close the game before the others have finished.</summary>
     void OwePrize()
     {
         if (Me is not { } me || IsRewarded || MatchEndTime > 0 || !PhotonManager.IsUserConnectedToRoom || GetCurrentScreenType != eScreen.ResultPreview)
             return;
-        var (player, place) = (PersistentDataManager.playerData!, 1 + players.Values.Count(other => other != me && MayEndBefore(me, other)));
+
+        var player = PersistentDataManager.playerData!;
+        var place = 1 + players.Values.Count(other => other != me && MayEndBefore(me, other));
         var owed = (place, (int)me.Score.cc, PVP_ChallengesManager.Self.WageringManager.GetWinningAmount(place, me.an));
         if (owed == (player.UnpaidPlace, player.UnpaidChallenges, player.UnpaidShare))
             return;
+
         (player.UnpaidPlace, player.UnpaidChallenges, player.UnpaidShare) = owed;
         PersistentDataManager.SavePlayerData();
     }
 
-    /// True when the other may still come out ahead: with more challenges, or with as many in less time.
+    /// <summary>True when the other may still come out ahead: with more challenges, or with as many in less time.</summary>
     static bool MayEndBefore(PVP_Player me, PVP_Player other)
     {
         var most = other.Score.cc + Target - other.GameState.ChallengesFinished;
         return other.Score.CompareTo(me.Score) < 0 || most > me.Score.cc
-            || most == me.Score.cc && (most < Target || !IsThrough(other) && LeastTime(other) < me.Score.tt);
+            || (most == me.Score.cc && (most < Target || (!IsThrough(other) && LeastTime(other) < me.Score.tt)));
     }
 
-    /// Seconds that a player's challenges have taken until now, the running one included. 0 for a lost player, who may be further than anybody knows.
+    /// <summary>Seconds that a player's challenges have taken until now, the running one included. 0 for a lost player, who may be further than anybody knows.</summary>
     static double LeastTime(PVP_Player player)
     {
         if (player.Details.IsBot || PhotonManager.HasGone(player.an))
             return double.MaxValue;
+
         if (!player.GameState.IsSetupReady || !PhotonManager.IsPlayerActive(player.an))
             return 0;
+
         var begun = PhotonManager.Instance!.GetPlayerData(player.an)?.state?.ts ?? PhotonManager.ServerTime;
-        return player.GameState.TotalTimeTaken + unchecked(PhotonManager.ServerTime - begun) * .001 - Pause;
+        return player.GameState.TotalTimeTaken + unchecked(PhotonManager.ServerTime - begun) * 0.001 - Pause;
     }
 }

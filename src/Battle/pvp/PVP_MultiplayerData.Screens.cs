@@ -1,19 +1,19 @@
 namespace Kestrova;
 
-/// All players of a match go through the same screens. The master leads; players who lag behind are told again.
+/// <summary>All players of a match go through the same screens. The master leads; players who lag behind are told again.</summary>
 public sealed partial class PVP_MultiplayerData
 {
     const string Hud = "HUDMainMenuPanel_PVP";
 
     string currentScreenPrefab = "";
 
-    /// True while the battlefield is being loaded. Until it is there the player can go nowhere else.
+    /// <summary>True while the battlefield is being loaded. Until it is there the player can go nowhere else.</summary>
     public bool IsEntering { get; private set; }
 
     public eScreen currentScreen { get; private set; }
     public int currentSubScreen { get; private set; }
 
-    /// Real seconds at which the match began and ended; 0 until then.
+    /// <summary>Real seconds at which the match began and ended; 0 until then.</summary>
     public float MatchStartTime { get; private set; }
     public float MatchEndTime { get; private set; }
 
@@ -33,21 +33,23 @@ public sealed partial class PVP_MultiplayerData
         _ => "",
     };
 
-    /// The HUD stands for the battlefield, whatever happens there. The offer after a match counts as no screen of the match.
+    /// <summary>The HUD stands for the battlefield, whatever happens there. The offer after a match counts as no screen of the match.</summary>
     public static eScreen GetScreenType(string name) => name == "" ? eScreen.None
         : Enumerable.Range((int)eScreen.Home, (int)eScreen.WagerRewards).Select(type => (eScreen)type).FirstOrDefault(type => GetScreenName(type) == name);
 
     public static string GetCurrentScreenName => Q_StateManager.activeScreen?.Name ?? "";
     public static eScreen GetCurrentScreenType => GetScreenType(GetCurrentScreenName);
 
-    /// Call it when matchmaking opens: the next match has times of its own.
+    /// <summary>Call it when matchmaking opens: the next match has times of its own.</summary>
     public void ForgetMatchTimes() => MatchStartTime = MatchEndTime = 0;
 
     void OnSwitchToScreen(ScreenData screen, bool bForced)
     {
-        var (wanted, shown) = (screen.cs, GetCurrentScreenType);
+        var wanted = screen.cs;
+        var shown = GetCurrentScreenType;
         if (wanted == eScreen.None)
             return;
+
         if (shown == wanted)
             Publish(wanted, screen.ss, onlyForward: false);
         else if (shown > wanted && !bForced)
@@ -58,14 +60,20 @@ public sealed partial class PVP_MultiplayerData
 
     void Follow(ScreenData screen, eScreen shown)
     {
-        (currentScreen, currentSubScreen) = (screen.cs, screen.ss);
+        currentScreen = screen.cs;
+        currentSubScreen = screen.ss;
         switch (screen.cs)
         {
             case eScreen.Ingame or eScreen.MatchCountDown or eScreen.MatchStart:
                 if (screen.cs == eScreen.MatchStart && MatchStartTime <= 0)
-                    (MatchStartTime, MatchEndTime) = (Time.RealNow, 0);
+                {
+                    MatchStartTime = Time.RealNow;
+                    MatchEndTime = 0;
+                }
+
                 if (IsEntering)
                     break;
+
                 if (shown <= eScreen.PreFight)
                 {
                     PrepareMatch();
@@ -73,11 +81,13 @@ public sealed partial class PVP_MultiplayerData
                 }
                 else
                     Publish(screen.cs, screen.ss, onlyForward: true);
+
                 break;
             case eScreen.MatchEnd:
                 ClosePopups();
                 if (MatchEndTime <= 0)
                     MatchEndTime = Time.RealNow;
+
                 EndMatch(shown);
                 Publish(screen.cs, screen.ss, onlyForward: true);
                 break;
@@ -87,12 +97,13 @@ public sealed partial class PVP_MultiplayerData
             default:
                 if (screen.cs == eScreen.ResultPreview)
                     ClosePopups();
+
                 Open(screen.cs, screen.cs);
                 break;
         }
     }
 
-    /// Closes all popups for the next screen. Neither the pause, the shop nor the question whether to pay for the drone may stand over the results.
+    /// <summary>Closes all popups for the next screen. Neither the pause, the shop nor the question whether to pay for the drone may stand over the results.</summary>
     public static void ClosePopups()
     {
         foreach (var popup in Q_StateManager.self?.popUpHistory.Reverse().ToList() ?? [])
@@ -113,13 +124,14 @@ public sealed partial class PVP_MultiplayerData
     {
         if (GetScreenName(screen) is not { Length: > 0 } name)
             return;
+
         currentScreenPrefab = name;
         RUDID_PanelManager.CallFunction(PanelFunctions.GoToState, [name], $"{tag}");
     }
 
     bool IsRewarded => MyPlayerTriggers?.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded) == true;
 
-    /// A player who wasn't paid has no result to see, and one who is out of the room only the rewards.
+    /// <summary>A player who wasn't paid has no result to see, and one who is out of the room only the rewards.</summary>
     eScreen ResultToShow => !PhotonManager.IsInitialized ? eScreen.Result
         : !IsRewarded ? eScreen.Home
         : PhotonManager.IsUserConnectedToRoom ? eScreen.Result : eScreen.Rewards;
@@ -131,10 +143,11 @@ public sealed partial class PVP_MultiplayerData
         var shown = ResultToShow;
         if (shown != eScreen.Result)
             Lead(shown);
+
         Open(shown, eScreen.Result);
     }
 
-    /// Takes this player alone to a screen, whatever the others see.
+    /// <summary>Takes this player alone to a screen, whatever the others see.</summary>
     public static void GoTo(eScreen screen)
     {
         if (!PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, false, true)))
@@ -143,7 +156,8 @@ public sealed partial class PVP_MultiplayerData
 
     void Lead(eScreen screen)
     {
-        (currentScreen, currentSubScreen) = (screen, 0);
+        currentScreen = screen;
+        currentSubScreen = 0;
         PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, false, fd: screen != eScreen.Result));
     }
 
@@ -153,15 +167,20 @@ public sealed partial class PVP_MultiplayerData
         IsEntering &= type == eScreen.None;
         if (PersistentDataManager.gameMode != GameMode.PVPMode || !PhotonManager.IsInitialized)
             return;
+
         if (tag == "" && type == eScreen.Ingame && PhotonManager.IsUserConnectedToRoom)
             tag = $"{eScreen.Ingame}";
+
         if (tag == "")
             return;
+
         if (Enum.TryParse<eScreen>(tag, ignoreCase: true, out var meant) && (type == meant || screen == currentScreenPrefab))
         {
-            (currentScreen, currentScreenPrefab) = (meant, screen);
+            currentScreen = meant;
+            currentScreenPrefab = screen;
             PhotonManager.Instance!.GetPlayerData(MyActorNumber)?.UpdateScreen(meant, currentSubScreen);
         }
+
         if (type == eScreen.Result)
             Lead(ResultToShow);
         else if (type == eScreen.ResultPreview)
@@ -180,8 +199,10 @@ public sealed partial class PVP_MultiplayerData
         if (mission != null && PersistentDataManager.GetCompletedObjectivesForAMission(mission.pk) is not { Count: > 0 })
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.INCOMPLETE_MISSION_PN,
                 LocalizationPlatform.GetTranslatedText(mission.nameKey), clearAll: true);
+
         if (mission == null || !Scene.CanLoad(mission.sceneName))
             return;
+
         IsEntering = true;
         Scene.Load("loading");
     }

@@ -3,25 +3,26 @@ using HVPlugins;
 
 namespace Kestrova;
 
-/// What the players of a match know of each other, kept in step with the room.
+/// <summary>What the players of a match know of each other, kept in step with the room.</summary>
 public sealed partial class PVP_MultiplayerData
 {
-    const float SecondsBetweenNews = 1, RetryAfter = 2;
+    const float SecondsBetweenNews = 1;
+    const float RetryAfter = 2;
 
     readonly SortedDictionary<int, PVP_Player> players = [];
     float sentAt;
 
-    /// In the order of their numbers.
+    /// <summary>In the order of their numbers.</summary>
     public IReadOnlyCollection<PVP_Player> Players => players.Values;
 
-    /// True: matches write more to the log.
+    /// <summary>True: matches write more to the log.</summary>
     public static bool IsDebugEnabled => PluginsManager.GetVariableValue("PUN_ENABLE_LOGS") == "1";
 
-    /// What the room agrees on.
+    /// <summary>What the room agrees on.</summary>
     public PVP_MatchData? MatchData { get; private set; }
     bool isMatchDataShared;
 
-    /// The player's number in the room, which stays the same after leaving it. Alone, the player is number 1.
+    /// <summary>The player's number in the room, which stays the same after leaving it. Alone, the player is number 1.</summary>
     public int MyActorNumber => PhotonManager.IsUserConnectedToRoom ? myLastNumber = PhotonManager.MyActorNumber : myLastNumber;
     int myLastNumber = 1;
 
@@ -55,9 +56,13 @@ public sealed partial class PVP_MultiplayerData
     {
         foreach (var record in players.Values.SelectMany(player => player.All))
             record.Clear();
+
         players.Clear();
         left.Clear();
-        (MatchData, isMatchDataShared, sentAt, myLastNumber) = (null, false, 0, 1);
+        MatchData = null;
+        isMatchDataShared = false;
+        sentAt = 0;
+        myLastNumber = 1;
     }
 
     public void ResetData(int an)
@@ -74,6 +79,7 @@ public sealed partial class PVP_MultiplayerData
             if (an == MyActorNumber)
                 player.Stats.Take(PersistentDataManager.StatsPVP, (int)PersistentDataManager.TrophiesOwned());
         }
+
         return player;
     }
 
@@ -81,11 +87,13 @@ public sealed partial class PVP_MultiplayerData
     {
         if (!IsEmpty)
             return;
+
         if (PhotonManager.IsUserConnectedToRoom)
         {
             UpdateEverybody();
             return;
         }
+
         AddPlayer(1).Details.Introduce(PersistentDataManager.GetDisplayedName() ?? "", "", "");   // nobody else will read it
     }
 
@@ -102,6 +110,7 @@ public sealed partial class PVP_MultiplayerData
     {
         if (MatchData != null || PVP_ChallengesManager.Self.m_PVPCurrentFightData is not { } rules)
             return;
+
         MatchData = new(rules.MissionPK, rules.NoOfChallenges, rules.RandomizeChallenges || rules.UseChallengePool ? SeededRandom.NewSeed() : 0);
     }
 
@@ -110,28 +119,32 @@ public sealed partial class PVP_MultiplayerData
         InitializeMatchData();
         if (roomProperties == null || PVP_MatchData.Read(roomProperties) is not { } shared)
             return;
+
         var isForMatches = StaticDataFinder.GetMission(shared.pk)?.missionMode == GameMode.PVPMode;   // another one would lose its goals
-        (MatchData, isMatchDataShared) = (isForMatches ? shared : shared with { pk = MatchData?.pk ?? "" }, true);
+        MatchData = isForMatches ? shared : shared with { pk = MatchData?.pk ?? "" };
+        isMatchDataShared = true;
     }
 
-    /// True when the rules have drawn what the room plays. Where the pool held too few challenges, fewer are right as well.
+    /// <summary>True when the rules have drawn what the room plays. Where the pool held too few challenges, fewer are right as well.</summary>
     public bool IsMatched => PVP_ChallengesManager.Self is { IsSetupReady: true } rules && MatchData is { } match
         && rules.MissionKey == match.pk && rules.MissionSeed == match.seed;
 
-    /// Draws the room's match, unless that is done: players who come back find their challenges as they were.
+    /// <summary>Draws the room's match, unless that is done: players who come back find their challenges as they were.</summary>
     public void PrepareMatch()
     {
         if (!IsMatched && MatchData is { } match)
             MessageManagerScript.SetupPVPMissionEvent(match.pk, match.seed);
     }
 
-    /// Takes what a member has sent. 'modified' has the changes; without it, everything may be new.
+    /// <summary>Takes what a member has sent. 'modified' has the changes; without it, everything may be new.</summary>
     public void UpdatePlayerData(int actorNumber, PhotonPlayerData? photonData, RoomValues? modified, bool bForced)
     {
         if (photonData == null)
             return;
+
         if (actorNumber == MyActorNumber && !isMatchDataShared)
             UpdateMatchData(PhotonManager.CurrentRoomProperties);
+
         var player = AddPlayer(actorNumber);
         var isMine = actorNumber == MyActorNumber;
         if (IsNews(PhotonPlayerGameState.Key, player.GameState) && Told(photonData.state, PhotonPlayerGameState.Read) is { } state
@@ -155,6 +168,7 @@ public sealed partial class PVP_MultiplayerData
 
         if (IsNews(PhotonPlayerStats.Key, player.Stats))
             player.Stats.DeSerialize(Told(photonData.stats, PhotonPlayerStats.Read));
+
         if (isMine && player.Stats.m <= 1 && !IsRewarded && !player.Stats.Matches(PersistentDataManager.StatsPVP))
         {
             player.Stats.Take(PersistentDataManager.StatsPVP, (int)PersistentDataManager.TrophiesOwned());
@@ -163,6 +177,7 @@ public sealed partial class PVP_MultiplayerData
 
         if (IsNews(PhotonPlayerTriggers.Key, player.Triggers))
             player.Triggers.DeSerialize(Told(photonData.triggers, PhotonPlayerTriggers.Read));
+
         if (isMine && player.Triggers.m == 0)
             player.Triggers.SendToServer(false, false, false);
 
@@ -179,23 +194,29 @@ public sealed partial class PVP_MultiplayerData
     {
         if (!PhotonManager.IsUserConnectedToRoom)
             return;   // the session has left again at once: the player came too late
+
         if (!bRejoined && !photonData.IsBot && IsTooLate)
             return;
+
         if (!player.IsLocal)
         {
             if (!bRejoined && !photonData.IsBot)
                 ResetData(player.Number);
+
             UpdatePlayerData(player.Number, photonData, null, bForced: true);
             return;
         }
+
         UpdateMatchData(PhotonManager.CurrentRoomProperties);
         PrepareMatch();
         if (bRejoined)
         {
             foreach (var bot in players.Values.Where(member => member.Details.IsBot))
                 ResetData(bot.an);   // another master has led the bots meanwhile, and counts on from there
+
             UpdateScores(PhotonManager.CurrentRoomProperties!);
         }
+
         UpdateEverybody();
         if (bRejoined && IsFlying)
             Resume();
@@ -203,12 +224,13 @@ public sealed partial class PVP_MultiplayerData
 
     static bool IsFlying => GetCurrentScreenType is eScreen.Ingame or eScreen.MatchCountDown or eScreen.MatchStart;
 
-    /// Continues the player's challenge, and sends the status that couldn't be sent while the connection was lost.
+    /// <summary>Continues the player's challenge, and sends the status that couldn't be sent while the connection was lost.</summary>
     void Resume()
     {
         if (MyPlayerGameState?.GetChallengeProgression() is { } challenge
             && PVP_ChallengesManager.Self.GetChallenge(challenge.pki)?.ChallengeAnalyst is { } analyst)
             MessageManagerScript.ResumeChallengeEvent(analyst);
+
         PVP_ChallengesManager.Self.SetCachedChallengeStatus();
     }
 
@@ -216,13 +238,15 @@ public sealed partial class PVP_MultiplayerData
     {
         if (an == MyActorNumber)
             return;
+
         if (!HasStakeInPot(an))
             PVP_ChallengesManager.Self.WageringManager.TakeBack(an);
+
         if (isGone && PhotonManager.Screen < eScreen.Ingame)
             players.Remove(an);
     }
 
-    /// True when the member's stake is in the pot. A player who is lost before the flight may take it back unheard; it returns with them.
+    /// <summary>True when the member's stake is in the pot. A player who is lost before the flight may take it back unheard; it returns with them.</summary>
     bool HasStakeInPot(int an) =>
         PhotonManager.IsPlayerActive(an) || Find(an)?.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.MatchStarted) == true;
 
@@ -232,6 +256,7 @@ public sealed partial class PVP_MultiplayerData
         if (!player.IsLocal || !IsFlying || MyPlayerTriggers is not { } mine || mine.IsTriggerSet(PVP_PlayerTriggers.eTriggers.IsTargetAchieved)
             || !IsMyTargetAchieved)
             return;
+
         mine.SetTrigger(PVP_PlayerTriggers.eTriggers.IsTargetAchieved, bUpdateNow: true);
         MessageManagerScript.PVPGamePreviewResult(MissionState.PVP_Preview_Result);
     }
@@ -252,6 +277,7 @@ public sealed partial class PVP_MultiplayerData
     {
         if (PhotonManager.Instance?.GetPlayerData(an) is not { } data || Find(an) is not { Details.IsBot: true })
             return;
+
         ResetData(an);
         UpdatePlayerData(an, data, null, bForced: false);
     }
@@ -269,8 +295,10 @@ public sealed partial class PVP_MultiplayerData
     {
         if (!PhotonManager.IsUserConnectedToRoom || MyPlayerTriggers is not { } mine)
             return;
+
         if (PhotonManager.Instance!.GetPlayerData(MyActorNumber)?.triggers is { } block)
             block.ReachedIngame = true;
+
         mine.SetTrigger(PVP_PlayerTriggers.eTriggers.ReachedIngame, bUpdateNow: true);
     }
 
@@ -280,11 +308,12 @@ public sealed partial class PVP_MultiplayerData
             MyPlayerTriggers?.SetTrigger(PVP_PlayerTriggers.eTriggers.MatchStarted, bUpdateNow: true);
     }
 
-    /// Sends changes once a second, several of them together, and repeats what hasn't arrived.
+    /// <summary>Sends changes once a second, several of them together, and repeats what hasn't arrived.</summary>
     public void SendChanges()
     {
         if (Time.RealNow - sentAt < SecondsBetweenNews || Me is not { } me)
             return;
+
         sentAt = Time.RealNow;
         var changed = me.Own.Where(record => record is { IsDirty: true, IsBusySending: false }).ToList();
         if (changed.Count > 1)
@@ -294,14 +323,18 @@ public sealed partial class PVP_MultiplayerData
                 record.SendToServer(false, false, false);
                 record.SetSendingBusy();
             }
+
             PhotonManager.Instance!.GetPlayerData(me.an)?.UpdateData();
         }
         else
             changed.ForEach(record => record.SendToServer(true, false, false));
+
         if (me.Score is { IsDirty: true, IsBusySending: false })
             me.Score.SendToServer(false, false);
+
         foreach (var late in me.Own.Where(record => record.BusySendingTimeElapsed > RetryAfter))
             late.SendToServer(true, true, false);
+
         if (me.Score.BusySendingTimeElapsed > RetryAfter)
             me.Score.SendToServer(true, false);
     }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// All that is known of one member of a match.
+/// <summary>All that is known of one member of a match.</summary>
 public sealed class PVP_Player(int an)
 {
     public int an { get; } = an;
@@ -10,7 +10,7 @@ public sealed class PVP_Player(int an)
     public PVP_PlayerTriggers Triggers { get; } = new(an);
     public PVP_ScoreData Score { get; } = new(an);
 
-    /// The records that travel as the member's own values. The score is the room's.
+    /// <summary>The records that travel as the member's own values. The score is the room's.</summary>
     public IEnumerable<PVP_Record> Own => [GameState, Details, Stats, Triggers];
 
     public IEnumerable<PVP_Record> All => Own.Append(Score);

@@ -1,23 +1,28 @@
 namespace Kestrova;
 
+/// <summary>
 /// Nothing in the game uses this. A figure for one member of the room. Its player clicks where it should go, the master walks it, and all see whose
 /// it is.
+/// </summary>
 public sealed class PlayerController : Component
 {
-    const int Appearance = 1, MoveRequest = 2, CallByName = 10, ViewsOfEach = 1000;
+    const int Appearance = 1;
+    const int MoveRequest = 2;
+    const int CallByName = 10;
+    const int ViewsOfEach = 1000;
 
     public static readonly Signal OnRefreshOwner = new();
 
     public Camera? CamRef;
     public NavAgent? agent;
 
-    /// A marker for the place where the figure goes.
+    /// <summary>A marker for the place where the figure goes.</summary>
     public SceneObject? MoveToPoint;
 
-    /// Number of the member for whom the figure stands.
+    /// <summary>Number of the member for whom the figure stands.</summary>
     public int ActorNumber;
 
-    /// The figure's number, which is the same on all machines, and that of the member who moves it. 0 for none.
+    /// <summary>The figure's number, which is the same on all machines, and that of the member who moves it. 0 for none.</summary>
     public int ViewId { get; private set; }
     public int OwnerNumber { get; private set; }
 
@@ -26,7 +31,7 @@ public sealed class PlayerController : Component
     public bool ReadyToPlay { get; private set; }
     public string RoomName { get; private set; } = "";
 
-    /// Signs above the player's own figure, and above the master's.
+    /// <summary>Signs above the player's own figure, and above the master's.</summary>
     SceneObject? Head => Owner.Children.ElementAtOrDefault(0);
     SceneObject? Master => Owner.Children.ElementAtOrDefault(1);
 
@@ -63,6 +68,7 @@ public sealed class PlayerController : Component
     {
         if (MoveToPoint is not { } marker)
             return;
+
         marker.Active = PhotonManager.IsPlayerActive(ActorNumber);
         marker.Position = place with { Y = marker.Position.Y };
     }
@@ -78,6 +84,7 @@ public sealed class PlayerController : Component
     {
         if (flag && !ReadyToPlay)
             Position = InitialPos;
+
         ReadyToPlay = flag;
         Refresh();
     }
@@ -87,6 +94,7 @@ public sealed class PlayerController : Component
         if (PhotonManager.Instance is not { IsReadyToPlay: true } layer || !IsInitialized || !ReadyToPlay || !Keys.Pressed(Key.MouseLeft)
             || PhotonManager.MyActorNumber != ActorNumber || CamRef is not { } eye)
             return;
+
         var (from, direction) = eye.ToRay(Pointer.At);
         if (Physics.Ray(from, direction, out var hit))
             layer.Client.Raise(CallByName, new object?[] { ViewId, nameof(RpcMoveToPosition), Numbers(hit.Point) });
@@ -102,6 +110,7 @@ public sealed class PlayerController : Component
             stats.s1++;
             stats.UpdateData(bUpdateLocally: false);
         }
+
         if (agent is { On: true })
             agent.Destination = destination;
     }
@@ -123,23 +132,29 @@ public sealed class PlayerController : Component
     {
         if (!PhotonManager.IsUserConnectedToRoom)
             return;
+
         if (player.Number == ActorNumber)
         {
             if (RoomName != PhotonManager.CurrentRoomName)
                 Reset();
+
             if (!IsInitialized)
                 Appear();
         }
+
         if (rejoined && IsInitialized)
             RefreshOwnership(PhotonManager.MasterActorNumber);
+
         OnRefreshOwner.Raise();
     }
 
     void Appear()
     {
         Reset();
-        (IsInitialized, RoomName) = (true, PhotonManager.CurrentRoomName);
-        (ViewId, OwnerNumber) = (PhotonManager.MyActorNumber * ViewsOfEach + ActorNumber, PhotonManager.MasterActorNumber);
+        IsInitialized = true;
+        RoomName = PhotonManager.CurrentRoomName;
+        ViewId = PhotonManager.MyActorNumber * ViewsOfEach + ActorNumber;
+        OwnerNumber = PhotonManager.MasterActorNumber;
         var turn = Rotation;
         PhotonManager.Instance!.Client.Raise(Appearance,
             new object?[] { Numbers(Position), new[] { turn.X, turn.Y, turn.Z, turn.W }, ViewId, ActorNumber }, isKept: true);
@@ -150,6 +165,7 @@ public sealed class PlayerController : Component
         Refresh();
         if (!PhotonManager.IsUserConnectedToRoom || nick == "" || nick == PhotonManager.MyNickName)
             Reset();
+
         OnRefreshOwner.Raise();
     }
 
@@ -159,16 +175,19 @@ public sealed class PlayerController : Component
         RpcSyncMaster(master.Number);
     }
 
-    /// Events that make no sense are ignored, since others may send anything.
+    /// <summary>Events that make no sense are ignored, since others may send anything.</summary>
     void OnEvent(int code, object?[] content)
     {
         switch (code, content)
         {
             case (Appearance, [_, _, int view, int number, ..]) when number == ActorNumber:
-                (ViewId, IsInitialized, RoomName) = (view, true, PhotonManager.CurrentRoomName);
+                ViewId = view;
+                IsInitialized = true;
+                RoomName = PhotonManager.CurrentRoomName;
                 OwnerNumber = PhotonManager.MasterActorNumber;
                 if (!ReadyToPlay)
                     Activate(true);
+
                 break;
             case (MoveRequest, [float[] and [var x, var y, var z], int view, int number, ..]) when IsInitialized && view == ViewId && number == ActorNumber:
                 RpcMoveToPosition(new(x, y, z));

@@ -1,22 +1,27 @@
 namespace Kestrova;
 
-/// Marks an area on the ground, and shows by its colour whether somebody is in it.
+/// <summary>Marks an area on the ground, and shows by its colour whether somebody is in it.</summary>
 public sealed class EnemyAlertUIScript : Component
 {
     public float detectionRadius = 25;
 
-    public Vector3 emptyAreaColor = new(1, .94f, .72f), unitOccupyColor = new(1, .42f, .27f);
+    public Vector3 emptyAreaColor = new(1, 0.94f, 0.72f);
+    public Vector3 unitOccupyColor = new(1, 0.42f, 0.27f);
 
-    /// The sides that it looks out for.
+    /// <summary>The sides that it looks out for.</summary>
     public uint m_Layer = Layers.Mask("TeamEnemy", "TeamZombie");
 
     readonly List<SceneObject> m_activeList = [];
 
     public int noOfUnitsInArea => m_activeList.Count;
 
-    /// Looks out for the player's side instead, at a place where that is safe.
-    public void AwaitAllies() =>
-        (m_Layer, emptyAreaColor, unitOccupyColor) = (Layers.Mask("TeamAlly"), new(.36f, .72f, 1), new(.37f, .83f, .6f));
+    /// <summary>Looks out for the player's side instead, at a place where that is safe.</summary>
+    public void AwaitAllies()
+    {
+        m_Layer = Layers.Mask("TeamAlly");
+        emptyAreaColor = new(0.36f, 0.72f, 1);
+        unitOccupyColor = new(0.37f, 0.83f, 0.6f);
+    }
 
     protected override void OnStarted()
     {
@@ -30,6 +35,7 @@ public sealed class EnemyAlertUIScript : Component
     {
         if ((m_Layer & Layers.Mask(contact.Other.Layer)) == 0)
             return;
+
         m_activeList.Add(contact.Other);
         Show();
     }

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Remembers what no statistic counts of a flight, for the results.
+/// <summary>Remembers what no statistic counts of a flight, for the results.</summary>
 public sealed class FlightRecorder : Component
 {
-    /// Seconds after a loud moment in which the infected that it has called are still there.
+    /// <summary>Seconds after a loud moment in which the infected that it has called are still there.</summary>
     const float Called = 30;
 
     readonly Dictionary<UnitType, float> damage = [];
@@ -13,7 +13,7 @@ public sealed class FlightRecorder : Component
     FrenzyDangerLevel noise;
     float loudAt = -Called;
 
-    /// Share of its armour that the drone had at take-off, and that it has now.
+    /// <summary>Share of its armour that the drone had at take-off, and that it has now.</summary>
     public float ArmourAtStart { get; private set; }
     public float ArmourLeft => armour.m_Health / armour.m_HealthMax;
 
@@ -21,10 +21,10 @@ public sealed class FlightRecorder : Component
     public bool WasLoud => noise == FrenzyDangerLevel.HIGH || Time.Now - loudAt < Called;
     public bool IsUntouched => damage.Count == 0;
 
-    /// The type of unit whose hits have cost the most.
+    /// <summary>The type of unit whose hits have cost the most.</summary>
     public UnitType WorstEnemy => damage.Count == 0 ? UnitType.None : damage.MaxBy(hits => hits.Value).Key;
 
-    /// How long a weapon had no round; null when it isn't on board.
+    /// <summary>How long a weapon had no round; null when it isn't on board.</summary>
     public int? SecondsEmpty(WeaponType weapon) => empty.TryGetValue(weapon, out var seconds) ? seconds : null;
 
     void LookForEmptyWeapons()

@@ -1,19 +1,23 @@
 namespace Kestrova;
 
-/// Steers a missile to what the player looks at, as long as its weapon is the chosen one. A vehicle near there draws it.
+/// <summary>Steers a missile to what the player looks at, as long as its weapon is the chosen one. A vehicle near there draws it.</summary>
 public sealed class InputGuideProjScript : Component
 {
     const float Reach = 2500;
 
-    static readonly uint enemies = Layers.Mask("TeamEnemy", "TeamZombie"),
-        solid = Sight.Mask & Layers.AllBut("TeamRudid", "Water");
+    static readonly uint enemies = Layers.Mask("TeamEnemy", "TeamZombie");
+    static readonly uint solid = Sight.Mask & Layers.AllBut("TeamRudid", "Water");
 
     public float MissileAutoLockRange = 5;
 
     InstigatorScript? instigator;
     ProjectileScript? missile;
 
-    protected override void OnCreated() => (instigator, missile) = (Get<InstigatorScript>(), Get<ProjectileScript>());
+    protected override void OnCreated()
+    {
+        instigator = Get<InstigatorScript>();
+        missile = Get<ProjectileScript>();
+    }
 
     protected override void OnPhysicsStep()
     {
@@ -25,10 +29,15 @@ public sealed class InputGuideProjScript : Component
     void UpdateTargetPos(Vector3 eye, Vector3 direction)
     {
         var seesGround = Physics.Ray(eye, direction, out var aim, Reach, solid);
-        var (vehicle, nearest) = (default(SceneObject), float.MaxValue);
+        SceneObject? vehicle = null;
+        var nearest = float.MaxValue;
         foreach (var hit in Physics.SphereCastAll(eye, MissileAutoLockRange, direction, Reach, enemies))
             if (hit.Object.Tag == "Vehicle" && Vector3.Distance(hit.Point, aim.Point) is var distance && distance < nearest)
-                (vehicle, nearest) = (hit.Object, distance);
+            {
+                vehicle = hit.Object;
+                nearest = distance;
+            }
+
         if (vehicle == null)
         {
             if (seesGround)

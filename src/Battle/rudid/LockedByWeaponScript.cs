@@ -1,9 +1,10 @@
 namespace Kestrova;
 
-/// Tells a unit's marker that the player's weapon will go for the unit. When it is marked once more, the marker blinks.
+/// <summary>Tells a unit's marker that the player's weapon will go for the unit. When it is marked once more, the marker blinks.</summary>
 public sealed class LockedByWeaponScript : Component
 {
-    const float Blink = 0.1f, Lingers = 0.5f;
+    const float Blink = 0.1f;
+    const float Lingers = 0.5f;
 
     public bool m_LockedByWeapon { get; private set; }
 
@@ -27,6 +28,7 @@ public sealed class LockedByWeaponScript : Component
             After(Blink, nameof(ForceLocked));
             return;
         }
+
         if (locked)
             m_LockedByWeapon = true;
         else

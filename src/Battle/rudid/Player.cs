@@ -1,17 +1,17 @@
 namespace Kestrova;
 
-/// The player on the battlefield: the drone, and all that it fires.
+/// <summary>The player on the battlefield: the drone, and all that it fires.</summary>
 public static class Player
 {
-    /// The drone's tag.
+    /// <summary>The drone's tag.</summary>
     public const string Tag = "Zuvez";
 
-    /// Null where nobody flies.
+    /// <summary>Null where nobody flies.</summary>
     public static SceneObject? Drone => Scene.FindByTag(Tag);
 
     public static bool Is(SceneObject? unit) => unit?.Tag == Tag;
 
-    /// Whether a weapon of the player killed, or the poison that it left behind.
+    /// <summary>Whether a weapon of the player killed, or the poison that it left behind.</summary>
     public static bool Did(SceneObject? killer) => killer?.Get<InstigatorScript>() is { } instigator
         ? Is(instigator.GetInstigator())
         : killer?.Get<RadiationZone>() != null;

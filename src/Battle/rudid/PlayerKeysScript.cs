@@ -1,36 +1,41 @@
 namespace Kestrova;
 
+/// <summary>
 /// Lets the player fly with mouse and keyboard. A press that stays where it is fires, and the view may be dragged meanwhile; a press that
 /// moves at once only aims. Keys that a control of the screen has taken do nothing here.
+/// </summary>
 public sealed class PlayerKeysScript : Component
 {
-    /// Seconds until a press fires; pixels by which a hand may tremble meanwhile.
+    /// <summary>Seconds until a press fires; pixels by which a hand may tremble meanwhile.</summary>
     const float HoldTime = 0.18f, Tremble = 6;
 
-    /// Shares of the screen a second by which an arrow drags the aim at first, so that a tap corrects it.
+    /// <summary>Shares of the screen a second by which an arrow drags the aim at first, so that a tap corrects it.</summary>
     const float Tap = 0.03f;
 
-    /// Shares of the screen a second at full speed.
+    /// <summary>Shares of the screen a second at full speed.</summary>
     const float Sweep = 0.35f;
 
-    /// Seconds until an arrow has its full speed.
+    /// <summary>Seconds until an arrow has its full speed.</summary>
     const float Hurry = 0.8f;
 
-    /// Notches of the wheel from the plain view to the closest.
+    /// <summary>Notches of the wheel from the plain view to the closest.</summary>
     const int Notches = 5;
 
     static readonly string[] specials = [nameof(GiftType.AirStrike), nameof(GiftType.SOLCannon)];
 
     PlayerRudidControllerScript drone = null!;
     Vector2 pressedAt;
-    float held, pushed;
-    bool isTouching, isFiring;
-    int height, turn;
+    float held;
+    float pushed;
+    bool isTouching;
+    bool isFiring;
+    int height;
+    int turn;
 
     protected override void OnCreated()
     {
         drone = Get<PlayerRudidControllerScript>()!;
-        Listen(MessageManagerScript.InputTouchEventList, (_, _) => (isTouching, held, pressedAt) = (true, 0, Pointer.At));
+        Listen(MessageManagerScript.InputTouchEventList, (_, _) => { isTouching = true; held = 0; pressedAt = Pointer.At; });
         Listen(MessageManagerScript.InputTouchEndEventList, (_, _) => isTouching = false);
     }
 
@@ -43,20 +48,23 @@ public sealed class PlayerKeysScript : Component
             Release();
             return;
         }
+
         Fire();
         Aim();
         if (CanvasHUDMain.Instance is { IsBare: true })
             return;
+
         Move();
         ChooseWeapon();
         ChangeView();
         if (Keys.Take(Key.F))
             drone.FireFlares();
+
         if (Keys.Take(Key.Q))
             CallSpecial();
     }
 
-    /// Calls the first special weapon that the player has been given.
+    /// <summary>Calls the first special weapon that the player has been given.</summary>
     static void CallSpecial()
     {
         foreach (var gift in specials)
@@ -84,9 +92,11 @@ public sealed class PlayerKeysScript : Component
             if (Vector2.Distance(Pointer.At, pressedAt) > Tremble)
                 isTouching = false;
         }
-        var wants = isTouching && held >= HoldTime || isFiring && Keys.Held(Key.Space) || Keys.Take(Key.Space);
+
+        var wants = (isTouching && held >= HoldTime) || (isFiring && Keys.Held(Key.Space)) || Keys.Take(Key.Space);
         if (wants && MissionManagerScript.StandsStill)
             InGameFtueManager.self?.Remind();
+
         if (!wants || MissionManagerScript.StandsStill)
             StopFiring();
         else if (!isFiring)
@@ -98,6 +108,7 @@ public sealed class PlayerKeysScript : Component
         isFiring = true;
         if (!isTouching)
             drone.MarkWhatIsAimedAt();
+
         drone.PullTrigger();
     }
 
@@ -105,6 +116,7 @@ public sealed class PlayerKeysScript : Component
     {
         if (isFiring)
             MessageManagerScript.PlayerStopFiringWeaponEvent();
+
         isFiring = false;
     }
 
@@ -127,6 +139,7 @@ public sealed class PlayerKeysScript : Component
     {
         if (before == now)
             return;
+
         before = now;
         change.Raise(now);
     }
@@ -142,8 +155,10 @@ public sealed class PlayerKeysScript : Component
     {
         if (Keys.Take(Key.T))
             MessageManagerScript.PlayerToggleFLIREvent();
+
         if (Keys.Take(Key.Z))
             MessageManagerScript.PlayerToggleZOOMEvent();
+
         if (!Pointer.IsOverCanvas && Pointer.Wheel != 0)
             drone.ZoomTo(drone.Zoom + Pointer.Wheel / Notches);
     }

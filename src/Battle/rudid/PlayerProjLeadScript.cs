@@ -1,18 +1,23 @@
 namespace Kestrova;
 
-/// Leads missiles that are after the drone through the player's view, where they are seen coming.
+/// <summary>Leads missiles that are after the drone through the player's view, where they are seen coming.</summary>
 public sealed class PlayerProjLeadScript : Component
 {
-    const float Ahead = 0.8f, OffCentre = 0.15f;
+    const float Ahead = 0.8f;
+    const float OffCentre = 0.15f;
 
     SceneObject? eye;
     float m_TargetDistance;
 
     Vector3 Extents => Get<Collider>()?.Bounds.Extents ?? default;
 
-    protected override void OnStarted() => (eye, m_TargetDistance) = (Owner.GetBelow<Camera>()?.Owner, Extents.Z);
+    protected override void OnStarted()
+    {
+        eye = Owner.GetBelow<Camera>()?.Owner;
+        m_TargetDistance = Extents.Z;
+    }
 
-    /// Keeps missiles from all going for the middle of the drone.
+    /// <summary>Keeps missiles from all going for the middle of the drone.</summary>
     public Vector3 GetRandomLeadOffset()
     {
         var chance = Game.Current.Random;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Fires a flare out of the player's reserve when the last one is gone.
+/// <summary>Fires a flare out of the player's reserve when the last one is gone.</summary>
 public sealed class PlayerReserveFlareScript : Component
 {
     public static readonly Signal usedReserveFlare = new();
@@ -12,6 +12,7 @@ public sealed class PlayerReserveFlareScript : Component
         if (currentAmmo >= 1 || MissionManagerScript.IsDecided || !PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares)
             || !PersistentDataManager.UseGift($"{GiftType.ReserveFlares}", true))
             return;
+
         Get<WeaponScript>()?.StartFiring();
         usedReserveFlare.Raise();
     }

@@ -1,63 +1,70 @@
 namespace Kestrova;
 
-/// The player sees the battlefield through the drone's camera, which hangs far above it and looks at the point of aim.
+/// <summary>The player sees the battlefield through the drone's camera, which hangs far above it and looks at the point of aim.</summary>
 public sealed partial class PlayerRudidControllerScript
 {
-    /// Seconds until the rig rises or sinks at full speed.
+    /// <summary>Seconds until the rig rises or sinks at full speed.</summary>
     const float HEIGHT_SPEED_TIME = 0.5f;
 
-    /// Metres a frame at full speed.
+    /// <summary>Metres a frame at full speed.</summary>
     const float HEIGHT_SPEED_MAX = 15;
 
-    /// Metres to its limits within which the rig slows down.
+    /// <summary>Metres to its limits within which the rig slows down.</summary>
     const float HEIGHT_SPEED_CLAMP = 100;
 
-    /// Metres a second: slower than this the aim only settles.
+    /// <summary>Metres a second: slower than this the aim only settles.</summary>
     const float Drifts = 2;
 
-    const float LensFollows = 5, ViewFollows = 2.5f, NearestAim = 20;
+    const float LensFollows = 5;
+    const float ViewFollows = 2.5f;
+    const float NearestAim = 20;
 
-    /// 1 up or to the right, -1 down or to the left, 0 to stop.
+    /// <summary>1 up or to the right, -1 down or to the left, 0 to stop.</summary>
     public static readonly Signal<int> OnCameraHeightEvent = new(), OnCameraRotateEvent = new();
 
-    /// Raised with the point of aim, and how far from the anchor that can be. Nothing listens.
+    /// <summary>Raised with the point of aim, and how far from the anchor that can be. Nothing listens.</summary>
     public static readonly Signal<Vector3, float> OnRudidPos = new();
 
     public SceneObject? m_CameraRef { get => field.Live(); set; }
 
-    /// What the camera looks at.
+    /// <summary>What the camera looks at.</summary>
     public SceneObject? m_CameraTargetRef { get => field.Live(); set; }
 
-    /// What the rig hangs from, and turns with.
+    /// <summary>What the rig hangs from, and turns with.</summary>
     public SceneObject? m_AnchorRef { get => field.Live(); set; }
 
-    /// Where the view begins.
+    /// <summary>Where the view begins.</summary>
     public SceneObject? cameraLookAtStart { get => field.Live(); set; }
 
-    public float m_CameraConstraintRadius = 500, m_CameraHeightMin = 300, m_CameraHeightMax = 900;
+    public float m_CameraConstraintRadius = 500;
+    public float m_CameraHeightMin = 300;
+    public float m_CameraHeightMax = 900;
 
-    /// What the player aims at, on the ground.
+    /// <summary>What the player aims at, on the ground.</summary>
     public Vector3 m_DesiredCameraTargetPos;
 
-    /// Degrees of the lens while zoomed, and metres that the aim goes for a drag across the screen.
+    /// <summary>Degrees of the lens while zoomed, and metres that the aim goes for a drag across the screen.</summary>
     public float m_ZoomFOV = 1.2f, m_ZoomDragSpeed = 170;
 
-    /// How far the lens has closed, from 0 to 1.
+    /// <summary>How far the lens has closed, from 0 to 1.</summary>
     public float Zoom { get; private set; }
     public bool m_ZoomActive => Zoom > 0;
 
-    /// Where the arrows push the aim: to the right and away, 1 at full speed.
+    /// <summary>Where the arrows push the aim: to the right and away, 1 at full speed.</summary>
     public Vector2 Push;
 
-    /// Areas that go where the aim goes.
+    /// <summary>Areas that go where the aim goes.</summary>
     public UnitsInArea? unitsInArea { get => field.Live(); set; }
     public StealthUnitArea? StealthunitsInArea { get => field.Live(); set; }
 
     Camera? m_Camera;
-    float m_CameraHeightSpeed, m_DragSpeed = 4, m_dragInput = 1, m_DesiredFov;
+    float m_CameraHeightSpeed;
+    float m_DragSpeed = 4;
+    float m_dragInput = 1;
+    float m_DesiredFov;
     bool m_InitDesired;
 
-    /// Seconds for which the player has moved the aim.
+    /// <summary>Seconds for which the player has moved the aim.</summary>
     float draggedFor;
 
     void ListenToCamera()
@@ -77,6 +84,7 @@ public sealed partial class PlayerRudidControllerScript
         m_Camera = m_CameraRef?.Get<Camera>();
         if (PersistentDataManager.CurrentDragSpeed == 0)
             PersistentDataManager.CurrentDragSpeed = PersistentDataManager.MaxDragSpeed;
+
         PrepareView();
     }
 
@@ -88,6 +96,7 @@ public sealed partial class PlayerRudidControllerScript
         m_DefaultCamPos = m_CameraRef?.LocalPosition ?? default;
         if (m_Camera != null)
             m_Camera.FieldOfView = m_DesiredFov;
+
         RaiseThermal();
         ResetRudidCameraZoom();
         m_CamShakeOffset = default;
@@ -104,7 +113,11 @@ public sealed partial class PlayerRudidControllerScript
             onDragValueChnage();
             return;
         }
-        (m_DesiredFov, m_DragSpeed, m_CamShakeOffset, m_CamShakeDampRate) = (30, 250, default, 5);
+
+        m_DesiredFov = 30;
+        m_DragSpeed = 250;
+        m_CamShakeOffset = default;
+        m_CamShakeDampRate = 5;
     }
 
     void onDragValueChnage()
@@ -113,7 +126,7 @@ public sealed partial class PlayerRudidControllerScript
         m_DragSpeed = Between(PersistentDataManager.CurrentDragSpeed, m_ZoomDragSpeed);
     }
 
-    /// A value between those of the plain and the zoomed view. Each step of the lens enlarges the picture by the same factor.
+    /// <summary>A value between those of the plain and the zoomed view. Each step of the lens enlarges the picture by the same factor.</summary>
     float Between(float plain, float zoomed) => plain <= 0 ? plain : plain * MathF.Pow(zoomed / plain, Zoom);
 
     bool CanZoom => m_CurrentRudidWeapon is null or { m_CanZoomIn: true };
@@ -125,11 +138,13 @@ public sealed partial class PlayerRudidControllerScript
         share = CanZoom ? MathF.Round(Math.Clamp(share, 0, 1), 3) : 0;
         if (share == Zoom)
             return;
+
         Zoom = share;
         if (m_ZoomActive)
             MessageManagerScript.PlayerZOOMOnEvent();
         else if (CanZoom)
             MessageManagerScript.PlayerZOOMOffEvent(true);
+
         UpdateRudidCamera();
     }
 
@@ -140,6 +155,7 @@ public sealed partial class PlayerRudidControllerScript
             MessageManagerScript.PlayerZOOMOffEvent(false);
         else
             MessageManagerScript.PlayerZOOMDisableEvent();
+
         UpdateRudidCamera();
     }
 
@@ -153,7 +169,8 @@ public sealed partial class PlayerRudidControllerScript
 
     Steps DelayedCameraHeight(int dir)
     {
-        var (start, target) = (dir == 0 ? m_CameraHeightSpeed : MathF.Min(0, m_CameraHeightSpeed), dir * HEIGHT_SPEED_MAX);
+        var start = dir == 0 ? m_CameraHeightSpeed : MathF.Min(0, m_CameraHeightSpeed);
+        var target = dir * HEIGHT_SPEED_MAX;
         var length = dir == 0 ? HEIGHT_SPEED_TIME / 2 : HEIGHT_SPEED_TIME;
         for (var left = length; left > 0;)
         {
@@ -167,6 +184,7 @@ public sealed partial class PlayerRudidControllerScript
     {
         if (m_CameraHeightSpeed == 0 || Time.Scale == 0)
             return;
+
         var place = Owner.LocalPosition;
         var room = m_CameraHeightSpeed > 0 ? m_CameraHeightMax - place.Y : place.Y - m_CameraHeightMin;
         place.Y += m_CameraHeightSpeed * Math.Clamp(room / HEIGHT_SPEED_CLAMP, 0, 1);
@@ -177,15 +195,20 @@ public sealed partial class PlayerRudidControllerScript
     {
         if (MissionManagerScript.GetMissionState() < MissionState.FTUE_WITH_GESTURE || m_Camera is not { } camera)
             return;
+
         if (!m_InitDesired && m_CameraTargetRef is { } start)
-            (m_InitDesired, m_DesiredCameraTargetPos) = (true, start.Position);
+        {
+            m_InitDesired = true;
+            m_DesiredCameraTargetPos = start.Position;
+        }
+
         camera.FieldOfView = float.Lerp(camera.FieldOfView, m_DesiredFov, MathF.Min(1, Time.Delta * LensFollows));
         Shake(camera);
         if (IsPlaying)
             UpdateTargetDrag(camera);
     }
 
-    /// The aim glides after the finger and the arrows, and a little on when they stop.
+    /// <summary>The aim glides after the finger and the arrows, and a little on when they stop.</summary>
     void UpdateTargetDrag(Camera camera)
     {
         m_DragPos += new Vector3(Push * Time.Delta, 0);
@@ -198,11 +221,13 @@ public sealed partial class PlayerRudidControllerScript
         aim = KeepAway(aim, camera.Position with { Y = aim.Y }, NearestAim);
         if (m_AnchorRef is { } anchor)
             aim = KeepWithin(aim, anchor.Position with { Y = aim.Y }, m_CameraConstraintRadius);
+
         aim.Y = Game.Current.Drawing.Ground?.SurfaceAt(aim.X, aim.Z) ?? 0;
         m_DesiredCameraTargetPos = aim;
 
         if (m_CameraTargetRef is { } target)
             target.Position = aim + m_CurrentCamShake;
+
         Follow(unitsInArea);
         Follow(StealthunitsInArea);
         OnRudidPos.Raise(aim, m_CameraConstraintRadius);
@@ -214,11 +239,12 @@ public sealed partial class PlayerRudidControllerScript
         }
     }
 
-    /// A player knows how to aim after a while, or at once by resting on the enemy whom the lesson means.
+    /// <summary>A player knows how to aim after a while, or at once by resting on the enemy whom the lesson means.</summary>
     void CountDrag(float metres)
     {
         if (InGameFtueManager.self is not { } lessons)
             return;
+
         var isMoving = metres > Drifts * Time.Delta;
         draggedFor += isMoving ? Time.Delta : 0;
         if (isMoving ? draggedFor > lessons.FtueDragTime : draggedFor > 0 && lessons.IsAimedAtEnemy(m_DesiredCameraTargetPos))

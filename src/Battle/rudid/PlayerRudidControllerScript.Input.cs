@@ -1,18 +1,19 @@
 namespace Kestrova;
 
-/// What the player's touches, drags and fire button do.
+/// <summary>What the player's touches, drags and fire button do.</summary>
 public sealed partial class PlayerRudidControllerScript
 {
-    /// Tells where the finger drags, as shares of the screen from its lower left corner. Nothing listens.
+    /// <summary>Tells where the finger drags, as shares of the screen from its lower left corner. Nothing listens.</summary>
     public static readonly Signal<Vector3> OnDragePos = new();
 
-    /// Seconds after the start of a drag in which a finger that meets a target marks that instead.
+    /// <summary>Seconds after the start of a drag in which a finger that meets a target marks that instead.</summary>
     public float m_DragOverrideTime = 0.25f;
 
     float m_DragStartTime;
-    Vector3 m_DragPos, m_LastDragPos;
+    Vector3 m_DragPos;
+    Vector3 m_LastDragPos;
 
-    /// This touch released flares; it fires nothing else.
+    /// <summary>This touch released flares; it fires nothing else.</summary>
     bool m_FiredCountermeasure;
 
     void ListenToPlayer()
@@ -36,6 +37,7 @@ public sealed partial class PlayerRudidControllerScript
     {
         if (m_FiredCountermeasure || m_CurrentRudidWeapon is not { m_FireOnHold: true } weapon)
             return;
+
         if (weapon.m_SalvoOnRelease)
             SalvoCurrentWeapon(at);
         else
@@ -48,6 +50,7 @@ public sealed partial class PlayerRudidControllerScript
     {
         if (!IsPlaying)
             return;
+
         m_DragStartTime = Time.Now;
         m_DragPos = m_LastDragPos = ShareOfScreen(at);
     }
@@ -56,6 +59,7 @@ public sealed partial class PlayerRudidControllerScript
     {
         if (!IsPlaying)
             return;
+
         m_DragPos = ShareOfScreen(at);
         if (m_CurrentRudidWeapon is { m_FireOnHold: true, m_SalvoOnRelease: true }
             && Time.Now - m_DragStartTime < m_DragOverrideTime && FindBestWeaponTarget(at) != null)
@@ -63,19 +67,21 @@ public sealed partial class PlayerRudidControllerScript
             MessageManagerScript.InputDragWaitOverrideEvent(true);
             m_LastDragPos = m_DragPos;
         }
+
         OnDragePos.Raise(m_DragPos);
     }
 
-    /// Sent in each frame in which the view is to stand still.
+    /// <summary>Sent in each frame in which the view is to stand still.</summary>
     [Message] void OnFireModeStart() => m_LastDragPos = m_DragPos;
     [Message] void OnFireModeEnd() => m_WeaponController.OnStopFiringWeapon();
 
-    /// Fires the chosen weapon. A hidden drone can be seen from then on. A gun that is too hot complains, and fires once it has cooled.
+    /// <summary>Fires the chosen weapon. A hidden drone can be seen from then on. A gun that is too hot complains, and fires once it has cooled.</summary>
     public void PullTrigger()
     {
         Get<RudidStealthFunctionality>()?.ActivateVulnerability();
         if (IsOverheated)
             AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.OverHeat_error);
+
         MessageManagerScript.PlayerFireWeaponEvent();
     }
 
@@ -87,12 +93,13 @@ public sealed partial class PlayerRudidControllerScript
             m_WeaponController.OnFireWeapon();
     }
 
-    /// Fires at the point under the finger.
+    /// <summary>Fires at the point under the finger.</summary>
     void FireCurrentWeapon(Vector3 at)
     {
         var (from, direction) = m_Camera!.ToRay(new(at.X, at.Y));
         if (Physics.Ray(from, direction, out var hit, Reach, targets))
             m_WeaponController.OnFireWeaponPosition(hit.Point);
+
         m_CurrentRudidWeapon!.m_IsFiring = true;
     }
 }

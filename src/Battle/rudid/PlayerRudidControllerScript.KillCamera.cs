@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// The shot that decides the mission is watched from behind, all the way down.
+/// <summary>The shot that decides the mission is watched from behind, all the way down.</summary>
 public sealed partial class PlayerRudidControllerScript
 {
     public static readonly Signal<SceneObject> ActivateKillCameraEvent = new();
 
-    /// False when the shot was stopped on its way.
+    /// <summary>False when the shot was stopped on its way.</summary>
     public static readonly Signal<bool> DeactivateKillCameraEvent = new();
 
     public static void ActivateKillCamera(SceneObject projectile) => ActivateKillCameraEvent.Raise(projectile);
@@ -26,9 +26,11 @@ public sealed partial class PlayerRudidControllerScript
         unitsInArea?.RaiseLastUnit();   // wounds, kills elsewhere and another weapon change what the last shot is
         if (unitsInArea?.HasFinalKill() != true || FollowCam is not { IsActive: false } camera)
             return;
+
         wasFlirEnabled = m_FlirActive;
         if (wasFlirEnabled)
             MessageManagerScript.PlayerToggleFLIREvent();
+
         camera.Enable(projectile);
         ShowReach(false);
     }
@@ -37,10 +39,13 @@ public sealed partial class PlayerRudidControllerScript
     {
         if (FollowCam is not { IsActive: true } camera)
             return;
+
         if (wasFlirEnabled)
             MessageManagerScript.PlayerToggleFLIREvent();
+
         if (hasHit)
             unitsInArea?.KillAll();
+
         camera.Disable();
         ShowReach(true);
     }

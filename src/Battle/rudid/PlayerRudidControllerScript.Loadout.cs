@@ -1,23 +1,23 @@
 namespace Kestrova;
 
-/// The weapons that the drone carries.
+/// <summary>The weapons that the drone carries.</summary>
 public sealed partial class PlayerRudidControllerScript
 {
     const int MostWeapons = 4;
 
-    /// Reactive armour that one gift is worth.
+    /// <summary>Reactive armour that one gift is worth.</summary>
     const float ArmorOfGift = 50;
 
-    /// Filled from the save unless the mission has said what to take.
+    /// <summary>Filled from the save unless the mission has said what to take.</summary>
     public WeaponType[] m_WeaponLoadout = [];
 
-    /// The weapons in the order of 'm_WeaponLoadout'. A slot whose weapon the catalogue doesn't know stays empty.
+    /// <summary>The weapons in the order of 'm_WeaponLoadout'. A slot whose weapon the catalogue doesn't know stays empty.</summary>
     public SceneObject?[] m_WeaponList { get; private set; } = [];
     public WeaponScript?[] m_WeaponScriptList { get; private set; } = [];
 
     RudidWeaponScript? m_CurrentRudidWeapon;
 
-    /// Gifts of reactive armour on board; -1 without the booster.
+    /// <summary>Gifts of reactive armour on board; -1 without the booster.</summary>
     int m_GiftReactiveArmorCount = -1;
     float reactiveSavedInBetween;
 
@@ -27,17 +27,21 @@ public sealed partial class PlayerRudidControllerScript
         PersistentDataManager.IsAutoFlare = drone?.IsAutoFlare == true;
         PersistentDataManager.isRudidHaveCannon = PersistentDataManager.isOverhit = false;
         PersistentDataManager.CanFireWeapon = true;
-        var (damage, reload) = (Boost(GiftType.DamageIncreaser) / 100 ?? 1, Boost(GiftType.FasterReload) ?? 1);
+        var damage = Boost(GiftType.DamageIncreaser) / 100 ?? 1;
+        var reload = Boost(GiftType.FasterReload) ?? 1;
         if (m_WeaponLoadout.Length == 0)
             m_WeaponLoadout = [.. SavedLoadout().Where(weapon => weapon != WeaponType.None)];
+
         MakeWeapons();
         foreach (var weapon in m_WeaponScriptList.OfType<WeaponScript>())
         {
             if (damage > 1)
                 weapon.bonusDamage = damage;
+
             if (reload > 1)
                 weapon.m_ReloadTime /= reload;
         }
+
         var cannon = Array.FindIndex(m_WeaponLoadout,
             weapon => StaticDataFinder.GetWeapon($"{weapon}")?.type == WeaponStaticData.WeaponType.Cannon);
         PersistentDataManager.isRudidHaveCannon = cannon >= 0;
@@ -46,7 +50,7 @@ public sealed partial class PlayerRudidControllerScript
         OnPlayerSelectWeapon(lure >= 0 ? lure : cannon >= 0 ? cannon : Math.Max(0, m_WeaponLoadout.Length - 1));
     }
 
-    /// Uses up a booster that the player has chosen, and returns what it is worth. In a match all fly without boosters.
+    /// <summary>Uses up a booster that the player has chosen, and returns what it is worth. In a match all fly without boosters.</summary>
     static float? Boost(GiftType gift) =>
         !IsMatch && PersistentDataManager.IsBoosterEquiped(gift) && PersistentDataManager.UseGift($"{gift}", true)
             ? StaticDataFinder.GetGift($"{gift}")?.amount
@@ -70,11 +74,13 @@ public sealed partial class PlayerRudidControllerScript
         var key = $"{m_WeaponLoadout[slot]}";
         if (StaticDataFinder.GetWeapon(key) is not { } record)
             return;
+
         if (Resources.Template(record.resourceName) is not { } template)
         {
             Game.Current.Log.Error($"There is no template '{record.resourceName}' for {key}.");
             return;
         }
+
         var weapon = template.New(parent: RigPoints.LowerCenter ?? Owner, before: o =>
         {
             o.Name = record.resourceName;
@@ -94,6 +100,7 @@ public sealed partial class PlayerRudidControllerScript
             if (weapon != null)
                 MessageManagerScript.PlayerSwitchWeaponEvent(weaponIndex, weapon, weapon.Get<WeaponScript>()!.WeaponPK);
         }
+
         EndSalvo();
         if (weapon != null)
         {
@@ -101,6 +108,7 @@ public sealed partial class PlayerRudidControllerScript
             unitsInArea?.SetAreaDamage(reach, Stat(WeaponStatType.AreaDamage));
             StealthunitsInArea?.SetRing(reach);
         }
+
         m_CurrentRudidWeapon = weapon?.Get<RudidWeaponScript>();
         ResetRudidCameraZoom();
 
@@ -112,6 +120,7 @@ public sealed partial class PlayerRudidControllerScript
         var slot = m_WeaponLoadout.Length;
         if (slot >= MostWeapons)
             return;
+
         m_WeaponLoadout = [.. m_WeaponLoadout, weaponType];
         m_WeaponList = [.. m_WeaponList, null];
         m_WeaponScriptList = [.. m_WeaponScriptList, null];
@@ -120,18 +129,19 @@ public sealed partial class PlayerRudidControllerScript
             MessageManagerScript.PlayerWeaponLockEvent(slot, true);
     }
 
-    /// Replaces all weapons in the middle of a mission.
+    /// <summary>Replaces all weapons in the middle of a mission.</summary>
     public void EquipWeaponLoadout(List<WeaponType> weaponLoadout)
     {
         MessageManagerScript.PlayerWeaponLoadoutResetEvent();
         foreach (var weapon in m_WeaponList)
             weapon?.Destroy();
+
         m_WeaponLoadout = [.. weaponLoadout];
         MakeWeapons();
         OnPlayerSelectWeapon(Math.Max(0, m_WeaponLoadout.Length - 1));
     }
 
-    /// Sets the weapons for a lesson, unless the mission itself has named some.
+    /// <summary>Sets the weapons for a lesson, unless the mission itself has named some.</summary>
     public void SetWeaponLoadout(WeaponType[] weaponLoadout)
     {
         if (m_WeaponLoadout.Length == 0)
@@ -142,12 +152,13 @@ public sealed partial class PlayerRudidControllerScript
     {
         if (!PersistentDataManager.IsBoosterEquiped(GiftType.ReactiveArmor))
             return;
+
         m_GiftReactiveArmorCount = IsMatch ? 0 : PersistentDataManager.GetNumGifts($"{GiftType.ReactiveArmor}");
         if (m_GiftReactiveArmorCount > 0 && StaticDataFinder.GetGift($"{GiftType.ReactiveArmor}") is { } gift)
             m_Health?.SetReactiveArmor(m_GiftReactiveArmorCount * gift.amount);
     }
 
-    /// Uses up a gift each time that the armour it gave is gone.
+    /// <summary>Uses up a gift each time that the armour it gave is gone.</summary>
     void UseArmor(float absorbed)
     {
         if (absorbed != ArmorOfGift)
@@ -155,8 +166,10 @@ public sealed partial class PlayerRudidControllerScript
             reactiveSavedInBetween += absorbed;
             if (reactiveSavedInBetween < ArmorOfGift)
                 return;
+
             reactiveSavedInBetween = 0;
         }
+
         if (m_GiftReactiveArmorCount > 0 && PersistentDataManager.UseGift($"{GiftType.ReactiveArmor}", false))
             m_GiftReactiveArmorCount--;
     }

@@ -1,24 +1,26 @@
 namespace Kestrova;
 
-/// Missiles are fired in salvos: the player marks their targets first.
+/// <summary>Missiles are fired in salvos: the player marks their targets first.</summary>
 public sealed partial class PlayerRudidControllerScript
 {
-    const float Reach = 2500, FingerRadius = 5, SameTarget = 0.25f;
+    const float Reach = 2500;
+    const float FingerRadius = 5;
+    const float SameTarget = 0.25f;
 
-    static readonly uint
-        targets = Layers.AllBut("Trigger", "TriggerProj", "APS_Trigger", "TeamRudid", "TeamAlly", "TeamAllyProj", "TeamEnemyProj",
-            "TeamRudidProj", "CounterProj", "SAMProj", "SAMProjCountered"),
-        buildings = Layers.Mask("Building");
+    static readonly uint targets = Layers.AllBut("Trigger", "TriggerProj", "APS_Trigger", "TeamRudid", "TeamAlly", "TeamAllyProj", "TeamEnemyProj",
+            "TeamRudidProj", "CounterProj", "SAMProj", "SAMProjCountered");
+    static readonly uint buildings = Layers.Mask("Building");
 
-    /// The target that the finger marked last, and when.
+    /// <summary>The target that the finger marked last, and when.</summary>
     SceneObject? m_LastSalvoTarget { get => field.Live(); set; }
     float m_LastSalvoTargetTime;
 
-    /// The soldier or vehicle under a point of the screen, unless a building hides it.
+    /// <summary>The soldier or vehicle under a point of the screen, unless a building hides it.</summary>
     public SceneObject? FindBestWeaponTarget(Vector3 inputPos)
     {
         var (from, direction) = m_Camera!.ToRay(new(inputPos.X, inputPos.Y));
-        var (best, least) = (default(SceneObject), float.MaxValue);
+        SceneObject? best = null;
+        var least = float.MaxValue;
         foreach (var hit in Physics.SphereCastAll(from, FingerRadius, direction, Reach, targets))
         {
             var unit = hit.Object;
@@ -26,30 +28,39 @@ public sealed partial class PlayerRudidControllerScript
             var score = Vector3.Distance(inputPos with { Z = 0 }, m_Camera.ToScreen(place));
             if (unit.Tag is "Vehicle" or "Soldier" && score < least
                 && !Physics.Ray(from, direction, Vector3.Distance(from, place), buildings))
-                (best, least) = (unit, score);
+            {
+                best = unit;
+                least = score;
+            }
         }
+
         return best;
     }
 
-    /// Marks the target under the finger for one more shot.
+    /// <summary>Marks the target under the finger for one more shot.</summary>
     void SalvoCurrentWeapon(Vector3 at)
     {
-        var (weapon, shots) = (m_CurrentRudidWeapon!, m_WeaponController.m_Weapon?.m_CurrentClipAmmo ?? 0);
+        var weapon = m_CurrentRudidWeapon!;
+        var shots = m_WeaponController.m_Weapon?.m_CurrentClipAmmo ?? 0;
         weapon.m_SalvoTargetList.RemoveAll(static marked => !marked.ActiveInScene);
         if (weapon.m_SalvoTargetList.Count >= shots)
             return;
+
         var target = FindBestWeaponTarget(at);
         if (target is null && Time.Now - m_LastSalvoTargetTime > SameTarget)
             m_LastSalvoTarget = null;
+
         if (target is null || target == m_LastSalvoTarget)
             return;
-        (m_LastSalvoTarget, m_LastSalvoTargetTime) = (target, Time.Now);
+
+        m_LastSalvoTarget = target;
+        m_LastSalvoTargetTime = Time.Now;
         weapon.m_SalvoTargetList.Add(target);
         MessageManagerScript.PlayerLockedOntoTarget(target);
         target.Get<LockedByWeaponScript>()?.SetLocked(true);
     }
 
-    /// Marks what is in the middle of the screen, for players who fire with a key and have marked nothing with the mouse.
+    /// <summary>Marks what is in the middle of the screen, for players who fire with a key and have marked nothing with the mouse.</summary>
     public void MarkWhatIsAimedAt()
     {
         if (m_CurrentRudidWeapon is { m_SalvoOnRelease: true, m_SalvoTargetList: [] })
@@ -61,6 +72,7 @@ public sealed partial class PlayerRudidControllerScript
         m_LastSalvoTarget = null;
         if (weapon.m_IsFiring || weapon.m_SalvoTargetList.Count == 0)
             return;
+
         weapon.m_IsFiring = true;
         FireSingleSalvo();
     }
@@ -69,6 +81,7 @@ public sealed partial class PlayerRudidControllerScript
     {
         if (m_CurrentRudidWeapon is not { } weapon)
             return;
+
         var marked = weapon.m_SalvoTargetList;
         marked.RemoveAll(static target => !target.ActiveInScene);
         if (marked.Count > 0 && m_WeaponController.m_Weapon!.IsWaitingToFire())   // after the previous salvo
@@ -76,29 +89,34 @@ public sealed partial class PlayerRudidControllerScript
             After(Time.Frame, nameof(FireSingleSalvo));
             return;
         }
+
         if (marked is [var next, ..])
         {
             marked.RemoveAt(0);
             m_WeaponController.OnFireWeaponTarget(next);
             next.Get<LockedByWeaponScript>()?.SetLocked(false);
         }
+
         if (marked.Count > 0)
         {
             After(m_WeaponController.m_Weapon!.m_RateOfFire, nameof(FireSingleSalvo));
             return;
         }
+
         weapon.m_IsFiring = false;
         m_WeaponController.OnStopFiringWeapon();
     }
 
-    /// Drops all marks, as another weapon takes over.
+    /// <summary>Drops all marks, as another weapon takes over.</summary>
     void EndSalvo()
     {
         CancelCall(nameof(FireSingleSalvo));
         if (m_CurrentRudidWeapon is not { } weapon)
             return;
+
         foreach (var target in weapon.m_SalvoTargetList)
             target.Live()?.Get<LockedByWeaponScript>()?.SetLocked(false);
+
         weapon.m_SalvoTargetList.Clear();
         weapon.m_IsFiring = false;
     }

@@ -1,17 +1,22 @@
 namespace Kestrova;
 
-/// What the camera's picture goes through: the thermal sight, shocks, and static when the drone is hit.
+/// <summary>What the camera's picture goes through: the thermal sight, shocks, and static when the drone is hit.</summary>
 public sealed partial class PlayerRudidControllerScript
 {
-    const float StaticTime = 0.3f, HitShake = 2.5f, Crackle = 0.3f, Lost = 0.45f;
+    const float StaticTime = 0.3f;
+    const float HitShake = 2.5f;
+    const float Crackle = 0.3f;
+    const float Lost = 0.45f;
 
-    /// How the picture is treated in thermal and in plain sight.
+    /// <summary>How the picture is treated in thermal and in plain sight.</summary>
     public PictureProfile FlirProfile = new(true, PictureEffects.ScanLines), NonFlirProfile = new(false, PictureEffects.None);
 
     public bool m_FlirActive;
     public GameSoundScript? m_StaticSound;
 
-    Vector3 m_DefaultCamPos, m_CamShakeOffset, m_CurrentCamShake;
+    Vector3 m_DefaultCamPos;
+    Vector3 m_CamShakeOffset;
+    Vector3 m_CurrentCamShake;
     float m_CamShakeDampRate;
     bool isBlurred;
 
@@ -24,7 +29,7 @@ public sealed partial class PlayerRudidControllerScript
         Listen(MessageManagerScript.OnPVPChangeIngameScreen, OnPVPChangeIngameScreen);
     }
 
-    /// Adds the effects that the player has chosen to both sights.
+    /// <summary>Adds the effects that the player has chosen to both sights.</summary>
     void PrepareView()
     {
         var chosen = (PersistentDataManager.isAmbientOcclusuionON ? PictureEffects.DeepShade : 0)
@@ -39,11 +44,13 @@ public sealed partial class PlayerRudidControllerScript
     {
         if (m_Camera is not { } camera)
             return;
+
         var profile = m_FlirActive ? FlirProfile : NonFlirProfile;
-        (camera.Thermal, camera.Effects) = (profile.IsThermal, profile.Effects | (isBlurred ? PictureEffects.Blur : 0));
+        camera.Thermal = profile.IsThermal;
+        camera.Effects = profile.Effects | (isBlurred ? PictureEffects.Blur : 0);
     }
 
-    /// Switches the thermal sight off, for something that is to be seen by its own light.
+    /// <summary>Switches the thermal sight off, for something that is to be seen by its own light.</summary>
     public static void LeaveThermalView()
     {
         if (Instance is { m_FlirActive: true })
@@ -80,11 +87,12 @@ public sealed partial class PlayerRudidControllerScript
             m_CamShakeOffset = Vector3.Max(m_CamShakeOffset, weapon.m_CameraShakeOffset);
     }
 
-    /// Shakes the view. Zoomed in, the same distance fills more of the picture, so the camera moves less.
+    /// <summary>Shakes the view. Zoomed in, the same distance fills more of the picture, so the camera moves less.</summary>
     void Shake(Camera camera)
     {
         if (Time.Scale == 0)
             return;
+
         var share = m_CurrentRudidWeapon is { } weapon ? camera.FieldOfView / weapon.m_CameraFov : 1;
         m_CurrentCamShake = m_CamShakeOffset * share * (2 * Game.Current.Random.NextSingle() - 1);
         var own = camera.Owner;
@@ -110,6 +118,7 @@ public sealed partial class PlayerRudidControllerScript
             yield return NextFrame;
             SetStatic(Crackle * MathF.Max(0, left) / StaticTime);
         }
+
         SetStatic(RudidHealth > 0 ? 0 : Lost);
     }
 
@@ -119,7 +128,7 @@ public sealed partial class PlayerRudidControllerScript
             m_Camera.Disturbance = strength;
     }
 
-    /// Clears the picture, as the drone is back.
+    /// <summary>Clears the picture, as the drone is back.</summary>
     void OnPVPChangeIngameScreen()
     {
         if (IsMatch && RudidHealth > 0)

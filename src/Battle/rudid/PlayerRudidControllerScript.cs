@@ -1,17 +1,17 @@
 namespace Kestrova;
 
-/// Flies the player's drone: takes touches, aims, picks targets and fires, and moves the camera through which the player sees.
+/// <summary>Flies the player's drone: takes touches, aims, picks targets and fires, and moves the camera through which the player sees.</summary>
 public sealed partial class PlayerRudidControllerScript : Component
 {
     static readonly CurrentInstance<PlayerRudidControllerScript> instance = new();
 
-    /// Null outside missions.
+    /// <summary>Null outside missions.</summary>
     public static PlayerRudidControllerScript? Instance => instance.It;
 
     HealthScript? m_Health;
     PlayerWeaponControllerScript m_WeaponController = null!;
 
-    /// The chosen weapon has to cool down before it fires again.
+    /// <summary>The chosen weapon has to cool down before it fires again.</summary>
     public bool IsOverheated => m_WeaponController.m_Weapon is { m_Overheated: true };
 
     public float RudidHealth => m_Health?.m_Health ?? 0;
@@ -19,7 +19,7 @@ public sealed partial class PlayerRudidControllerScript : Component
     static GameMode Mode => PersistentDataManager.gameMode;
     static bool IsMatch => Mode == GameMode.PVPMode;
 
-    /// Whether the player steers.
+    /// <summary>Whether the player steers.</summary>
     internal static bool IsPlaying =>
         MissionManagerScript.GetMissionState() is MissionState.InProgress or MissionState.FTUE_WITH_GESTURE;
 
@@ -44,12 +44,13 @@ public sealed partial class PlayerRudidControllerScript : Component
         StartCamera();
     }
 
-    /// Sets the drone's health to what its armour bears. Damage of earlier missions that isn't repaired yet counts.
+    /// <summary>Sets the drone's health to what its armour bears. Damage of earlier missions that isn't repaired yet counts.</summary>
     void TakeHealth()
     {
         m_Health = Get<HealthScript>();
         if (m_Health is null)
             return;
+
         var full = PersistentDataManager.GetCurrentRudidStatValue(ERudidStatType.Armor);
         var repair = IsRepaired ? RudidRepairController.Find(PersistentDataManager.GetCurrentRudidPK()) : null;
         m_Health.SetHealthMax(full, (int?)repair?.currentHealth ?? full);
@@ -76,7 +77,8 @@ public sealed partial class PlayerRudidControllerScript : Component
     void OnMissionEnd(MissionState endState)
     {
         m_WeaponController.OnStopFiringWeapon();
-        (Owner.Layer, On) = (0, false);
+        Owner.Layer = 0;
+        On = false;
         ShowReach(false);
         if (IsRepaired && RudidRepairController.Exists)
             RudidRepairController.Instance.AddOrUpdateRudidHealthData(

@@ -1,17 +1,17 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. What a mission that teaches gives the drone to carry, and where it leads the player.
+/// <summary>Nothing in the game uses this. What a mission that teaches gives the drone to carry, and where it leads the player.</summary>
 public sealed class PlayerRudidTutorialScript : Component
 {
     public WeaponType[] m_InitialTutorialLoadout = [];
 
-    /// The point that the drone circles, and the places that the lesson shows; null where one isn't there.
+    /// <summary>The point that the drone circles, and the places that the lesson shows; null where one isn't there.</summary>
     public SceneObject? playerRudidAnchor;
     public List<SceneObject?> tutorialPOIs = [];
 
     public PlayerRudidControllerScript? playerRudidController { get; private set; }
 
-    /// Metres from the anchor to which the player can look before the lesson changes that.
+    /// <summary>Metres from the anchor to which the player can look before the lesson changes that.</summary>
     public float m_DefaultCameraConstrainRadius { get; private set; }
 
     protected override void OnCreated()
@@ -23,6 +23,7 @@ public sealed class PlayerRudidTutorialScript : Component
             Game.Current.Log.Error($"Could not find PlayerRudidControllerScript on {Owner.Name}");
             return;
         }
+
         m_DefaultCameraConstrainRadius = drone.m_CameraConstraintRadius;
         drone.SetWeaponLoadout(m_InitialTutorialLoadout);
     }

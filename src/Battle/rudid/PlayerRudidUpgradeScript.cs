@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Gives its object the armour of the player's drone.
+/// <summary>Nothing in the game uses this. Gives its object the armour of the player's drone.</summary>
 public sealed class PlayerRudidUpgradeScript : Component
 {
     protected override void OnCreated()
@@ -8,6 +8,7 @@ public sealed class PlayerRudidUpgradeScript : Component
         var drone = $"{PersistentDataManager.GetCurrentRudid()}";
         if (StaticDataFinder.GetRudid(drone) is null)
             return;
+
         Game.Current.Log.Note($"RudidReapir :...Upgrading {drone}");
         Get<HealthScript>()?.SetHealthMax(PersistentDataManager.GetRudidStatValue(drone, ERudidStatType.Armor));
     }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Marks the van that the player protects.
+/// <summary>Nothing in the game uses this. Marks the van that the player protects.</summary>
 public sealed class PlayerVanControllerScript : Component
 {
     static readonly CurrentInstance<PlayerVanControllerScript> instance = new();

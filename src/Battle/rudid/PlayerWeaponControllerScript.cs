@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// Holds the weapon that the player has chosen, shows its state, and carries the drone's flares.
+/// <summary>Holds the weapon that the player has chosen, shows its state, and carries the drone's flares.</summary>
 public sealed class PlayerWeaponControllerScript : Component
 {
     const float FlareReload = 7.5f;
 
     public Template? flareTemplate;
 
-    /// Whether the drone has flares at all.
+    /// <summary>Whether the drone has flares at all.</summary>
     public bool IsRudidHasFlare;
 
     public WeaponScript? m_Weapon { get => field.Live(); private set; }
@@ -15,7 +15,7 @@ public sealed class PlayerWeaponControllerScript : Component
 
     PlayerWeaponStateScript? m_WeaponStateHud { get => field.Live(); set; }
 
-    /// The trigger is held, and the weapon wasn't ready for it.
+    /// <summary>The trigger is held, and the weapon wasn't ready for it.</summary>
     bool owesShot;
 
     public SceneObject? GetWeaponRef() => m_Weapon?.Owner;
@@ -34,6 +34,7 @@ public sealed class PlayerWeaponControllerScript : Component
     {
         if (flareTemplate is null)
             return;
+
         var count = PersistentDataManager.GetCurrentRudidStatValue(ERudidStatType.CounterMeasures);
         var flares = flareTemplate.New(parent: RigPoints.LowerCenter ?? Owner,
             before: o => o.Get<InstigatorScript>()?.SetInstigator(Owner));
@@ -44,11 +45,14 @@ public sealed class PlayerWeaponControllerScript : Component
             weapon.m_ReloadTime = count * FlareReload;
             IsRudidHasFlare = true;
         }
+
         MessageManagerScript.PlayerCountermeasureActivatedEvent(flares, IsRudidHasFlare);
     }
 
+    /// <summary>
     /// Fires for a trigger that was pulled too early and is still held: in the pause after a shot, during a reload, while the gun is
     /// too hot, or while nothing may be fired at all.
+    /// </summary>
     protected override void OnFrame()
     {
         if (!PersistentDataManager.CanFireWeapon)
@@ -67,6 +71,7 @@ public sealed class PlayerWeaponControllerScript : Component
         m_Weapon = weapon?.Get<WeaponScript>();
         if (m_Weapon is not { } chosen)
             return;
+
         chosen.WeaponFiredEventList += OnFired;
         chosen.WeaponReadyEventList += OnReady;
         chosen.WeaponReloadedEventList += OnReady;
@@ -80,6 +85,7 @@ public sealed class PlayerWeaponControllerScript : Component
     {
         if (m_Weapon is not { } old)
             return;
+
         old.WeaponFiredEventList -= OnFired;
         old.WeaponReadyEventList -= OnReady;
         old.WeaponReloadedEventList -= OnReady;
@@ -141,11 +147,12 @@ public sealed class PlayerWeaponControllerScript : Component
             m_Weapon?.OnStartFiringPosition(targetPos);
     }
 
-    /// Fires a flare. 'currentAmmo' is how many were left before.
+    /// <summary>Fires a flare. 'currentAmmo' is how many were left before.</summary>
     public void OnFireCountermeasures(SceneObject target, int currentAmmo)
     {
         if (m_CountermeasureWeapon is not { } flares)
             return;
+
         flares.OnStartFiringTarget(target);
         flares.OnStopFiring();
         MessageManagerScript.PlayerFiredCountermeasuresEvent(currentAmmo);

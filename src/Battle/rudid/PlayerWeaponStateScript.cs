@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// Says on the screen what keeps the chosen weapon from firing.
+/// <summary>Says on the screen what keeps the chosen weapon from firing.</summary>
 public sealed class PlayerWeaponStateScript : Component
 {
     protected override void OnStarted() => ShowReady();

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// Hides a stealth drone, except for a while after it has fired.
+/// <summary>Hides a stealth drone, except for a while after it has fired.</summary>
 public sealed class RudidStealthFunctionality : Component
 {
-    /// 1 when it hides, -1 when it can be seen.
+    /// <summary>1 when it hides, -1 when it can be seen.</summary>
     public static readonly Signal<int> OnRudidStealthEnabledEvent = new();
 
-    /// Seconds for which the drone can be seen after it has fired.
+    /// <summary>Seconds for which the drone can be seen after it has fired.</summary>
     public float m_stealthDeactivationTime = 10;
     public float m_deactivationTimeRemaining { get; private set; }
 
@@ -16,10 +16,11 @@ public sealed class RudidStealthFunctionality : Component
 
     protected override void OnStarted() => Hide();
 
-    /// Called when the player pulls the trigger: the drone can be seen and hit for a while.
+    /// <summary>Called when the player pulls the trigger: the drone can be seen and hit for a while.</summary>
     public void ActivateVulnerability()
     {
-        (m_canTakeDamage, m_deactivationTimeRemaining) = (true, m_stealthDeactivationTime);
+        m_canTakeDamage = true;
+        m_deactivationTimeRemaining = m_stealthDeactivationTime;
         OnRudidStealthEnabledEvent.Raise(-1);
     }
 
@@ -27,6 +28,7 @@ public sealed class RudidStealthFunctionality : Component
     {
         if (!m_canTakeDamage)
             return;
+
         if (m_deactivationTimeRemaining > 0)
             m_deactivationTimeRemaining -= Time.Delta;
         else
@@ -35,7 +37,8 @@ public sealed class RudidStealthFunctionality : Component
 
     void Hide()
     {
-        (m_canTakeDamage, m_deactivationTimeRemaining) = (false, m_stealthDeactivationTime);
+        m_canTakeDamage = false;
+        m_deactivationTimeRemaining = m_stealthDeactivationTime;
         OnRudidStealthEnabledEvent.Raise(1);
     }
 }

@@ -1,23 +1,23 @@
 namespace Kestrova;
 
-/// How the player uses a weapon of the drone.
+/// <summary>How the player uses a weapon of the drone.</summary>
 public sealed class RudidWeaponScript : Component
 {
-    /// Degrees of the lens while it is chosen.
+    /// <summary>Degrees of the lens while it is chosen.</summary>
     public float m_CameraFov = 45;
     public bool m_CanZoomIn;
 
-    /// A finger on the battlefield fires it; else a button does.
+    /// <summary>A finger on the battlefield fires it; else a button does.</summary>
     public bool m_FireOnTouch, m_FireOnHold;
 
-    /// The finger marks targets, and the button sends a shot to each.
+    /// <summary>The finger marks targets, and the button sends a shot to each.</summary>
     public bool m_SalvoOnRelease;
 
-    /// Metres that the view shakes with each shot.
+    /// <summary>Metres that the view shakes with each shot.</summary>
     public Vector3 m_CameraShakeOffset = new(0.25f, 0.25f, 0);
 
     public bool m_IsFiring;
 
-    /// One shot for each entry; a target may stand there several times.
+    /// <summary>One shot for each entry; a target may stand there several times.</summary>
     public readonly List<SceneObject> m_SalvoTargetList = [];
 }

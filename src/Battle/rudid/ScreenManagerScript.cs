@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Shows the HUD while a mission runs, and then how it ended.
+/// <summary>Nothing in the game uses this. Shows the HUD while a mission runs, and then how it ended.</summary>
 public sealed class ScreenManagerScript : Component
 {
     public SceneObject? m_MissionHUDPanel { get => field.Live(); set; }

@@ -2,8 +2,10 @@ using System.Text.Json;
 
 namespace Kestrova;
 
+/// <summary>
 /// Rows of the data files under GameData. A file may have been downloaded and hold anything. The shipped copy supplies the rows that are
 /// missing there or can't be read.
+/// </summary>
 public static class DataRows
 {
     static readonly JsonDocumentOptions lenient = new()
@@ -12,7 +14,7 @@ public static class DataRows
         CommentHandling = JsonCommentHandling.Skip,
     };
 
-    /// Reads the rows of a file: its list, or the list in its member of that name.
+    /// <summary>Reads the rows of a file: its list, or the list in its member of that name.</summary>
     public static List<T> Read<T>(string name, string? member = null) where T : RudidGameData
     {
         var path = StaticDataManager.DEFAULT_FILE_RESOURCE + name;
@@ -22,10 +24,11 @@ public static class DataRows
             var copy = List(path, text, member) is { } list ? Rows<T>(path, list) : [];
             rows = rows is null ? copy : Complete(rows, copy);
         }
+
         return rows ?? [];
     }
 
-    /// Adds the shipped rows that are missing, where they stand among the others.
+    /// <summary>Adds the shipped rows that are missing, where they stand among the others.</summary>
     static List<T> Complete<T>(List<T> rows, List<T> shipped) where T : RudidGameData
     {
         var at = 0;
@@ -35,8 +38,12 @@ public static class DataRows
             if (found < 0)
                 rows.Insert(at++, row);
             else
-                (rows[found].Shipped, at) = (row, found + 1);
+            {
+                rows[found].Shipped = row;
+                at = found + 1;
+            }
         }
+
         return rows;
     }
 
@@ -44,18 +51,21 @@ public static class DataRows
     {
         if (string.IsNullOrWhiteSpace(text))
             return null;
+
         try
         {
             var root = JsonDocument.Parse(text, lenient).RootElement;
             var list = member is null ? root : root.GetProperty(member);
             if (list.ValueKind == JsonValueKind.Array)
                 return list;
+
             Game.Current.Log.Error($"{path} holds no list");
         }
         catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException)
         {
             Game.Current.Log.Error($"{path} can't be read: {error.Message}");
         }
+
         return null;
     }
 
@@ -72,6 +82,7 @@ public static class DataRows
             {
                 Game.Current.Log.Error($"A row of {path} is left out: {error.Message}");
             }
+
         return rows;
     }
 }

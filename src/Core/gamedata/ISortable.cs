@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A record whose lists have an order of their own.
+/// <summary>A record whose lists have an order of their own.</summary>
 public interface ISortable
 {
     int GetSortValue();

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// A record of the catalogue, kept under its key.
+/// <summary>A record of the catalogue, kept under its key.</summary>
 public interface IStaticGameData
 {
-    /// Fills the record from an entry of a document.
+    /// <summary>Fills the record from an entry of a document.</summary>
     void CreateData(GenericDTO data);
 
     object GetKeyForReference();

@@ -1,8 +1,8 @@
 namespace Kestrova;
 
-/// A record of the catalogue that comes from a row of a data file.
+/// <summary>A record of the catalogue that comes from a row of a data file.</summary>
 public interface IStaticJsonGameData
 {
-    /// Throws a FormatException for a row that makes no sense.
+    /// <summary>Throws a FormatException for a row that makes no sense.</summary>
     void SetUpJsonData(RudidGameData data);
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Makes empty records by the name of their class.
+/// <summary>Makes empty records by the name of their class.</summary>
 public abstract class ReflectionFactory
 {
     public abstract IStaticGameData? create(string classType);

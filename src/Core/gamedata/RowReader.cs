@@ -4,21 +4,25 @@ using System.Text.Json;
 
 namespace Kestrova;
 
+/// <summary>
 /// Makes rows from JSON by the names of their fields, in any letter case. It reads the whole catalogue faster than a serializer prepares
 /// its work.
+/// </summary>
 sealed class RowReader
 {
     readonly Dictionary<Type, Dictionary<string, FieldInfo>> fields = [];
 
-    /// A field that is null or missing keeps its default. Throws a FormatException for values that make no sense.
+    /// <summary>A field that is null or missing keeps its default. Throws a FormatException for values that make no sense.</summary>
     public object Read(JsonElement json, Type type)
     {
         if (json.ValueKind != JsonValueKind.Object)
             throw new FormatException($"'{json}' is no {type.Name}");
+
         var row = Activator.CreateInstance(type)!;
         foreach (var member in json.EnumerateObject())
             if (member.Value.ValueKind != JsonValueKind.Null && FieldsOf(type).TryGetValue(member.Name, out var field))
                 field.SetValue(row, Value(member.Value, field.FieldType));
+
         return row;
     }
 
@@ -27,6 +31,7 @@ sealed class RowReader
         if (!fields.TryGetValue(type, out var known))
             fields[type] = known = type.GetFields(BindingFlags.Public | BindingFlags.Instance)
                 .ToDictionary(field => field.Name, StringComparer.OrdinalIgnoreCase);
+
         return known;
     }
 
@@ -34,14 +39,18 @@ sealed class RowReader
     {
         if (typeof(IList).IsAssignableFrom(type))
             return List(json, type);
+
         if (Type.GetTypeCode(type) == TypeCode.Object)
             return Read(json, type);
+
         if (json.ValueKind is JsonValueKind.Object or JsonValueKind.Array)
             throw new FormatException($"'{json}' is no {type.Name}");
+
         try
         {
             if (type.IsEnum)
                 return Enum.Parse(type, json.ToString(), ignoreCase: true);
+
             return Convert.ChangeType(
                 json.ValueKind == JsonValueKind.Number && json.TryGetDecimal(out var number) && decimal.IsInteger(number)
                     ? number   // 1 is true, and 3.0 is 3
@@ -57,6 +66,7 @@ sealed class RowReader
     {
         if (json.ValueKind != JsonValueKind.Array)
             throw new FormatException($"'{json}' is no list");
+
         var kind = type.GetElementType() ?? type.GenericTypeArguments[0];
         var items = json.EnumerateArray().Select(item => Value(item, kind)).ToArray();
         if (!type.IsArray)
@@ -65,6 +75,7 @@ sealed class RowReader
             Array.ForEach(items, item => list.Add(item));
             return list;
         }
+
         var array = Array.CreateInstance(kind, items.Length);
         items.CopyTo(array, 0);
         return array;

@@ -2,38 +2,37 @@ using System.Collections.Frozen;
 
 namespace Kestrova;
 
-/// The tables of this game's catalogue. Stories, tutorials, popups and waves have a name but no table yet.
+/// <summary>The tables of this game's catalogue. Stories, tutorials, popups and waves have a name but no table yet.</summary>
 public sealed class RudidStaticDataMap : StaticDataMap
 {
-    public const string
-        DRONEKEY = "static_game_data.rudid",
-        WEAPONKEY = "static_game_data.weapon",
-        GLOBALCONSTANTKEY = "static_game_data.globalconstant",
-        CURRENCYCOSTKEY = "static_game_data.currencycost",
-        CONTENTBUNDLEKEY = "static_game_data.contentbundle",
-        CONTENTBUNDLEITEMKEY = "static_game_data.contentbundleitem",
-        REWARDKEY = "static_game_data.reward",
-        ITEMATTRIBUTEKEY = "static_game_data.itemattribute",
-        DRONESTATUPGRADEKEY = "static_game_data.dronestatupgrade",
-        DRONELOADOUTUPGRADEKEY = "static_game_data.droneloadoutupgrade",
-        WEAPONSTATKEY = "static_game_data.weaponstat",
-        WEAPONSTATUPGRADEKEY = "static_game_data.weaponstatupgrade",
-        GIFTKEY = "static_game_data.gift",
-        MISSIONKEY = "static_game_data.mission",
-        MISSIONCHALLENGEKEY = "static_game_data.missionchallenge",
-        ACHIEVEMENTKEY = "static_game_data.achievement",
-        EVENTCONDITIONKEY = "static_game_data.eventcondition",
-        IAPKEY = "static_game_data.iap",
-        RANKINGKEY = "static_game_data.ranking",
-        LOCALIZATIONBIBLEKEY = "static_game_data.localizationbible",
-        TEXTKEYVALUEKEY = "static_game_data.textkeyvalue",
-        PVPCHALLENGSKEY = "PVPCHALLENGS",
-        LEVELPRICEKEY = "static_game_data.RudidWeaponupgradeLevelKey",
-        STORYEVENTKEY = "static_game_data.storyevent",
-        STORYCAMPAIGNKEY = "static_game_data.storycampaign",
-        TUTORIALKEY = "static_game_data.tutorial",
-        POPUPKEY = "static_game_data.popup",
-        WAVEKEY = "static_game_data.wave";
+    public const string DRONEKEY = "static_game_data.rudid";
+    public const string WEAPONKEY = "static_game_data.weapon";
+    public const string GLOBALCONSTANTKEY = "static_game_data.globalconstant";
+    public const string CURRENCYCOSTKEY = "static_game_data.currencycost";
+    public const string CONTENTBUNDLEKEY = "static_game_data.contentbundle";
+    public const string CONTENTBUNDLEITEMKEY = "static_game_data.contentbundleitem";
+    public const string REWARDKEY = "static_game_data.reward";
+    public const string ITEMATTRIBUTEKEY = "static_game_data.itemattribute";
+    public const string DRONESTATUPGRADEKEY = "static_game_data.dronestatupgrade";
+    public const string DRONELOADOUTUPGRADEKEY = "static_game_data.droneloadoutupgrade";
+    public const string WEAPONSTATKEY = "static_game_data.weaponstat";
+    public const string WEAPONSTATUPGRADEKEY = "static_game_data.weaponstatupgrade";
+    public const string GIFTKEY = "static_game_data.gift";
+    public const string MISSIONKEY = "static_game_data.mission";
+    public const string MISSIONCHALLENGEKEY = "static_game_data.missionchallenge";
+    public const string ACHIEVEMENTKEY = "static_game_data.achievement";
+    public const string EVENTCONDITIONKEY = "static_game_data.eventcondition";
+    public const string IAPKEY = "static_game_data.iap";
+    public const string RANKINGKEY = "static_game_data.ranking";
+    public const string LOCALIZATIONBIBLEKEY = "static_game_data.localizationbible";
+    public const string TEXTKEYVALUEKEY = "static_game_data.textkeyvalue";
+    public const string PVPCHALLENGSKEY = "PVPCHALLENGS";
+    public const string LEVELPRICEKEY = "static_game_data.RudidWeaponupgradeLevelKey";
+    public const string STORYEVENTKEY = "static_game_data.storyevent";
+    public const string STORYCAMPAIGNKEY = "static_game_data.storycampaign";
+    public const string TUTORIALKEY = "static_game_data.tutorial";
+    public const string POPUPKEY = "static_game_data.popup";
+    public const string WAVEKEY = "static_game_data.wave";
 
     static readonly FrozenDictionary<string, string> classes = new Dictionary<string, string>
     {

@@ -5,18 +5,18 @@ public static partial class StaticDataFinder
     public static ContentBundleStaticData? GetContentBundle(string id) =>
         GetInfo<ContentBundleStaticData>(RudidStaticDataMap.CONTENTBUNDLEKEY, id);
 
-    /// Bundles that the shop knows how to sell.
+    /// <summary>Bundles that the shop knows how to sell.</summary>
     public static List<ContentBundleStaticData> GetAllContentBundles() =>
         GetAll<ContentBundleStaticData>(RudidStaticDataMap.CONTENTBUNDLEKEY).FindAll(bundle => bundle.paramConfig != null);
 
-    /// Bundles of a type that are shown. Hidden bundles and subscriptions are all returned.
+    /// <summary>Bundles of a type that are shown. Hidden bundles and subscriptions are all returned.</summary>
     public static List<ContentBundleStaticData> GetContentBundlesByType(ContentBundleType type)
     {
         var all = type is ContentBundleType.DoNotDisplay or ContentBundleType.SubscriptionPacks;
         return GetAllContentBundles().FindAll(bundle => bundle.type == type && (all || bundle.IsShown));
     }
 
-    /// Notes on the bundle whether its offer runs now. A bundle without a time span stays as it is.
+    /// <summary>Notes on the bundle whether its offer runs now. A bundle without a time span stays as it is.</summary>
     public static void CheckContentBundleStoreOffer(ContentBundleStaticData _item)
     {
         if (_item is { storeOfferStartTime: not -1, storeOfferEndTime: not -1 })
@@ -30,11 +30,12 @@ public static partial class StaticDataFinder
         return _item is { storeOfferStartTime: not -1, storeOfferEndTime: not -1, IsStoreOffer: true };
     }
 
-    /// "01d:02h:03m:04s" without the units that are 0 in front. The short form leaves out the letters.
+    /// <summary>"01d:02h:03m:04s" without the units that are 0 in front. The short form leaves out the letters.</summary>
     public static string GetTimeRemainingText(double _time, bool _isflag)
     {
         if (!(_time > 0 && _time < TimeSpan.MaxValue.TotalSeconds))
             return "00:00";
+
         var left = TimeSpan.FromMilliseconds(Math.Round(_time * 1000));
         return left switch
         {

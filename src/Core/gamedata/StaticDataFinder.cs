@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Finds records of the catalogue. What isn't there gives null or an empty list.
+/// <summary>Finds records of the catalogue. What isn't there gives null or an empty list.</summary>
 public static partial class StaticDataFinder
 {
     static T? GetInfo<T>(string mapKey, string? id) where T : class => StaticDataManager.GetItem(mapKey, id) as T;
@@ -23,18 +23,18 @@ public static partial class StaticDataFinder
     public static AchievementStaticData? GetAchievementFromPK(string pk) =>
         GetInfo<AchievementStaticData>(RudidStaticDataMap.ACHIEVEMENTKEY, pk);
 
-    /// Achievements alone, without challenges and objectives, and without those that nobody can reach yet.
+    /// <summary>Achievements alone, without challenges and objectives, and without those that nobody can reach yet.</summary>
     public static List<AchievementStaticData> GetAllAchievements() =>
         GetAll<AchievementStaticData>(RudidStaticDataMap.ACHIEVEMENTKEY)
             .FindAll(record => record.type == AchievementType.Achievement && record.IsThere);
 
     public static AchievementStaticData? GetObjectiveFromMission(string missionPK) => GetMission(missionPK)?.objective;
 
-    /// The objective in a list; null when there is none.
+    /// <summary>The objective in a list; null when there is none.</summary>
     public static List<AchievementStaticData>? GetObjectivesFromMission(string missionPK) =>
         GetObjectiveFromMission(missionPK) is { } objective ? [objective] : null;
 
-    /// Always empty: missions have no challenges of their own.
+    /// <summary>Always empty: missions have no challenges of their own.</summary>
     public static List<AchievementStaticData> GetChallengesFromMission(string missionPK) => [];
     public static RewardStaticData? GetChallengeRewardForMission(MissionStaticData mission, AchievementStaticData challenge) =>
         null;

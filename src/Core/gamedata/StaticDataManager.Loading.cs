@@ -2,12 +2,13 @@ namespace Kestrova;
 
 public static partial class StaticDataManager
 {
-    /// Fills the catalogue anew. A record replaces an earlier one with its key.
+    /// <summary>Fills the catalogue anew. A record replaces an earlier one with its key.</summary>
     public static void InitFromGenericDTO(IEnumerable<GenericDTO> gamedata, StaticDataMap? map = null,
         ReflectionFactory? reflectionFactory = null)
     {
         var now = store.Value;
-        (now.Map, now.Factory) = (map ?? new RudidStaticDataMap(), reflectionFactory ?? new RudidReflectionFactory());
+        now.Map = map ?? new RudidStaticDataMap();
+        now.Factory = reflectionFactory ?? new RudidReflectionFactory();
         now.Tables.Clear();
         now.ParamConfig = DataRows.Read<PmtParamConfig>("ParamConfig.json");   // first: records look their row up
 
@@ -18,6 +19,7 @@ public static partial class StaticDataManager
                     foreach (var entry in list.AsArray)
                         TryAdd("An entry of a document", () => AddEntry(entry));
             });
+
         ReadModelFiles();
         AddRows(MissionRewardSOData.GetGameRewardList());
         AddRows(RankingSOData.GetPlayerRankData());
@@ -54,6 +56,7 @@ public static partial class StaticDataManager
     {
         if (entry["model"].AsString is not { } table || CreateRecord(table) is not { } record)
             return;
+
         record.CreateData(entry);
         if (record.GetNameForReference() != "")
             Keep(table, record);
@@ -74,7 +77,7 @@ public static partial class StaticDataManager
                 Keep(row.ModelType, record);
         });
 
-    /// Logs an error and returns false when the data makes no sense.
+    /// <summary>Logs an error and returns false when the data makes no sense.</summary>
     static bool TryAdd(string what, Action add)
     {
         try
@@ -98,10 +101,11 @@ public static partial class StaticDataManager
     {
         if (!store.Value.Tables.TryGetValue(table, out var records))
             store.Value.Tables[table] = records = [];
+
         return records;
     }
 
-    /// Reads the shop's parameters that change without a new version of the game. Rows for unknown items don't count.
+    /// <summary>Reads the shop's parameters that change without a new version of the game. Rows for unknown items don't count.</summary>
     public static void LoadLiteVersionFile()
     {
         foreach (var row in DataRows.Read<PmtParamConfig>("ParamConfigLite.json"))

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The catalogue: everything that designers set down about the game, in tables of records.
+/// <summary>The catalogue: everything that designers set down about the game, in tables of records.</summary>
 public static partial class StaticDataManager
 {
     public const string DEFAULT_FILE_RESOURCE = "GameData/";
@@ -15,43 +15,46 @@ public static partial class StaticDataManager
 
     static readonly PerGame<Store> store = new();
 
-    /// What the shop may change about drones, weapons and bundles.
+    /// <summary>What the shop may change about drones, weapons and bundles.</summary>
     public static IReadOnlyList<PmtParamConfig> ParamConfig => store.Value.ParamConfig;
 
-    /// Null when the table, the key or the record is missing.
+    /// <summary>Null when the table, the key or the record is missing.</summary>
     public static IStaticGameData? GetItem(string modelType, object? id) =>
         id is not (null or "null") && store.Value.Tables.TryGetValue(modelType, out var table)
             ? table.GetValueOrDefault(id)
             : null;
 
-    /// All records of a table in its order; null when there is no such table.
+    /// <summary>All records of a table in its order; null when there is no such table.</summary>
     public static List<IStaticGameData>? GetItemsForModel(string? modelType)
     {
         if (modelType is null || !store.Value.Tables.TryGetValue(modelType, out var table))
             return null;
+
         var all = new List<IStaticGameData>(table.Count);
         foreach (var record in table.Values)
             AddItemToList(all, record);
+
         return all;
     }
 
-    /// Inserts a record in order, behind those with a lower sort value or the same.
+    /// <summary>Inserts a record in order, behind those with a lower sort value or the same.</summary>
     public static int AddItemToList<T>(List<T> aList, IStaticGameData item)
     {
         var at = aList.Count;
         if (item is ISortable sortable)
             while (at > 0 && (aList[at - 1] is not ISortable before || before.GetSortValue() > sortable.GetSortValue()))
                 at--;
+
         aList.Insert(at, (T)item);
         return at;
     }
 
     public static PmtParamConfig? GetParamConfig(string ID) => store.Value.ParamConfig.Find(row => row.pk == ID);
 
-    /// The shop's rows that make timed offers.
+    /// <summary>The shop's rows that make timed offers.</summary>
     public static List<PmtParamConfig> staterOfferPack() => store.Value.ParamConfig.FindAll(row => row.Type == "OFFER");
 
-    /// Adds a match's challenge to the challenges of a mission. If the id is known already, nothing changes.
+    /// <summary>Adds a match's challenge to the challenges of a mission. If the id is known already, nothing changes.</summary>
     public static void PvpMissionChallengeStaticData(string ID, PVP_ChallengesData data, string missionPk)
     {
         const string table = RudidStaticDataMap.MISSIONCHALLENGEKEY;

@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// A record of the catalogue with a name as its key.
+/// <summary>A record of the catalogue with a name as its key.</summary>
 public abstract class StaticRecord : IStaticGameData
 {
     public string pk = "";
 
     protected virtual string ClientIdPrefix => "generic_";
 
-    /// Most records come from rows, not from documents.
+    /// <summary>Most records come from rows, not from documents.</summary>
     public virtual void CreateData(GenericDTO data) { }
 
     public object GetKeyForReference() => pk;

@@ -1,23 +1,25 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. How far a player has come in live events.
+/// <summary>Nothing in the game uses this. How far a player has come in live events.</summary>
 public sealed class LiveEventPlayerData
 {
     public int Version;
     public List<StoryEventData> storyEvents = [];
     public List<PlayerMissionData> missionData = [];
     public PlayerMissionData? selectedMission;
-    public string deviceToken = "", currentLeagueID = "", currentLeagueTypeID = "";
+    public string deviceToken = "";
+    public string currentLeagueID = "";
+    public string currentLeagueTypeID = "";
 
-    /// A reward that the player hasn't seen yet.
+    /// <summary>A reward that the player hasn't seen yet.</summary>
     public string reward_need_to_show = "";
 
     public LiveEventPlayerData() { }
 
-    /// The parameters aren't read: the player's save has them.
+    /// <summary>The parameters aren't read: the player's save has them.</summary>
     public LiveEventPlayerData(string sPk, string sName, string sFacebookId, string sGamecenterId) { }
 
-    /// Marks missions that were just unlocked or just won as unlocked. Nothing calls this method.
+    /// <summary>Marks missions that were just unlocked or just won as unlocked. Nothing calls this method.</summary>
     public void ChangeStoryEventUnlockedStated()
     {
         foreach (var seen in storyEvents.Where(one => one.status is EStoryProgress.JustUnlocked or EStoryProgress.JustCompleted))
@@ -27,7 +29,7 @@ public sealed class LiveEventPlayerData
     public bool IsStoryEventExisted(string storypk) => GetStoryEvent(storypk) != null;
     public StoryEventData? GetStoryEvent(string eventPk) => storyEvents.Find(one => one.pk == eventPk);
 
-    /// Adds missions that are newer than this record.
+    /// <summary>Adds missions that are newer than this record.</summary>
     public void AddDLCPlayerMissions() => missionData.AddRange(
         StaticDataFinder.GetAllMissions().Where(mission => !missionData.Exists(known => known.pk == mission.pk)).Select(mission => new PlayerMissionData(mission.pk)).ToList());
 
@@ -37,6 +39,6 @@ public sealed class LiveEventPlayerData
         PersistentDataManager.SavePlayerData();
     }
 
-    /// Keeps the first token; later ones are ignored.
+    /// <summary>Keeps the first token; later ones are ignored.</summary>
     public void SaveDeviceToken(string token) => deviceToken = deviceToken == "" ? token : deviceToken;
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The ranks of the player.
+/// <summary>The ranks of the player.</summary>
 public static class RankingSOData
 {
     public static List<RankingJsonData> GetPlayerRankData() =>

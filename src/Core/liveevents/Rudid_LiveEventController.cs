@@ -1,8 +1,8 @@
 namespace Kestrova;
 
-/// Leads players into live events.
+/// <summary>Leads players into live events.</summary>
 public sealed class Rudid_LiveEventController : LastingManager<Rudid_LiveEventController>
 {
-    /// A login for live events is under way.
+    /// <summary>A login for live events is under way.</summary>
     public bool m_bIsLoginProcessStarted;
 }

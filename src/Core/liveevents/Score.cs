@@ -1,12 +1,15 @@
 namespace Kestrova;
 
-/// How well somebody did in a mission. It is kept in the save, under these names.
+/// <summary>How well somebody did in a mission. It is kept in the save, under these names.</summary>
 public sealed class Score
 {
-    public string missionPK = "", ownerPk = "", displayName = "", profilePicUrl = "";
+    public string missionPK = "";
+    public string ownerPk = "";
+    public string displayName = "";
+    public string profilePicUrl = "";
     public int score;
 
-    /// On the device's clock; unset for scores that a server sent.
+    /// <summary>On the device's clock; unset for scores that a server sent.</summary>
     public DateTime time;
 
     public Score() { }
@@ -14,9 +17,13 @@ public sealed class Score
     public Score(string missionPK, int score, string owner, DateTime timeToAdd) =>
         (this.missionPK, this.score, ownerPk, time) = (missionPK, score, owner, timeToAdd);
 
-    public void SetMeta(UserMetaInfo info) => (displayName, profilePicUrl) = (info.userName ?? "", info.profilePicture ?? "");
+    public void SetMeta(UserMetaInfo info)
+    {
+        displayName = info.userName ?? "";
+        profilePicUrl = info.profilePicture ?? "";
+    }
 
-    /// Sorts the list itself, the highest score first.
+    /// <summary>Sorts the list itself, the highest score first.</summary>
     public static List<Score> SortListByScore(List<Score> list)
     {
         list.Sort((one, other) => other.score.CompareTo(one.score));

@@ -1,7 +1,8 @@
 namespace Kestrova;
 
-/// What others see of a player beside their score.
+/// <summary>What others see of a player beside their score.</summary>
 public sealed class UserMetaInfo
 {
-    public string? userName, profilePicture;
+    public string? userName;
+    public string? profilePicture;
 }

@@ -1,8 +1,8 @@
 namespace Kestrova;
 
-/// What an experiment changes: how an item is sold, or a game variable.
+/// <summary>What an experiment changes: how an item is sold, or a game variable.</summary>
 public sealed class AbTestingJson : SaleTerms
 {
-    /// The value of the variable that the key names, when the type says so.
+    /// <summary>The value of the variable that the key names, when the type says so.</summary>
     public string? HVGameVariable;
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What the whole program knows of its build and of what is under way in the shop and with the player's accounts.
+/// <summary>What the whole program knows of its build and of what is under way in the shop and with the player's accounts.</summary>
 public sealed class PluginKeyMaster
 {
     static readonly PerGame<PluginKeyMaster> instance = new();
@@ -9,24 +9,24 @@ public sealed class PluginKeyMaster
 
     public string CurrentGameVersion = Build.Version;
 
-    /// Cleared while the game has no network.
+    /// <summary>Cleared while the game has no network.</summary>
     public bool OnlineMode = true;
 
-    /// The build of another store, which lacks some services.
+    /// <summary>The build of another store, which lacks some services.</summary>
     public bool ISAMAZONBUILD;
 
-    /// After a login in the options, the progress is still to be saved. Nothing uses this.
+    /// <summary>After a login in the options, the progress is still to be saved. Nothing uses this.</summary>
     public bool SaveGameOptionsScreen;
 
-    /// The player has yet to choose between the progress of this device and that of their account. Nothing uses this.
+    /// <summary>The player has yet to choose between the progress of this device and that of their account. Nothing uses this.</summary>
     public bool OpenSyncOrLoad;
 
     public bool PurchasingProduct;
 
-    /// A purchase from a mission is under way, or has come to nothing. Nothing uses these.
+    /// <summary>A purchase from a mission is under way, or has come to nothing. Nothing uses these.</summary>
     public bool InGamePurchase, InGamePurchaseCancelled;
 
-    /// Keys of analytics services; empty where there is none.
+    /// <summary>Keys of analytics services; empty where there is none.</summary>
     public string FlurryAppKey => Settings.Text("analyticsAppKey");
     public string HalvernHVAGameID => Settings.Text("analyticsGameId");
 }

@@ -3,14 +3,16 @@ using System.Text;
 
 namespace HVPlugins;
 
+/// <summary>
 /// Encrypts what goes to the game's services, and data of theirs that is kept here: AES in CBC mode, texts as Base64. A failure returns
 /// null.
+/// </summary>
 public static class CryptoUtil
 {
     public static string KEY => Settings.Text("cipherKey");
     public static string IV => Settings.Text("cipherVector");
 
-    /// Blanks around the text are dropped. An empty text stays empty.
+    /// <summary>Blanks around the text are dropped. An empty text stays empty.</summary>
     public static string? EncryptData(string? data) =>
         string.IsNullOrEmpty(data) ? "" : EncryptData(data.Trim(), KEY, IV, PaddingMode.PKCS7);
 
@@ -19,7 +21,7 @@ public static class CryptoUtil
 
     public static byte[]? EncryptBytes(byte[]? plainData) => EncryptBytes(plainData, KEY, IV, PaddingMode.PKCS7);
 
-    /// Decrypts a Base64 text.
+    /// <summary>Decrypts a Base64 text.</summary>
     public static byte[]? DecryptBytes(string? encryptedData) => DecryptBytes(FromBase64(encryptedData?.Trim()));
 
     public static byte[]? DecryptBytes(byte[]? encryptedBytes) =>
@@ -34,6 +36,7 @@ public static class CryptoUtil
     {
         if (DecryptBytes(FromBase64(encryptedData), key, iv, paddingMode) is not { } plain)
             return null;
+
         var text = Encoding.UTF8.GetString(plain).TrimStart('\uFEFF');
         return paddingMode == PaddingMode.Zeros ? text.Replace("\0", "") : text;
     }
@@ -56,16 +59,16 @@ public static class CryptoUtil
             return aes.DecryptCbc(encryptedBytes, Encoding.UTF8.GetBytes(iv), paddingMode);
         });
 
-    /// The plain text of a file that holds an enciphered one.
+    /// <summary>The plain text of a file that holds an enciphered one.</summary>
     public static string? DecryptDataFromFile(string filePath, string logPrefix = "") =>
         DecryptData(Util.ReadFile(filePath, logPrefix));
 
-    /// Replaces the file by its enciphered text.
+    /// <summary>Replaces the file by its enciphered text.</summary>
     public static bool EncryptFile(string filePath) =>
         Util.ReadFile(filePath) is { } text && EncryptData(text) is { Length: > 0 } secret
         && Util.WriteFile(filePath, secret, append: false);
 
-    /// Replaces the file by its plain text.
+    /// <summary>Replaces the file by its plain text.</summary>
     public static bool DecryptFile(string filePath) =>
         DecryptDataFromFile(filePath) is { Length: > 0 } text && Util.WriteFile(filePath, text, append: false);
 

@@ -1,11 +1,11 @@
 namespace HVPlugins;
 
-/// Starts the plugins: first what they all stand on, then the object that their tasks run on.
+/// <summary>Starts the plugins: first what they all stand on, then the object that their tasks run on.</summary>
 public sealed class HVPluginsManager : PluginsManager
 {
     const float CountryReportDelay = 5;
 
-    /// Must run before any plugin is used. May be called again.
+    /// <summary>Must run before any plugin is used. May be called again.</summary>
     public static void InitializeUtilClasses()
     {
         DeviceInfoAndroid.Initialize();
@@ -22,6 +22,7 @@ public sealed class HVPluginsManager : PluginsManager
             HVPluginsLogs.LogImportant("HVPluginsManagerInitialize()->>Already Initialized");
             return running;
         }
+
         InitializeUtilClasses();
         HVPluginsCloudPref.Initialize();
         return new SceneObject(NAME_HV_PLUGINS_MANAGER).Add<HVPluginsManager>();
@@ -40,14 +41,14 @@ public sealed class HVPluginsManager : PluginsManager
         StartTask(SendHVAEventForCountry());
     }
 
-    /// Late enough for the country service to have answered.
+    /// <summary>Late enough for the country service to have answered.</summary>
     Steps SendHVAEventForCountry()
     {
         yield return RealSeconds(CountryReportDelay);
         new HVAEvent("Player_Data").Put(1, "country", HVCountryUtil.GetCountry()).Put(2, "code", HVCountryUtil.GetCountryCode()).Send();
     }
 
-    /// Reads a file from the folder that the player shares with the game, else the one shipped with the game.
+    /// <summary>Reads a file from the folder that the player shares with the game, else the one shipped with the game.</summary>
     public static string? ReadFromExternalStorage(string fileName) =>
         Util.ReadFromExternalStorage_Android(fileName) ?? Util.ReadFileFromResourceFolder(fileName);
 

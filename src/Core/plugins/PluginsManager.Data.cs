@@ -1,18 +1,20 @@
 namespace HVPlugins;
 
-/// What becomes of the plugins' data with a new build, and what a tester may do with it.
+/// <summary>What becomes of the plugins' data with a new build, and what a tester may do with it.</summary>
 public abstract partial class PluginsManager
 {
     const string KEY_BUILD_VERSION = "hv_plugin_build_version";
 
-    /// Whether another build ran last time. If so, also deletes what that build has downloaded.
+    /// <summary>Whether another build ran last time. If so, also deletes what that build has downloaded.</summary>
     static bool IsBuildVersionChanged()
     {
-        var (saved, current) = (HVPlayerPref.GetString(KEY_BUILD_VERSION, "-1"), DeviceInfoManager.GetBuildVersion());
+        var saved = HVPlayerPref.GetString(KEY_BUILD_VERSION, "-1");
+        var current = DeviceInfoManager.GetBuildVersion();
         HVPluginsLogs.LogImportant($"Saved Version: {saved}, Current Version: {current}");
         HVPluginsLogs.LogImportant($"IsBuild Version Changed: {saved != current}");
         if (saved == current)
             return false;
+
         DeleteHVPluginsData();
         HVPlayerPref.SetString(KEY_BUILD_VERSION, current);
         return true;
@@ -26,11 +28,12 @@ public abstract partial class PluginsManager
         foreach (var name in new[] { "CDN_Files", "News_Feeds_Images", "LogFiles" })
             if ($"{GetHVPluginsDataFolderPath()}/{name}" is var folder && Util.IsDirectoryExist(folder))
                 Util.DeleteDirectory(folder);
+
         GameVariableAPI.ForgetCopy();
         PluginsCloudPref.DeleteAll();
     }
 
-    /// Takes a tester's own settings. A build for players lets them switch the log on, and nothing else.
+    /// <summary>Takes a tester's own settings. A build for players lets them switch the log on, and nothing else.</summary>
     public static void ManageHVPluginsDebugger(string? jsonData)
     {
         var own = HVDebugConfigData.ParseJsonData(jsonData);
@@ -38,17 +41,19 @@ public abstract partial class PluginsManager
         HVPluginsLogs.LogImportant($"Halvern Games Plugins Logger: {HVPluginsLogs.DebugLogEnabled}");
         if (own is null || !Build.IsDevelopment)
             return;
+
         own.SetStagingUrls();
         if (own.ShouldBackupHVPluginsPrefData())
             HVPluginsLogs.LogImportant($"Plugins Backup End, Backup Copied in path: {BackupHVPluginsData()}");
     }
 
-    /// Copies the plugins' files to where the tester finds them.
+    /// <summary>Copies the plugins' files to where the tester finds them.</summary>
     static string BackupHVPluginsData()
     {
         var target = AndroidNativeManager.GetExternalStoragePath() + "/HVPluginsBackupData";
         if (Util.IsDirectoryExist(target))
             Util.DeleteDirectory(target);
+
         Util.CopyDirectory(GetHVPluginsDataFolderPath(), target + "/CSharpData", copySubDirs: true);
         return target;
     }

@@ -1,10 +1,13 @@
 namespace HVPlugins;
 
+/// <summary>
 /// The root of the plugins: which game this is, whether its build is new, its remote variables and data files. The
 /// plugins' tasks run on it.
+/// </summary>
 public abstract partial class PluginsManager : Component
 {
-    public const string NAME_HV_PLUGINS_MANAGER = "HVPluginManager", FILE_NAME_HV_PLUGINS_CONFIG = "HVPluginsConfig.txt";
+    public const string NAME_HV_PLUGINS_MANAGER = "HVPluginManager";
+    public const string FILE_NAME_HV_PLUGINS_CONFIG = "HVPluginsConfig.txt";
 
     sealed class State
     {
@@ -18,7 +21,7 @@ public abstract partial class PluginsManager : Component
 
     public static readonly Signal<bool> OnApplicationPaused = new();
 
-    /// Raised with the player's account of the platform's game services.
+    /// <summary>Raised with the player's account of the platform's game services.</summary>
     public static readonly Signal<string> onGPGSUserInfoFetched = new();
 
     public static PluginsManager? Instance => instance.It;
@@ -29,10 +32,10 @@ public abstract partial class PluginsManager : Component
     public static ProjectManager projectManager => ProjectManager.Instance;
     public static string gameId => state.Value.GameId;
 
-    /// Downloads to be given up by DestroyWWWObjects.
+    /// <summary>Downloads to be given up by DestroyWWWObjects.</summary>
     public static List<WWWInfo> wwwToDestroyList => state.Value.Downloads;
 
-    /// Whether another build ran at the last start.
+    /// <summary>Whether another build ran at the last start.</summary>
     public static bool isBuildVersionChanged => state.Value.IsBuildNew;
 
     protected override void OnCreated()
@@ -62,7 +65,7 @@ public abstract partial class PluginsManager : Component
         AndroidUtil.InvokeNativeDialogCallback(AndroidUtil.ParseStringToDialogButton(data));
     }
 
-    /// Determines the game's id again.
+    /// <summary>Determines the game's id again.</summary>
     public static string GetGameId()
     {
         state.Value.GameId = DeviceInfoManager.GetPlatform() == Plateform.TIZEN
@@ -75,17 +78,17 @@ public abstract partial class PluginsManager : Component
     public static string GetHVPluginsDataFolderPath() => HVEngineManager.GetHVPluginsDataFolderPath();
     public static string GetFolderPathForDatabase() => GetHVPluginsDataFolderPath() + "/HV_Database/";
 
-    /// Null for an unknown variable, and before the remote configuration has been read.
+    /// <summary>Null for an unknown variable, and before the remote configuration has been read.</summary>
     public static string? GetVariableValue(string name) => GameBalancingPlugin.GetVariableValue(name);
     public static T? GetVariableValue<T>(string name) => GameBalancingPlugin.GetVariableValue<T>(name, default);
 
-    /// The downloaded copy, else the one shipped with the game. Names have an extension.
+    /// <summary>The downloaded copy, else the one shipped with the game. Names have an extension.</summary>
     public static string? GetFileData(string fileName, bool isLocalFileEncrypted = false) =>
         GameBalancingPlugin.GetFileData(fileName, isLocalFileEncrypted);
 
     public static byte[]? GetFileData_Bytes(string fileName) => GameBalancingPlugin.GetFileData_Bytes(fileName);
 
-    /// The callback also learns whether there is any news.
+    /// <summary>The callback also learns whether there is any news.</summary>
     public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool shouldLoadImagesInMemory) =>
         GameVariableAPI.GetNewsFeedList(callback, shouldLoadImagesInMemory);
 
@@ -96,6 +99,7 @@ public abstract partial class PluginsManager : Component
         HVPluginsLogs.Log($"DestroyWWWObjects()->>Total WWW to Destroy: {wwwToDestroyList.Count}");
         foreach (var download in wwwToDestroyList)
             download.Dispose();
+
         wwwToDestroyList.Clear();
     }
 }

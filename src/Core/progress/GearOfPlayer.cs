@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// What the shop's drones and weapons are to this player: locked or open, dearer or not, and at which level.
+/// <summary>What the shop's drones and weapons are to this player: locked or open, dearer or not, and at which level.</summary>
 public static class GearOfPlayer
 {
-    /// The highest price. Beyond it, rounding could overflow.
+    /// <summary>The highest price. Beyond it, rounding could overflow.</summary>
     const int Dearest = 2_000_000_000;
 
     extension(GearStaticData gear)
@@ -11,13 +11,13 @@ public static class GearOfPlayer
         public bool IsLevelLocked => gear is { paramConfig: not null, L_Unlock: > 0 } && gear.MissingLevels > 0;
         public bool IsTierLocked => gear is { paramConfig: not null, T_Unlock: > 0 } && PersistentDataManager.MaxStoryTier < gear.T_Unlock;
 
-        /// Whether the player can only buy this early, for a higher price.
+        /// <summary>Whether the player can only buy this early, for a higher price.</summary>
         public bool IsGrindCurrenyLock() => gear.IsLevelLocked || gear.IsTierLocked;
 
         float TierPremium => HVGameVariable.Instance.GetPremiumPercentage(gear.T_Unlock, PersistentDataManager.MaxStoryTier);
         int MissingLevels => gear.L_Unlock - PersistentDataManager.GetPlayerLevel();
 
-        /// The price with what an early buyer pays on top, in the second currency.
+        /// <summary>The price with what an early buyer pays on top, in the second currency.</summary>
         public PurchaseCost GetLockPrice()
         {
             var amount = gear.price.getSecondaryCurrencyValue;
@@ -26,6 +26,7 @@ public static class GearOfPlayer
                 : 0;
             if (gear.IsGrindCurrenyLock())
                 amount = PersistentDataManager.RoundOff((int)Math.Min(amount + (long)(percent / 100 * amount), Dearest));
+
             var cost = new PurchaseCost();
             cost.SetCurrency(gear.price.GetCurrencyType(0), gear.price.getPrimaryCurrencyValue.ToString());
             cost.SetCurrency(gear.price.GetCurrencyType(1), amount.ToString());
@@ -37,7 +38,7 @@ public static class GearOfPlayer
 
     extension(WeaponStaticData weapon)
     {
-        /// The player's copy of the weapon; null when they have none.
+        /// <summary>The player's copy of the weapon; null when they have none.</summary>
         public PlayerWeaponData? WeaponData => PersistentDataManager.GetPlayerWeaponData(weapon.pk);
 
         public bool ISWeaponLevelLock() => weapon.IsLevelLocked;
@@ -48,10 +49,10 @@ public static class GearOfPlayer
 
     extension(RudidStaticData drone)
     {
-        /// The player's copy of the drone; null when they have none.
+        /// <summary>The player's copy of the drone; null when they have none.</summary>
         public PlayerRudidData? RudidData => PersistentDataManager.GetPlayerRudidData(drone.pk);
 
-        /// The drone's weapons in the present mode; null when it never flew there.
+        /// <summary>The drone's weapons in the present mode; null when it never flew there.</summary>
         public WeaponType[]? GetLoadout()
         {
             var mode = PersistentDataManager.GetCommonGameMode(PersistentDataManager.gameMode);
@@ -69,6 +70,7 @@ public static class GearOfPlayer
             var owned = PersistentDataManager.GetRudidStatUpgradeLevel(drone.pk, ERudidStatType.WeaponSlots);
             for (var level = owned + 1; level <= drone.GetMaxLoadoutLevel(); level++)
                 cost.AddPurchaseCost(drone.GetRudidLoadoutUpgradeCost(level));
+
             return cost;
         }
     }

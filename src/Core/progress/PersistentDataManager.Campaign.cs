@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// The tiers of the campaign.
+/// <summary>The tiers of the campaign.</summary>
 public static partial class PersistentDataManager
 {
-    /// The mode of the mission that ISCampaignComplete found open.
+    /// <summary>The mode of the mission that ISCampaignComplete found open.</summary>
     public static ref GameMode CampaignMissionMode => ref state.Value.CampaignMode;
 
-    /// How many missions each tier has, by campaign. The tiers are in order.
+    /// <summary>How many missions each tier has, by campaign. The tiers are in order.</summary>
     public static Dictionary<GameMode, List<structTierWiseMissionCount>> m_MissionCountData
     {
         get
@@ -20,11 +20,11 @@ public static partial class PersistentDataManager
         }
     }
 
-    /// 0 for modes without tiers.
+    /// <summary>0 for modes without tiers.</summary>
     public static int GetMissionCount(GameMode _mode, eCampaignType _tierNo) => m_MissionCountData.GetValueOrDefault(_mode)
         ?.Find(tier => tier.m_TierNumber == _tierNo).m_missionCount ?? 0;
 
-    /// Empty for numbers without a tier.
+    /// <summary>Empty for numbers without a tier.</summary>
     public static string GetTierName(int targetTierNumber)
     {
         var tier = $"Label_MapName{targetTierNumber}";
@@ -40,7 +40,7 @@ public static partial class PersistentDataManager
             $"{LocalizationPlatform.GetTranslatedText(tier)} {LocalizationPlatform.GetTranslatedText(second)}";
     }
 
-    /// Notes that the tier in view is the highest so far.
+    /// <summary>Notes that the tier in view is the highest so far.</summary>
     public static void SetMaxMissionCompletedData()
     {
         var mode = Player.GetModeSpecificData(gameMode);
@@ -53,6 +53,7 @@ public static partial class PersistentDataManager
             SavePlayerData();
             RemindOfTier(tier);
         }
+
         if (tier == eCampaignType.Tier_2 && !IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.Tier_Unlock))
         {
             Player.FtueSaveState = eFTUE_SAVE_STATE.Tier_Unlock;
@@ -61,7 +62,7 @@ public static partial class PersistentDataManager
         }
     }
 
-    /// Schedules a reminder of the last mission won before this tier. The selected mission may already belong to the new tier.
+    /// <summary>Schedules a reminder of the last mission won before this tier. The selected mission may already belong to the new tier.</summary>
     static void RemindOfTier(eCampaignType tier)
     {
         if (StaticDataFinder.GetAllMissions().FindLast(mission =>
@@ -74,19 +75,20 @@ public static partial class PersistentDataManager
     {
         if (Player.selectedMission?.pk is not { } mission || GetRecentlyCompletedObjectivesForAMission(mission) is not { Count: > 0 })
             return;
+
         if (mission is not (Tutorial or "TutorialAdvanced") || string.IsNullOrEmpty(Player.maxMissionCompletedPK))
             Player.maxMissionCompletedPK = mission;
     }
 
-    /// The story and the challenges share their highest tier.
+    /// <summary>The story and the challenges share their highest tier.</summary>
     public static void ToChnageMaxTier()
     {
-        var (challenges, story) =
-            (Player.GetModeSpecificData(GameMode.ChallengMode), Player.GetModeSpecificData(GameMode.StoryMode));
+        var challenges = Player.GetModeSpecificData(GameMode.ChallengMode);
+        var story = Player.GetModeSpecificData(GameMode.StoryMode);
         challenges.MaxTier = story.MaxTier = (eCampaignType)Math.Max((int)challenges.MaxTier, (int)story.MaxTier);
     }
 
-    /// Whether all missions are won; those that the save doesn't know don't count. Also sets `CampaignMissionMode`.
+    /// <summary>Whether all missions are won; those that the save doesn't know don't count. Also sets `CampaignMissionMode`.</summary>
     public static bool ISCampaignComplete(List<MissionStaticData> missionData)
     {
         var open = missionData.Find(mission => FindMission(mission.pk)?.ISComplete == false);

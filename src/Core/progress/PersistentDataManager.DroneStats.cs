@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The stats of the player's drones, as screens and missions read them. The weapon slots count as one of them.
+/// <summary>The stats of the player's drones, as screens and missions read them. The weapon slots count as one of them.</summary>
 public static partial class PersistentDataManager
 {
     public static PlayerRudidStatData? GetPlayerRudidStatData(PlayerRudidData drone, ERudidStatType statType) =>
@@ -11,6 +11,7 @@ public static partial class PersistentDataManager
         var drone = GetPlayerRudidData(rudidPk);
         if (statType == ERudidStatType.WeaponSlots)
             return drone?.loadoutUpgradeLevel ?? 0;
+
         var level = drone is null ? 0 : GetPlayerRudidStatData(drone, statType)?.upgradeLevel ?? 0;
         return Math.Min(level, StaticDataFinder.GetRudid(rudidPk)?.GetMaxStatUpgradeLevel(statType) ?? level);
     }
@@ -44,7 +45,7 @@ public static partial class PersistentDataManager
         StaticDataFinder.GetRudid(rudidPk) is not { } drone
         || GetRudidStatUpgradeLevel(rudidPk, statType) >= drone.GetMaxStatUpgradeLevel(statType);
 
-    /// Null when there is nothing left to upgrade.
+    /// <summary>Null when there is nothing left to upgrade.</summary>
     public static PurchaseCost? GetRudidStatUpgradeCost(string rudidPk, ERudidStatType statType) =>
         GetPlayerRudidData(rudidPk) is null || IsRudidStatMaxedOut(rudidPk, statType) ? null
         : StaticDataFinder.GetRudid(rudidPk)?.GetRudidStatUpgradeCost(statType, GetRudidStatUpgradeLevel(rudidPk, statType) + 1);
@@ -54,10 +55,11 @@ public static partial class PersistentDataManager
         for (var stat = ERudidStatType.None; stat <= ERudidStatType.WeaponSlots; stat++)
             if (!IsRudidStatMaxedOut(rudidPk, stat))
                 return false;
+
         return true;
     }
 
-    /// Drones that can't be bought don't count.
+    /// <summary>Drones that can't be bought don't count.</summary>
     public static bool AreAllDronesMaxed() => StaticDataFinder.GetAllDrones()
         .TrueForAll(drone => IsOnlyGiven(drone.category) || IsRudidMaxedOut(drone.pk));
 

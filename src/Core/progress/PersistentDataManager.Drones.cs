@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Which drones the player owns, and which of them flies.
+/// <summary>Which drones the player owns, and which of them flies.</summary>
 public static partial class PersistentDataManager
 {
     static PlayerRudidData? Owned(string? rudidPk) => playerData?.unlockedDrones.Find(drone => drone.pk == rudidPk);
@@ -10,14 +10,14 @@ public static partial class PersistentDataManager
     public static List<RudidStaticData> GetOwnRudidData() =>
         [.. Player.unlockedDrones.Select(drone => StaticDataFinder.GetRudid(drone.pk)).OfType<RudidStaticData>()];
 
-    /// The player's copy of a drone; in a match against others always the drone of the match.
+    /// <summary>The player's copy of a drone; in a match against others always the drone of the match.</summary>
     public static PlayerRudidData? GetPlayerRudidData(string rudidPk) =>
         gameMode == GameMode.PVPMode ? GetModeData?.selectedRudid : Owned(rudidPk);
 
     public static int GetRudidUpgradeLevel(string rudidPk) => Owned(rudidPk)?.upgradeLevel ?? 0;
     public static int GetRudidLoadoutLevel(string rudidPk) => Owned(rudidPk)?.loadoutUpgradeLevel ?? 0;
 
-    /// Counts drones that came fully upgraded.
+    /// <summary>Counts drones that came fully upgraded.</summary>
     public static int PremiumRudidCount() => Player.unlockedDrones.Count(drone => drone.IsMaxOut);
 
     static RudidType AsType(PlayerRudidData? drone) => Utility.ParseEnum(RudidType.None, drone?.pk);
@@ -30,35 +30,38 @@ public static partial class PersistentDataManager
     public static RudidType GetEventCurrentRudid() => AsType(Player.EventSelectedRudid);
     public static RudidStaticData? GetSelectedRudid() => StaticDataFinder.GetRudid(GetCurrentRudidPK());
 
-    /// The drone of the live event, despite the name.
+    /// <summary>The drone of the live event, despite the name.</summary>
     public static PlayerRudidData? GetCurrentPlayerRudidData() => Player.EventSelectedRudid;
 
-    /// False for a drone that the player doesn't own.
+    /// <summary>False for a drone that the player doesn't own.</summary>
     public static bool SetCurrentRudid(string rudidPk)
     {
         if (Owned(rudidPk) is not { } drone)
             return false;
+
         Player.GetModeSpecificData(GetCommonGameMode(gameMode)).selectedRudid = drone;
         SavePlayerData();
         return true;
     }
 
-    /// Copies a drone for the live event. Doesn't save.
+    /// <summary>Copies a drone for the live event. Doesn't save.</summary>
     public static void SetEventRudidData(string _dronepk) => Player.EventSelectedRudid =
         (Owned(_dronepk) ?? Player.selectedRudid) is { } drone ? new(drone, GameMode.StoryMode, GameMode.LEMode) : null;
 
-    /// Copies the campaign's drone for the live event. Doesn't save.
+    /// <summary>Copies the campaign's drone for the live event. Doesn't save.</summary>
     public static void SetEventRudidData() => SetEventRudidData(Player.GetModeSpecificData(GameMode.StoryMode).selectedRudid?.pk ?? "");
 
-    /// False when the player owned the drone already. Without 'saveImmediate', the caller saves.
+    /// <summary>False when the player owned the drone already. Without 'saveImmediate', the caller saves.</summary>
     public static bool UnlockRudid(string rudidPk, bool saveImmediate, bool _isRestore)
     {
         if (isRudidUnlocked(rudidPk))
             return false;
+
         Player.unlockedDrones.Add(new(rudidPk, 0, 0));
         MessageManagerScript.SetStatEvent("Purchased" + rudidPk, 1, UniqueUnitType.None);
         if (!saveImmediate)
             return true;
+
         SavePlayerData();
         if (!_isRestore)
             HVGameOfWhalesManager.SendUserEventData(new()
@@ -66,6 +69,7 @@ public static partial class PersistentDataManager
                 ["UnLockedDrones_Count"] = Player.unlockedDrones.Count,
                 [rudidPk] = 1,
             });
+
         return true;
     }
 

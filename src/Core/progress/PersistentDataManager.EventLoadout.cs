@@ -1,15 +1,18 @@
 namespace Kestrova;
 
-/// The weapons on the live event's drone. The drone is made anew for each event, so nothing here saves.
+/// <summary>The weapons on the live event's drone. The drone is made anew for each event, so nothing here saves.</summary>
 public static partial class PersistentDataManager
 {
+    /// <summary>
     /// Puts the event's weapons into the slots. A slot for one class takes the first weapon of that class, a slot for all classes the next
     /// that is left. A weapon that has to make room moves to an empty slot for all classes.
+    /// </summary>
     public static void SetEventWeaponSlotType(List<WeaponType> _Wtype)
     {
         if (Player.EventSelectedRudid is not { } drone
             || StaticDataFinder.GetRudid(drone.pk)?.GetLoadoutForLevel(drone.loadoutUpgradeLevel) is not { } row)
             return;
+
         var slots = drone.GetLoadOut(gameMode);
         var weapons = _Wtype.Select(type => StaticDataFinder.GetWeapon($"{type}")).OfType<WeaponStaticData>().ToList();
         var displaced = new Queue<WeaponType>();
@@ -18,19 +21,23 @@ public static partial class PersistentDataManager
             var type = row.GetSlotType(slot);
             if (weapons.Find(weapon => type == ESlotType.Any || SlotOf(weapon.type) == type) is not { } next)
                 continue;
+
             weapons.Remove(next);
             if (slots.Contains(next.weaponPKAsEnum))
                 continue;
+
             if (slots[slot] != WeaponType.None)
                 displaced.Enqueue(slots[slot]);
+
             slots[slot] = next.weaponPKAsEnum;
         }
+
         for (var slot = 0; slot < MaxRudidLoadoutCount - 1 && displaced.Count > 0; slot++)
             if (slots[slot] == WeaponType.None && row.GetSlotType(slot) == ESlotType.Any)
                 slots[slot] = displaced.Dequeue();
     }
 
-    /// Takes off weapons that the event doesn't allow.
+    /// <summary>Takes off weapons that the event doesn't allow.</summary>
     public static void EventEquipWeapon(List<WeaponType> _Wtype)
     {
         var slots = Player.EventSelectedRudid?.GetLoadOut(gameMode) ?? [];

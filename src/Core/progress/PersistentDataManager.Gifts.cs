@@ -1,18 +1,18 @@
 namespace Kestrova;
 
-/// Boosters and other gifts: one entry of the save for each that the player holds. They go by the names of GiftType.
+/// <summary>Boosters and other gifts: one entry of the save for each that the player holds. They go by the names of GiftType.</summary>
 public static partial class PersistentDataManager
 {
     const string GiftReport = "EnhancementGift";
 
-    /// How many boosters of each kind the player had before the running mission. Not saved.
+    /// <summary>How many boosters of each kind the player had before the running mission. Not saved.</summary>
     public static Dictionary<GiftType, int> SavedGifts => state.Value.SavedGifts;
 
-    /// Doesn't save.
+    /// <summary>Doesn't save.</summary>
     public static void PurchaseGift(string pk, int quantity, bool _isConvert) =>
         AddGifts(pk, quantity, _isConvert ? null : GiftReport);
 
-    /// Adds a gift that a friend has sent.
+    /// <summary>Adds a gift that a friend has sent.</summary>
     public static void AddNewGift(PlayerGiftData giftToReceive)
     {
         Player.socialGiftsReceived.Add(giftToReceive);
@@ -24,6 +24,7 @@ public static partial class PersistentDataManager
     {
         for (var i = 0; i < quantity; i++)
             Player.socialGiftsReceived.Add(new(pk, "", "", 0));
+
         if (report != null)
             ReportGift(report, pk, quantity);
     }
@@ -33,7 +34,7 @@ public static partial class PersistentDataManager
 
     public static List<PlayerGiftData> GetPlayerGiftList() => Player.socialGiftsReceived;
 
-    /// Counts the player's gifts of a kind, with the gift that the mission has lent.
+    /// <summary>Counts the player's gifts of a kind, with the gift that the mission has lent.</summary>
     public static int GetNumGifts(string giftPk) => Player.socialGiftsReceived.Count(gift => gift.pk == giftPk) + (LentGift == giftPk ? 1 : 0);
 
     public static List<PlayerGiftData> GetPlayerSabotageGiftItems() => HeldOf(GiftType.Sabotage);
@@ -44,18 +45,19 @@ public static partial class PersistentDataManager
 
     static bool IsBooster(GiftType type) => GiftStaticData.boosterGifts.Contains(type);
 
-    /// How many the player holds of each kind of booster.
+    /// <summary>How many the player holds of each kind of booster.</summary>
     public static Dictionary<GiftType, int> GetCurrentGifts()
     {
         var held = new Dictionary<GiftType, int>();
         foreach (var gift in StaticDataFinder.GetAllGifts().Where(gift => IsBooster(gift.type)))
             held[gift.type] = GetNumGifts(gift.pk);
+
         return held;
     }
 
     public static void SaveGiftsBeforeFight() => state.Value.SavedGifts = GetCurrentGifts();
 
-    /// Doesn't save.
+    /// <summary>Doesn't save.</summary>
     public static void ToggleEquipBooster(string pk)
     {
         if (StaticDataFinder.GetGift(pk) is { } gift)
@@ -64,38 +66,45 @@ public static partial class PersistentDataManager
 
     public static void ToggleEquipBooster(int boosterSlotIndex) => Player.equippedEnhancements[boosterSlotIndex] ^= true;
 
-    /// The cash booster always works while the player has one. A booster that is used up has to be chosen again.
+    /// <summary>The cash booster always works while the player has one. A booster that is used up has to be chosen again.</summary>
     public static bool IsBoosterEquiped(GiftType type)
     {
         if (GetNumGifts($"{type}") == 0)
             return Player.equippedEnhancements[(int)type] = false;
+
         return type == GiftType.CashBooster || Player.equippedEnhancements[(int)type];
     }
 
-    /// Uses up a gift. False when the player has none. The cash booster is never used up.
+    /// <summary>Uses up a gift. False when the player has none. The cash booster is never used up.</summary>
     public static bool UseGift(string giftPk, bool saveImmediate)
     {
         if (giftPk == nameof(GiftType.CashBooster))
             return true;
+
         if (GetNumGifts(giftPk) == 0)
             return false;
+
         if (Enum.TryParse<GiftType>(giftPk, out var type) && IsBooster(type))
             MessageManagerScript.IncStatEvent("UsedGift" + giftPk, 1, UniqueUnitType.None);
+
         if (LentGift == giftPk)
         {
             LentGift = "";
             return true;
         }
+
         var held = Player.socialGiftsReceived.Find(gift => gift.pk == giftPk)!;
         if (held.usesRemaining > 1)
         {
             held.usesRemaining--;
             return true;
         }
+
         Player.socialGiftsReceived.Remove(held);
         ReportGift(GiftReport, giftPk, -1);
         if (saveImmediate)
             SavePlayerData();
+
         return true;
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Objectives, challenges and achievements that were reached. The lists are the save's own.
+/// <summary>Objectives, challenges and achievements that were reached. The lists are the save's own.</summary>
 public static partial class PersistentDataManager
 {
     static List<LocalAchievementData>? Recent(List<LocalAchievementData>? reached) =>
@@ -23,17 +23,19 @@ public static partial class PersistentDataManager
     public static void UpdateRecentlyCompletedObjectivesToCompletedObjectives(string missionPK) =>
         Settle(GetCompletedObjectivesForAMission(missionPK));
 
-    /// Notes a reached objective and wins its mission. A known objective only takes the new state, unless 'forceAdd' is set.
+    /// <summary>Notes a reached objective and wins its mission. A known objective only takes the new state, unless 'forceAdd' is set.</summary>
     public static void AddCompletedObjective(string missionPK, LocalAchievementData? completedObjective, bool forceAdd)
     {
         if (completedObjective is null || GetCompletedObjectivesForAMission(missionPK) is not { } reached)
             return;
+
         if (reached.FindIndex(entry => entry.m_pk == completedObjective.m_pk) is >= 0 and var known)
         {
             reached[known] = completedObjective;
             if (!forceAdd)
                 return;
         }
+
         reached.Add(completedObjective);
         if (StaticDataFinder.GetMission(missionPK) is { } mission)
             SetMissionEventCompleted(mission, true, false);
@@ -51,11 +53,12 @@ public static partial class PersistentDataManager
     public static void UpdateRecentlyCompletedChallengesToCompletedChallenge(string missionPK) =>
         Settle(GetCompletedChallengesForAMission(missionPK));
 
-    /// Doesn't save.
+    /// <summary>Doesn't save.</summary>
     public static void AddCompletedChallenge(string missionPK, LocalAchievementData? completedChallenge)
     {
         if (completedChallenge is null || GetCompletedChallengesForAMission(missionPK) is not { } reached)
             return;
+
         if (reached.Find(entry => entry.m_pk == completedChallenge.m_pk) is { } known)
             known.m_completionState = completedChallenge.m_completionState;
         else
@@ -65,11 +68,12 @@ public static partial class PersistentDataManager
     public static List<LocalAchievementData> GetCompletedAchievements() => Player.completedAchievements;
     public static bool IsCompletedAchievement(string achievementPK) => Has(GetCompletedAchievements(), achievementPK);
 
-    /// Doesn't save.
+    /// <summary>Doesn't save.</summary>
     public static void AddCompletedAchievement(LocalAchievementData? completedAchievement)
     {
         if (completedAchievement is null)
             return;
+
         var reached = GetCompletedAchievements();
         if (reached.FindIndex(entry => entry.m_pk == completedAchievement.m_pk) is >= 0 and var known)
             reached[known] = completedAchievement;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The player's name, picture and country, as others see them.
+/// <summary>The player's name, picture and country, as others see them.</summary>
 public static partial class PersistentDataManager
 {
     public static string? facebookId
@@ -14,7 +14,7 @@ public static partial class PersistentDataManager
         }
     }
 
-    /// Players without a name of their own are shown by this one.
+    /// <summary>Players without a name of their own are shown by this one.</summary>
     public static string? facebookName
     {
         set
@@ -41,10 +41,10 @@ public static partial class PersistentDataManager
     public static string GetCountry() =>
         playerData?.userCountry is { Length: > 0 } country ? country : HVCountryUtil.GetCountry();
 
-    /// Where BadWords looks when the player chooses a name.
+    /// <summary>Where BadWords looks when the player chooses a name.</summary>
     public static string[] BWF_Sources => BadWords.Sources;
 
-    /// Tells the player that there is no way back now.
+    /// <summary>Tells the player that there is no way back now.</summary>
     public static void ShowToastMethod() =>
         AndroidUtil.ShowToast(LocalizationPlatform.GetTranslatedText("k_POP_BACK_INACTIVE"));
 }

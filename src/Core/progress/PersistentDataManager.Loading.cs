@@ -4,13 +4,13 @@ public static partial class PersistentDataManager
 {
     const string SaveKey = "player_data_";
 
-    /// Prefixes of a save's key: for the last copy that could be read, and for the last that couldn't.
+    /// <summary>Prefixes of a save's key: for the last copy that could be read, and for the last that couldn't.</summary>
     const string Good = "good_", Damaged = "damaged_";
 
     public static string PlayerDataStorageId =>
         SaveKey + (currentPlayerId is { Length: > 0 } id ? id : BackendManager.GetLoggedInUserID());
 
-    /// Loads the player's save, else the save that was made without an account, else a new one.
+    /// <summary>Loads the player's save, else the save that was made without an account, else a new one.</summary>
     public static void LoadPlayerData(string userid, string name)
     {
         var loaded = ReadSave(userid);
@@ -19,22 +19,28 @@ public static partial class PersistentDataManager
             CreateInitialPlayerData(userid, name, false);
         else
             Use(loaded);
+
         Player.Complete();
     }
 
+    /// <summary>
     /// Takes over the server's copy, or makes a new save when the server has none. Doesn't save what it took over.
     /// A copy that can't be read changes nothing and gives false.
+    /// </summary>
     public static bool ExternalLoadPlayerData(string userid, string name, string? xmlData)
     {
         PlayerData? loaded = null;
         if (!string.IsNullOrEmpty(xmlData) && (loaded = TryRead(xmlData)) is null)
             return false;
+
         if (userid.Length > 0)
             currentPlayerId = userid;
+
         if (loaded != null)
             Use(loaded);
         else if (userid.Length > 0)
             CreateInitialPlayerData(userid, name, true);
+
         playerData?.Complete();
         return true;
     }
@@ -46,40 +52,46 @@ public static partial class PersistentDataManager
             Player.Complete();
             return;
         }
+
         Use(new(userid, name, "", ""));
         Player.InitSubObjects();
         SavePlayerData();
     }
 
-    /// Hands the progress that was made without an account to the first account.
+    /// <summary>Hands the progress that was made without an account to the first account.</summary>
     public static bool CheckAndCopyInitialPlayerDataFromBlankToNewUser(string userid, string name, bool bSaveOnServer)
     {
         if (ReadSave("") is not { } anonymous)
             return false;
-        (anonymous.pk, anonymous.name) = (userid, name);
+
+        anonymous.pk = userid;
+        anonymous.name = name;
         Use(anonymous);
         currentPlayerId = userid;
         SavePlayerData();
         if (bSaveOnServer)
             GameSync.SaveGameOnServer();
+
         if (userid.Length > 0)
         {
             Prefs.Delete(SaveKey);
             Prefs.Delete(Good + SaveKey);
         }
+
         return true;
     }
 
-    /// Gives what is being played to the player who has logged in, without a break in the game.
+    /// <summary>Gives what is being played to the player who has logged in, without a break in the game.</summary>
     public static void HandTo(string userid)
     {
-        if (playerData is not { } player || state.Value.IsGivenUp || currentPlayerId == userid && player.pk == userid)
+        if (playerData is not { } player || state.Value.IsGivenUp || (currentPlayerId == userid && player.pk == userid))
             return;
+
         player.pk = userid;
         TakeOver(userid, SerializeToXML(player));
     }
 
-    /// Makes this the only save on this machine. The progress in memory stays as it is.
+    /// <summary>Makes this the only save on this machine. The progress in memory stays as it is.</summary>
     public static void TakeOver(string userid, string save)
     {
         var key = SaveKey + userid;
@@ -90,33 +102,39 @@ public static partial class PersistentDataManager
                 Prefs.Delete(other);
     }
 
-    /// Forgets the loaded progress. Nothing is saved until progress is loaded again.
+    /// <summary>Forgets the loaded progress. Nothing is saved until progress is loaded again.</summary>
     public static void Unload() => Use(null);
 
-    /// Keeps the progress readable until the game starts anew, but saves no more of it and announces no more achievements.
+    /// <summary>Keeps the progress readable until the game starts anew, but saves no more of it and announces no more achievements.</summary>
     public static void StopSaving()
     {
         state.Value.IsGivenUp = true;
         achievementsToDisplay.Clear();
     }
 
-    /// Whether progress is still saved.
+    /// <summary>Whether progress is still saved.</summary>
     public static bool IsKept => playerData != null && !state.Value.IsGivenUp;
 
-    static void Use(PlayerData? loaded) =>
-        (state.Value.Loaded, state.Value.ProfileStats, state.Value.IsGivenUp) = (loaded, null, false);
+    static void Use(PlayerData? loaded)
+    {
+        state.Value.Loaded = loaded;
+        state.Value.ProfileStats = null;
+        state.Value.IsGivenUp = false;
+    }
 
-    /// A save that can't be read is set aside, and the last good one takes its place.
+    /// <summary>A save that can't be read is set aside, and the last good one takes its place.</summary>
     static PlayerData? ReadSave(string userid)
     {
         var key = SaveKey + userid;
         if (Prefs.GetText(key) is not { Length: > 0 } text)
             return null;
+
         if (TryRead(text) is { } whole)
         {
             Prefs.Set(Good + key, text);
             return whole;
         }
+
         var good = Prefs.GetText(Good + key);
         var before = good == "" ? null : TryRead(good);
         Prefs.Set(Damaged + key, text);

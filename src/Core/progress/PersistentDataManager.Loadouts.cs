@@ -1,41 +1,43 @@
 namespace Kestrova;
 
-/// Puts weapons into the slots of a drone.
+/// <summary>Puts weapons into the slots of a drone.</summary>
 public static partial class PersistentDataManager
 {
     public static void EquipWeapon(string rudidPk, string weaponPk) =>
         EquipWeapon(rudidPk, Utility.ParseEnum(WeaponType.None, weaponPk));
 
-    /// Puts the weapon into the selected slot.
+    /// <summary>Puts the weapon into the selected slot.</summary>
     public static void EquipWeapon(string rudidPk, WeaponType weaponType) =>
         EquipWeapon(rudidPk, weaponType, GetSelectedSlot());
 
-    /// Does nothing for a drone that the player lacks.
+    /// <summary>Does nothing for a drone that the player lacks.</summary>
     public static void EquipWeapon(string rudidPk, WeaponType weaponType, int slotIndex)
     {
         var slots = Loadout(rudidPk);
         if ((uint)slotIndex >= (uint)slots.Length)
             return;
+
         slots[slotIndex] = weaponType;
         SavePlayerData();
     }
 
-    /// Puts the weapon into the first slot for its class alone. False when there is no such slot.
+    /// <summary>Puts the weapon into the first slot for its class alone. False when there is no such slot.</summary>
     public static bool ForceEquipWeapon(string rudidPk, WeaponType _weaponPk)
     {
         if (StaticDataFinder.GetWeapon($"{_weaponPk}") is not { } weapon
             || GetSlotIndexForWeaponType(rudidPk, weapon.type) is not (>= 0 and var slot))
             return false;
+
         EquipWeapon(rudidPk, _weaponPk, slot);
         return true;
     }
 
-    /// Whether there is a tier in which both may be used.
+    /// <summary>Whether there is a tier in which both may be used.</summary>
     public static bool isWeaponAndRudidTierMatching(string rudidPk, string weaponPk) =>
         StaticDataFinder.GetRudid(rudidPk) is { } drone && StaticDataFinder.GetWeapon(weaponPk) is { } weapon
         && weapon.minTier <= drone.maxTier && drone.minTier <= weapon.maxTier;
 
-    /// Fills slots with the best weapons that the player has, if they are empty or hold a weapon that no longer exists.
+    /// <summary>Fills slots with the best weapons that the player has, if they are empty or hold a weapon that no longer exists.</summary>
     public static void SetDefaultLoadout(RudidStaticData selectedRudidData)
     {
         var selected = GetSelectedSlot();
@@ -45,10 +47,11 @@ public static partial class PersistentDataManager
             if (StaticDataFinder.GetWeapon($"{GetWeaponInSlot(selectedRudidData.pk, slot)}") is null)
                 EquipValidWeapon(selectedRudidData, GetWeaponSlotType(selectedRudidData, slot), slot);
         }
+
         SetSelectedSlot(selected);
     }
 
-    /// Puts the best fitting weapon that isn't on the drone yet into the selected slot; 'slotIndex' isn't read.
+    /// <summary>Puts the best fitting weapon that isn't on the drone yet into the selected slot; 'slotIndex' isn't read.</summary>
     public static void EquipValidWeapon(RudidStaticData selectedRudidData, ESlotType slotType, int slotIndex)
     {
         var drone = selectedRudidData.pk;

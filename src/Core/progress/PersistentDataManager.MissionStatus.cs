@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Where missions stand: locked, open or won. The flags for live events make no difference.
+/// <summary>Where missions stand: locked, open or won. The flags for live events make no difference.</summary>
 public static partial class PersistentDataManager
 {
     const string Tutorial = "Tutorial";
@@ -12,6 +12,7 @@ public static partial class PersistentDataManager
     {
         if (curMissionData != null)
             return GetOrCreateStatus(curMissionData.pk);
+
         Game.Current.Log.Error("There is no status of no mission.");
         return null;
     }
@@ -20,6 +21,7 @@ public static partial class PersistentDataManager
     {
         if (Player.GetStoryEvent(key) is { } known)
             return known;
+
         var made = new StoryEventData(key);
         Player.storyEvents.Add(made);
         SavePlayerData();
@@ -58,6 +60,6 @@ public static partial class PersistentDataManager
             SetMissionEventVisited(mission.pk);
     }
 
-    /// Doesn't save.
+    /// <summary>Doesn't save.</summary>
     public static void SetMissionEventVisited(string missionPk) => GetOrCreateStatus(missionPk).visited = true;
 }

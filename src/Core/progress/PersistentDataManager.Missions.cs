@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// The current mission, and how often missions were won and lost.
+/// <summary>The current mission, and how often missions were won and lost.</summary>
 public static partial class PersistentDataManager
 {
     static PlayerMissionData? FindMission(string? missionPk) => Player.missionData.Find(mission => mission.pk == missionPk);
 
-    /// Selects a mission. If the save doesn't know it, the present one stays.
+    /// <summary>Selects a mission. If the save doesn't know it, the present one stays.</summary>
     public static void SetCurrentMission(string missionPk, bool isliveevent = false)
     {
         Player.selectedMission = FindMission(missionPk) ?? Player.selectedMission;
@@ -17,14 +17,14 @@ public static partial class PersistentDataManager
 
     public static MissionStaticData? GetCurrentMissionStaticData() => StaticDataFinder.GetMission(GetCurrentMission());
 
-    /// Doesn't save: `MissionCompleted` follows, which does.
+    /// <summary>Doesn't save: `MissionCompleted` follows, which does.</summary>
     public static void SetMissionAttempts(MissionState endState)
     {
         Player.selectedMission?.SetAttempts(endState);
         Player.selectedMission?.SetWinCount(endState);
     }
 
-    /// Counts a finished mission. Call it once for each.
+    /// <summary>Counts a finished mission. Call it once for each.</summary>
     public static void MissionCompleted(MissionState state)
     {
         Player.missionsLostInARow = PlayerMissionData.IsVictory(state) ? 0 : Player.missionsLostInARow + 1;
@@ -34,7 +34,7 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
-    /// Forgets which goals of a mission were reached. Doesn't save.
+    /// <summary>Forgets which goals of a mission were reached. Doesn't save.</summary>
     public static void ClearMissionData(string? missionPK)
     {
         FindMission(missionPK)?.completedObjectives.Clear();

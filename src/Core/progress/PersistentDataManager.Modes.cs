@@ -2,36 +2,38 @@ namespace Kestrova;
 
 public static partial class PersistentDataManager
 {
-    /// Stories, challenges and the challenge of the day are flown with one drone and its weapons.
+    /// <summary>Stories, challenges and the challenge of the day are flown with one drone and its weapons.</summary>
     public static GameMode GetCommonGameMode(GameMode mode) =>
         mode is GameMode.StoryMode or GameMode.DailyChallenge ? GameMode.ChallengMode : mode;
 
-    /// The player's data of the present mode.
+    /// <summary>The player's data of the present mode.</summary>
     public static PlayerModeData? GetModeData => playerData?.GetModeData;
 
-    /// Doesn't save.
+    /// <summary>Doesn't save.</summary>
     public static void ReplaceGameModeData(PlayerModeData data, GameMode mode)
     {
         var modes = Player.PlayerModeWiseData;
         if (modes.Find(known => known.GMode == mode) is { } known)
             modes.Remove(known);
+
         modes.Add(data);
     }
 
-    /// The highest tier of the story that the player has reached.
+    /// <summary>The highest tier of the story that the player has reached.</summary>
     public static int MaxStoryTier =>
         (int)(playerData?.GetModeSpecificData(GameMode.StoryMode).MaxTier ?? eCampaignType.Tier_1);
 
-    /// Goes back from an event or a match to the campaign, as the player left it.
+    /// <summary>Goes back from an event or a match to the campaign, as the player left it.</summary>
     public static void ReturnToCampaign()
     {
         gameMode = _PreviousgameMode;
         if (GetModeData is not { CurrentSelectedMissionID.Length: > 0 })
             gameMode = GameMode.ChallengMode;   // the game was ended meanwhile
+
         SetCurrentMission(GetModeData?.CurrentSelectedMissionID ?? "");
     }
 
-    /// Seconds on the clock of conditions and challenges, despite the name. A match against others never stands still.
+    /// <summary>Seconds on the clock of conditions and challenges, despite the name. A match against others never stands still.</summary>
     public static float GetTimeScale => gameMode == GameMode.PVPMode ? Time.RealNow : Time.Now;
 
     public static long eventPromotionTimeInSecond => (long)ServerTime.EventPromotionTime;

@@ -1,9 +1,10 @@
 namespace Kestrova;
 
-/// Preferences as other parts of the game read and write them, and what they tell of the progress on this device.
+/// <summary>Preferences as other parts of the game read and write them, and what they tell of the progress on this device.</summary>
 public static partial class PersistentDataManager
 {
-    const string LoadedBefore = "game_loaded_before", FacebookCompare = "isRudidFBCompareLocked";
+    const string LoadedBefore = "game_loaded_before";
+    const string FacebookCompare = "isRudidFBCompareLocked";
 
     public static bool HasKey(string key) => Prefs.Has(key);
     public static bool GetBool(string key) => Prefs.GetInt(key) == 1;
@@ -11,7 +12,7 @@ public static partial class PersistentDataManager
     public static float GetFloat(string key) => Prefs.GetFloat(key);
     public static string GetString(string key) => Prefs.GetText(key);
 
-    /// False with the default when there is no such preference, or none of that type.
+    /// <summary>False with the default when there is no such preference, or none of that type.</summary>
     public static bool GetData<T>(string key, out T value, T defaultValue)
     {
         object? found = !HasKey(key) ? null
@@ -24,7 +25,7 @@ public static partial class PersistentDataManager
         return found != null;
     }
 
-    /// Keeps whole numbers, fractions, texts and flags.
+    /// <summary>Keeps whole numbers, fractions, texts and flags.</summary>
     public static void SetData<T>(string key, T value)
     {
         if (value is int number)

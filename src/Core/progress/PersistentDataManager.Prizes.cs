@@ -1,22 +1,25 @@
 namespace Kestrova;
 
+/// <summary>
 /// What live events owe the player. It is part of the progress: the player finds it on each of their machines, once, and nobody else who
 /// plays here can take it.
+/// </summary>
 public static partial class PersistentDataManager
 {
     public static List<EventPrize> OwedPrizes => playerData?.EventPrizes.FindAll(prize => !prize.IsPaid) ?? [];
 
-    /// Whether anything of this payment was owed at any time.
+    /// <summary>Whether anything of this payment was owed at any time.</summary>
     public static bool KnowsPrize(string payment) => Player.KnowsPrize(payment);
 
-    /// Adds all prizes of a payment at once.
+    /// <summary>Adds all prizes of a payment at once.</summary>
     public static void Owe(IEnumerable<EventPrize> prizes)
     {
         foreach (var prize in prizes)
             Player.AddPrize(prize);
+
         SavePlayerData();
     }
 
-    /// Doesn't save: the caller does, when it gives the prize.
+    /// <summary>Doesn't save: the caller does, when it gives the prize.</summary>
     public static void NotePrizePaid(string? payment) => Player.EventPrizes.Find(prize => prize.pk == payment)?.IsPaid = true;
 }

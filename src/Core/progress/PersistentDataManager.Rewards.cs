@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// All ways in which the player is given something. What is given is saved at once.
+/// <summary>All ways in which the player is given something. What is given is saved at once.</summary>
 public static partial class PersistentDataManager
 {
-    /// The last drone of a subscription was new to the player.
+    /// <summary>The last drone of a subscription was new to the player.</summary>
     public static bool ISRudidRewardDelivered => state.Value.IsDroneDelivered;
 
     public static void AddRewardItemToPlayerInventory(RewardItem _item, string _sourceName)
@@ -32,13 +32,14 @@ public static partial class PersistentDataManager
                 GowAdjustCurrency(_item._itemName, _item._quantity, _sourceName, _sourceName + "_Source", -1);
                 break;
         }
+
         SavePlayerData();
     }
 
     static bool IsMoney(ContentItemType type) =>
         type != ContentItemType.Energy && Utility.convertCurrencyToContent(type) != CurrencyType.Max;
 
-    /// Gives a drone or a weapon, at the reward's level or at the level that the player's own has, if that is higher.
+    /// <summary>Gives a drone or a weapon, at the reward's level or at the level that the player's own has, if that is higher.</summary>
     public static void GiveReward(RewardItem _item)
     {
         if (_item is WeaponRewardItem && StaticDataFinder.GetWeapon(_item._itemName) is { } weapon)
@@ -63,6 +64,7 @@ public static partial class PersistentDataManager
         Rudid4HVA.PlayerAchievment(completed, _achievementToAdd, null);
         foreach (var item in rewards)
             Rudid4HVA.PlayerAchievment(completed, _achievementToAdd, item);
+
         foreach (var item in rewards)
             AddRewardItemToPlayerInventory(item, "Achivement");
     }

@@ -2,29 +2,36 @@ namespace Kestrova;
 
 public static partial class PersistentDataManager
 {
-    /// Seconds that the warning about a failed save stays.
+    /// <summary>Seconds that the warning about a failed save stays.</summary>
     const float TimeToRead = 8;
 
+    /// <summary>
     /// Writes all progress. Even after a killed program, the next start finds it. If writing fails, the player is told, and the progress is
     /// written as soon as possible.
+    /// </summary>
     public static void SavePlayerData()
     {
         if (playerData is not { } player || state.Value.IsGivenUp)
             return;
+
         if (state.Value.SavesHeld > 0)
         {
             state.Value.IsSaveDue = true;
             return;
         }
+
         player.ReAssignRudidLoadoutModeWise();
         Prefs.Set(PlayerDataStorageId, SerializeToXML(player));
         if (!state.Value.IsUnsaved && Prefs.IsBehind)
             NativeOverlays.Instance.ShowToast("Label_NotSaved", TimeToRead);
+
         state.Value.IsUnsaved = Prefs.IsBehind;
     }
 
+    /// <summary>
     /// using var _ = SaveTogether(): what changes until the block ends is saved as a whole. So a killed program never
     /// leaves a part of it, like a price that was paid for nothing.
+    /// </summary>
     public static SavedTogether SaveTogether() => new();
 
     public readonly ref struct SavedTogether : IDisposable
@@ -35,6 +42,7 @@ public static partial class PersistentDataManager
         {
             if (--state.Value.SavesHeld > 0 || !state.Value.IsSaveDue)
                 return;
+
             state.Value.IsSaveDue = false;
             SavePlayerData();
         }
@@ -42,7 +50,7 @@ public static partial class PersistentDataManager
 
     public static string SerializeToXML<T>(T obj) => SaveText.Write(obj);
 
-    /// Throws an InvalidOperationException for a text that is no save.
+    /// <summary>Throws an InvalidOperationException for a text that is no save.</summary>
     public static T DeserializeFromXML<T>(string xml) => SaveText.Read<T>(xml);
 
     public static string? GetVersionToken() => playerData?.versionToken;
@@ -51,6 +59,7 @@ public static partial class PersistentDataManager
     {
         if (token is null)
             return;
+
         Player.versionToken = token;
         SavePlayerData();
     }

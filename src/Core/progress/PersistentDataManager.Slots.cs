@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// What the slots of a drone take, and what is in them in the present mode.
+/// <summary>What the slots of a drone take, and what is in them in the present mode.</summary>
 public static partial class PersistentDataManager
 {
-    /// The slot that the hangar fills. Doesn't save.
+    /// <summary>The slot that the hangar fills. Doesn't save.</summary>
     public static void SetSelectedSlot(int slotIndex) => Player.selectedSlot = slotIndex;
     public static int GetSelectedSlot() => Player.selectedSlot;
 
@@ -22,22 +22,22 @@ public static partial class PersistentDataManager
     public static int GetAvailableWeaponSlots(string rudidPk) =>
         SlotTypes(rudidPk).Count(type => type is not (ESlotType.NotAvailable or ESlotType.Locked or ESlotType.Count));
 
-    /// The first slot for weapons of a class alone; -1 when there is none.
+    /// <summary>The first slot for weapons of a class alone; -1 when there is none.</summary>
     public static int GetSlotIndexForWeaponType(string rudidPk, WeaponStaticData.WeaponType slotType) =>
         slotType == WeaponStaticData.WeaponType.None ? -1 : SlotTypes(rudidPk).IndexOf(SlotOf(slotType));
 
-    /// Classes and their slots go by the same names.
+    /// <summary>Classes and their slots go by the same names.</summary>
     static ESlotType SlotOf(WeaponStaticData.WeaponType type) => Utility.ParseEnum(ESlotType.Count, $"{type}");
 
     static WeaponType[] Loadout(string rudidPk) => Owned(rudidPk)?.GetLoadOut(gameMode) ?? [];
 
     public static WeaponType GetWeaponInSlot(string rudidPk, int slotIndex) => Loadout(rudidPk).ElementAtOrDefault(slotIndex);
 
-    /// Whether the weapon is in another slot than the selected one.
+    /// <summary>Whether the weapon is in another slot than the selected one.</summary>
     public static bool WeaponIsEquiped(string rudidPk, string weaponPk) => Loadout(rudidPk).Where((weapon, slot) =>
         slot != GetSelectedSlot() && $"{weapon}" == weaponPk && StaticDataFinder.GetWeapon(weaponPk) != null).Any();
 
-    /// Whether the weapon is in the selected slot.
+    /// <summary>Whether the weapon is in the selected slot.</summary>
     public static bool IsWeaponEquipped(string rudidPk, string weaponPk) =>
         Owned(rudidPk) != null && $"{GetWeaponInSlot(rudidPk, GetSelectedSlot())}" == weaponPk;
 

@@ -1,9 +1,10 @@
 namespace Kestrova;
 
-/// Friends, scores and rivals.
+/// <summary>Friends, scores and rivals.</summary>
 public static partial class PersistentDataManager
 {
-    const int RivalsKept = 20, RivalsDropped = 5;
+    const int RivalsKept = 20;
+    const int RivalsDropped = 5;
 
     public static List<PlayerFriend> GetFriends() => Player.friends;
     public static bool HasFriend(string friendID) => Player.friends.Exists(friend => friend.id == friendID);
@@ -13,17 +14,20 @@ public static partial class PersistentDataManager
         foreach (var friend in friendsToAdd ?? [])
             if (!HasFriend(friend.id))
                 Player.friends.Add(friend);
+
         SavePlayerData();
     }
 
-    /// Keeps the best score of each mission, and tells the boards of a new one.
+    /// <summary>Keeps the best score of each mission, and tells the boards of a new one.</summary>
     public static void SaveScore(string missionPK, int score)
     {
         var best = Player.localPlayerScores.Find(entry => entry.missionPK == missionPK);
         if (best?.score >= score)
             return;
+
         if (best != null)
             Player.localPlayerScores.Remove(best);
+
         Player.localPlayerScores.Add(new(missionPK, score, Player.pk, DateTime.Now));
         Send(missionPK, score);
         SavePlayerData();
@@ -32,7 +36,7 @@ public static partial class PersistentDataManager
     static void Send(string missionPK, int score) =>
         GlobalAccessor.Self.db?.SaveScore(missionPK, score, () => { }, () => { });
 
-    /// Hands the scores of this device to the boards.
+    /// <summary>Hands the scores of this device to the boards.</summary>
     public static void ResendScores()
     {
         foreach (var score in Player.localPlayerScores)
@@ -43,28 +47,30 @@ public static partial class PersistentDataManager
     public static PVPStats StatsPVP => Player.pvpStats;
     public static List<string> PVPBots => Player.pvpBots;
 
-    /// Remembers a rival, so that the player doesn't meet it again at once. Doesn't save.
+    /// <summary>Remembers a rival, so that the player doesn't meet it again at once. Doesn't save.</summary>
     public static void AddBotPVP(string name)
     {
         if (PVPBots.Contains(name))
             return;
+
         PVPBots.Add(name);
         if (PVPBots.Count > RivalsKept)
             PVPBots.RemoveRange(0, RivalsDropped);
     }
 
-    /// Invites others to a private match.
+    /// <summary>Invites others to a private match.</summary>
     public static void ShareRoomCode(string? roomCode)
     {
         if (string.IsNullOrEmpty(roomCode))
             return;
+
         var link = PluginsManager.GetVariableValue("SHARE_ONELINK_URL") is { Length: > 1 } remote
             ? remote
             : Settings.Text("shareLink");
         HV_SocialShareManager._ShareTextToAll($"{LocalizationPlatform.GetTranslatedText("Match_Invitation").Fill(roomCode)}\n{link}".TrimEnd(), "");
     }
 
-    /// The live service's name of a statistic; empty for statistics that it doesn't get.
+    /// <summary>The live service's name of a statistic; empty for statistics that it doesn't get.</summary>
     public static string GetGOWStatsKey(string statsKey) => statsKey switch
     {
         "FiredAny" => "stats_shorts_fired",
@@ -79,9 +85,11 @@ public static partial class PersistentDataManager
         var profile = new Dictionary<string, object>();
         foreach (var name in new[] { "AllVehicleEnemiesKilled", "AllSoldierEnemiesKilled", "EnemiesKilled", "FiredAny" })
             profile[GetGOWStatsKey(name)] = StatManagerScript.GetTotal(name);
+
         profile["max_tier"] = $"{Player.GetModeSpecificData(GameMode.StoryMode).MaxTier}";
         if (Player.maxMissionCompletedPK is { } last)
             profile["last_completed_mission"] = last;
+
         HVGameOfWhalesManager.SendUserEventData(profile);
     }
 }

@@ -1,13 +1,15 @@
 namespace Kestrova;
 
-/// What screens and missions pass to one another, from scene to scene. None of it is saved.
+/// <summary>What screens and missions pass to one another, from scene to scene. None of it is saved.</summary>
 public static partial class PersistentDataManager
 {
-    public const int MaxRudidLoadoutCount = 5, rudidSoltCount = MaxRudidLoadoutCount, MaxDragSpeed = 400;
+    public const int MaxRudidLoadoutCount = 5;
+    public const int rudidSoltCount = MaxRudidLoadoutCount;
+    public const int MaxDragSpeed = 400;
     public const float MaxDragRegistanceSpeed = 3;
     public const eCampaignType MAXTIER = eCampaignType.Tier_2;
 
-    /// Stands in a mission's list of what it unlocks, for a mission that is still to come.
+    /// <summary>Stands in a mission's list of what it unlocks, for a mission that is still to come.</summary>
     public const string CommingSoon = "commingSoon";
 
     public const string preResistationProductID = "com.halverngames.kestrova3.preregistration";
@@ -16,21 +18,45 @@ public static partial class PersistentDataManager
     {
         public PlayerData? Loaded;
         public int SavesHeld;
-        public bool IsSaveDue, IsUnsaved, IsGivenUp;
-        public string PlayerId = "", FtueNextScene = "", CurrentBooster = "", LentGift = "";
+        public bool IsSaveDue;
+        public bool IsUnsaved;
+        public bool IsGivenUp;
+        public string PlayerId = "";
+        public string FtueNextScene = "";
+        public string CurrentBooster = "";
+        public string LentGift = "";
         public List<PlayerStatData>? ProfileStats;
-        public bool AmbientOcclusion, Bloom, ChromaticAberration;
-        public bool AllowLockedMissionSelect, IsNukeOn, IsPreRegistrationReward, IsLoginStartedFromPvp, GoToDrones, IsOverheated,
-            HasCannon, IsShowingNotification, IsAutoFlare, IsDroneDelivered, IsGameSession;
-        public bool CanFire = true, IsLaunchDone = true, HasFocus = true;
-        public int Revives, DragSpeed, UpdateCycle, DisabledSlot, LoadingPicture = 7;
-        public float DragResistance = 2.5f, PvpRadarShare;
+        public bool AmbientOcclusion;
+        public bool Bloom;
+        public bool ChromaticAberration;
+        public bool AllowLockedMissionSelect;
+        public bool IsNukeOn;
+        public bool IsPreRegistrationReward;
+        public bool IsLoginStartedFromPvp;
+        public bool GoToDrones;
+        public bool IsOverheated;
+        public bool HasCannon;
+        public bool IsShowingNotification;
+        public bool IsAutoFlare;
+        public bool IsDroneDelivered;
+        public bool IsGameSession;
+        public bool CanFire = true;
+        public bool IsLaunchDone = true;
+        public bool HasFocus = true;
+        public int Revives;
+        public int DragSpeed;
+        public int UpdateCycle;
+        public int DisabledSlot;
+        public int LoadingPicture = 7;
+        public float DragResistance = 2.5f;
+        public float PvpRadarShare;
         public Mission StoryMission;
         public SceneObject? Popup { get => field.Live(); set; }
         public WeaponStaticData.WeaponType RecommendedSlot;
         public WeaponStaticData? RecommendedWeapon;
         public List<AnalystScript> AchievementsToDisplay = [];
-        public GameMode PreviousMode = GameMode.StoryMode, CampaignMode = GameMode.None;
+        public GameMode PreviousMode = GameMode.StoryMode;
+        public GameMode CampaignMode = GameMode.None;
         public Dictionary<GiftType, int> SavedGifts = [];
         public PromotionEvent? Promotion;
     }
@@ -40,15 +66,15 @@ public static partial class PersistentDataManager
     public static ref bool isBloomON => ref state.Value.Bloom;
     public static ref bool isCromaticAberrationON => ref state.Value.ChromaticAberration;
 
-    /// The screen that opens after the first mission; empty for the usual one.
+    /// <summary>The screen that opens after the first mission; empty for the usual one.</summary>
     public static ref string FtueNextScene => ref state.Value.FtueNextScene;
 
     public static ref bool allowLockedMissionSelect => ref state.Value.AllowLockedMissionSelect;
 
-    /// The story's mission that was chosen on the home screen. Nothing sets or reads it.
+    /// <summary>The story's mission that was chosen on the home screen. Nothing sets or reads it.</summary>
     public static ref Mission CurrentMissionID => ref state.Value.StoryMission;
 
-    /// The briefing or story popup that was opened last.
+    /// <summary>The briefing or story popup that was opened last.</summary>
     public static SceneObject? PopUpObj { get => state.Value.Popup; set => state.Value.Popup = value; }
 
     public static ref bool isLoginStartedFromPVP => ref state.Value.IsLoginStartedFromPvp;

@@ -2,17 +2,17 @@ using System.Collections.Immutable;
 
 namespace Kestrova;
 
-/// Statistics over all missions.
+/// <summary>Statistics over all missions.</summary>
 public static partial class PersistentDataManager
 {
-    /// The statistics on the profile, in their order.
+    /// <summary>The statistics on the profile, in their order.</summary>
     public static readonly ImmutableArray<string> profileStats =
     [
         "AnyZombieEnemiesKilledByPlayer", "AllSurvivalsSaved", "AnyRaiderEnemiesKilledByPlayer",
         "AnyRaiderVehicleEnemiesKilledByPlayer",
     ];
 
-    /// Doesn't save: many changes come at once, and `SaveStatData` after them.
+    /// <summary>Doesn't save: many changes come at once, and `SaveStatData` after them.</summary>
     public static void UpdateStat(string statPk, float statValue)
     {
         if (GetStats(statPk) is { } known)

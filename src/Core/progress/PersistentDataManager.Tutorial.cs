@@ -1,17 +1,18 @@
 namespace Kestrova;
 
-/// The lessons that are done: those of the menu, and the hints in missions.
+/// <summary>The lessons that are done: those of the menu, and the hints in missions.</summary>
 public static partial class PersistentDataManager
 {
-    /// Whether this player gets no lessons.
+    /// <summary>Whether this player gets no lessons.</summary>
     public static bool AreLessonsSkipped => HVGameVariable.Instance.IsFTUESKIP || playerData?.HasSkippedLessons == true;
 
-    /// Ends all lessons, for good.
+    /// <summary>Ends all lessons, for good.</summary>
     public static void SkipLessons()
     {
         Array.Fill(Player.FTUETutorialStateBool, true);
         Array.Fill(Player.InGameFTUETutorialStateBool, true);
-        (Player.FtueSaveState, Player.HasSkippedLessons) = (eFTUE_SAVE_STATE.NONE, true);
+        Player.FtueSaveState = eFTUE_SAVE_STATE.NONE;
+        Player.HasSkippedLessons = true;
         SavePlayerData();
         MessageManagerScript.OnLessonsSkipped.Raise();
     }
@@ -33,11 +34,12 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
-    /// Whether the player can lose the mission that teaches 'lesson'. Players who skipped the lessons must have won it before, too.
+    /// <summary>Whether the player can lose the mission that teaches 'lesson'. Players who skipped the lessons must have won it before, too.</summary>
     public static bool IsMissionLearnt(eINGAME_FTUE_SAVE_STATE lesson)
     {
         if (lesson == eINGAME_FTUE_SAVE_STATE.NONE || playerData is null)
             return lesson == eINGAME_FTUE_SAVE_STATE.NONE;
+
         var mission = lesson switch
         {
             eINGAME_FTUE_SAVE_STATE.First_Mission => Mission.Challenge_T1_C1,
@@ -49,7 +51,7 @@ public static partial class PersistentDataManager
             && (AreLessonsSkipped || IsInGameFTUETutorialStateFinished(lesson));
     }
 
-    /// Repeats the first two lessons in a mission that was begun before, but not won.
+    /// <summary>Repeats the first two lessons in a mission that was begun before, but not won.</summary>
     public static void RepeatLesson(eINGAME_FTUE_SAVE_STATE lesson)
     {
         if (lesson is eINGAME_FTUE_SAVE_STATE.First_Mission or eINGAME_FTUE_SAVE_STATE.Second_Mission && !AreLessonsSkipped)

@@ -1,39 +1,46 @@
 namespace Kestrova;
 
-/// A won mission opens the next ones.
+/// <summary>A won mission opens the next ones.</summary>
 public static partial class PersistentDataManager
 {
-    /// Moves a mission from locked to just unlocked, and from there to unlocked. False when it was unlocked already.
+    /// <summary>Moves a mission from locked to just unlocked, and from there to unlocked. False when it was unlocked already.</summary>
     public static bool UnlockMission(MissionStaticData missionData, bool saveImmediate, bool isliveevent = false)
     {
         var mission = GetOrCreateStatus(missionData.pk);
         if (mission.status > EStoryProgress.JustUnlocked)
             return false;
+
         if (mission.IsLocked)
         {
             mission.visited = false;
             Rudid_Analytics_Adapter.TrackMissionData(AnalyticEvents.Mission_Unlocked, missionData);
         }
+
         mission.status++;
         if (saveImmediate)
             SavePlayerData();
+
         return true;
     }
 
     public static void SetMissionEventCompleted(string missionPk, bool isInGame) =>
         SetMissionEventCompleted(StaticDataFinder.GetMission(missionPk), isInGame, false);
 
+    /// <summary>
     /// Notes that a mission was just won, or is passed over because it is still to come. With neither flag, the player has seen its
     /// results.
+    /// </summary>
     public static void SetMissionEventCompleted(MissionStaticData? missionData, bool isInGame, bool isCommingSoon)
     {
         using var _ = SaveTogether();
         if (GetOrCreateMissionEventData(missionData) is not { } mission)
             return;
+
         if (isInGame || isCommingSoon)
         {
             if (mission.IsCompleted && !isCommingSoon)
                 return;
+
             mission.status = EStoryProgress.JustCompleted;
             Complete(missionData!);
         }
@@ -41,6 +48,7 @@ public static partial class PersistentDataManager
             return;
         else
             mission.status = EStoryProgress.Completed;
+
         SavePlayerData();
     }
 
@@ -48,16 +56,18 @@ public static partial class PersistentDataManager
     {
         if (FindMission(mission.pk) is { } played)
             played.ISComplete = true;
+
         foreach (var next in mission.unlockedMissions)
         {
             UnlockMission(next, false);
             GoOnWithTutorial(next);
         }
+
         if (mission.missionPkAsEnum == Mission.Challenge_T1_C14)
             MessageManagerScript.IncStatEvent("CompleteAllImminentThreatsInOneChapter", 1, UniqueUnitType.None);
     }
 
-    /// The first victory leads to the home screen, the first mission of the story to its own lesson.
+    /// <summary>The first victory leads to the home screen, the first mission of the story to its own lesson.</summary>
     static void GoOnWithTutorial(MissionStaticData unlocked)
     {
         if (!IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_ImminentThreat))

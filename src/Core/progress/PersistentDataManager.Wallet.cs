@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What the player can spend. Currencies go by the names of CurrencyType.
+/// <summary>What the player can spend. Currencies go by the names of CurrencyType.</summary>
 public static partial class PersistentDataManager
 {
     static List<PlayerCurrencyData> Wallet(string currencyPk) => Player.currency.FindAll(entry => entry.pk == currencyPk);
@@ -11,11 +11,12 @@ public static partial class PersistentDataManager
     public static bool CanPurchase(CurrencyType _type, int _currencyAmount) =>
         _currencyAmount > 0 && GetCurrencyOwned($"{_type}") >= _currencyAmount;
 
-    /// False, with nothing spent, when the player can't pay.
+    /// <summary>False, with nothing spent, when the player can't pay.</summary>
     public static bool TryPurchase(CurrencyType _type, int _currencyAmount, string sourcename, string source, int Qty)
     {
         if (!CanPurchase(_type, _currencyAmount))
             return false;
+
         AdjustCurrency($"{_type}", -_currencyAmount);
         GowAdjustCurrency($"{_type}", -_currencyAmount, sourcename, source, Qty);
         return true;
@@ -28,13 +29,14 @@ public static partial class PersistentDataManager
     {
         foreach (var entry in Wallet(currencyPk))
             entry.Add(iAmount);
+
         MessageManagerScript.CurrencyAdjust();
         SavePlayerData();
         if (iAmount != 0)
             MessageManagerScript.HVACurrencyAdjust(currencyPk, iAmount);
     }
 
-    /// Only reports a change to the live service.
+    /// <summary>Only reports a change to the live service.</summary>
     public static void GowAdjustCurrency(string currencyPk, int iAmount, string m_sSourceName, string m_source, int m_source_qty)
     {
         if (iAmount != 0)
@@ -46,10 +48,11 @@ public static partial class PersistentDataManager
     {
         foreach (var entry in Wallet(currencyPk))
             entry.currencyAmount = iAmount;
+
         SavePlayerData();
     }
 
-    /// Rounds an amount, so that it looks like a price.
+    /// <summary>Rounds an amount, so that it looks like a price.</summary>
     public static int RoundOff(int number) => number switch
     {
         < 50 => 50,

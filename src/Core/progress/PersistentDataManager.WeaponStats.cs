@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The stats of the player's weapons, as screens and missions read them.
+/// <summary>The stats of the player's weapons, as screens and missions read them.</summary>
 public static partial class PersistentDataManager
 {
     public static PlayerWeaponStatData? GetPlayerWeaponStatData(PlayerWeaponData weapon, WeaponStatType statType) =>
@@ -27,6 +27,7 @@ public static partial class PersistentDataManager
         var value = GetWeaponStatValue(weaponData, statType);
         if (statType == WeaponStatType.Count)
             return $"x{(int)value}";
+
         var shown = GetWeaponStatValueAdjusted(statType == WeaponStatType.Damage ? value * weaponData.BonusDamage : value, statType);
         return $"{shown:0.##}" + statType switch
         {
@@ -37,7 +38,7 @@ public static partial class PersistentDataManager
         };
     }
 
-    /// Fire rate and accuracy are stored as pauses and scatter. This turns them round, so that more is better.
+    /// <summary>Fire rate and accuracy are stored as pauses and scatter. This turns them round, so that more is better.</summary>
     public static float GetWeaponStatValueAdjusted(float val, WeaponStatType statType) => statType switch
     {
         WeaponStatType.FireRate => (1 - val) * 100,
@@ -61,13 +62,13 @@ public static partial class PersistentDataManager
         StaticDataFinder.GetWeapon(weaponPk)?.GetMaxStatUpgradeLevel(statType) is not ({ } top and > 0)
         || GetWeaponStatUpgradeLevel(weaponPk, statType) == top;
 
-    /// Always null, since weapons are upgraded as a whole.
+    /// <summary>Always null, since weapons are upgraded as a whole.</summary>
     public static PurchaseCost? GetWeaponStatUpgradeCost(string weaponPk, WeaponStatType statType) => null;
 
     public static bool IsWeaponMaxUpgrade(WeaponStaticData? weaponData) => weaponData?.ISMAxUpgradeWeapon() == true;
     public static bool IsWeaponMaxed(string weaponPk) => IsWeaponMaxUpgrade(StaticDataFinder.GetWeapon(weaponPk));
 
-    /// Weapons that can't be bought don't count.
+    /// <summary>Weapons that can't be bought don't count.</summary>
     public static bool AreAllWeaponsMaxed() => StaticDataFinder.GetAllWeapons()
         .TrueForAll(weapon => IsOnlyGiven(weapon.category) || IsWeaponMaxUpgrade(weapon));
 }

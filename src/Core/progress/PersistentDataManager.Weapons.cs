@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Which weapons the player owns.
+/// <summary>Which weapons the player owns.</summary>
 public static partial class PersistentDataManager
 {
     public static PlayerWeaponData? GetPlayerWeaponData(string _weaponPk) =>
@@ -9,7 +9,7 @@ public static partial class PersistentDataManager
     public static bool IsWeaponUnlocked(string weaponPk) => GetPlayerWeaponData(weaponPk) != null;
     public static int GetWeaponUpgradeLevel(string weaponPk) => GetPlayerWeaponData(weaponPk)?.upgradeLevel ?? 0;
 
-    /// Null when the player has no weapons at all.
+    /// <summary>Null when the player has no weapons at all.</summary>
     public static List<WeaponStaticData>? GetUnlockWeaponWithcatagory(WeaponStaticData.WeaponType _catagory) =>
         Player.unlockedWeapons.Count == 0 ? null : [.. Player.unlockedWeapons
             .Select(weapon => StaticDataFinder.GetWeapon(weapon.pk)).OfType<WeaponStaticData>()
@@ -18,33 +18,37 @@ public static partial class PersistentDataManager
     public static int GetWeaponCategoryCountType(WeaponStaticData.WeaponType _wType) =>
         Player.unlockedWeapons.Count(weapon => weapon.WeaponCategory == $"{_wType}");
 
-    /// Counts weapons that came fully upgraded.
+    /// <summary>Counts weapons that came fully upgraded.</summary>
     public static int GetPremiumWeaponCategoryCount(WeaponStaticData.WeaponType _wType) =>
         Player.unlockedWeapons.Count(weapon => weapon.IsMaxOut && weapon.WeaponCategory == $"{_wType}");
 
-    /// False when the player owned the weapon already, or when there is no such weapon. Without 'saveImmediate', the caller saves.
+    /// <summary>False when the player owned the weapon already, or when there is no such weapon. Without 'saveImmediate', the caller saves.</summary>
     public static bool UnlockWeapon(string weaponPk, bool saveImmediate, bool _isRestore)
     {
         if (IsWeaponUnlocked(weaponPk) || AddWeapon(weaponPk) is null)
             return false;
+
         MessageManagerScript.SetStatEvent("Purchased" + weaponPk, 1, UniqueUnitType.None);
         if (!saveImmediate)
             return true;
+
         if (!_isRestore)
             HVGameOfWhalesManager.SendUserEventData(new()
             {
                 ["UnlockedWeapons_Count"] = Player.unlockedWeapons.Count,
                 [weaponPk] = 1,
             });
+
         SavePlayerData();
         return true;
     }
 
-    /// Null when the catalogue doesn't have it.
+    /// <summary>Null when the catalogue doesn't have it.</summary>
     static PlayerWeaponData? AddWeapon(string weaponPk)
     {
         if (StaticDataFinder.GetWeapon(weaponPk) is not { } known)
             return null;
+
         var weapon = new PlayerWeaponData(weaponPk, 0, known.type);
         Player.unlockedWeapons.Add(weapon);
         return weapon;

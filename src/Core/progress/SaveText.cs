@@ -5,7 +5,7 @@ using System.Xml.Serialization;
 
 namespace Kestrova;
 
-/// The text of a save. Characters that XML can't hold, as in a name that was pasted, are written as references.
+/// <summary>The text of a save. Characters that XML can't hold, as in a name that was pasted, are written as references.</summary>
 public static class SaveText
 {
     static readonly XmlWriterSettings written = new() { Indent = true, CheckCharacters = false, NewLineChars = "\n" };
@@ -26,10 +26,11 @@ public static class SaveText
         var text = new StringBuilder();
         using (var writer = XmlWriter.Create(text, written))
             Of<T>.Serializer.Serialize(writer, record);
+
         return text.ToString();
     }
 
-    /// Throws an InvalidOperationException for a text that isn't a save. Names that only another version of the game knows are left out.
+    /// <summary>Throws an InvalidOperationException for a text that isn't a save. Names that only another version of the game knows are left out.</summary>
     public static T Read<T>(string xml)
     {
         try
@@ -57,7 +58,7 @@ public static class SaveText
         }
     }
 
-    /// Leaves out names that an enumeration doesn't know. In a list, whose places count, they become its first member.
+    /// <summary>Leaves out names that an enumeration doesn't know. In a list, whose places count, they become its first member.</summary>
     static void LeaveOutUnknown(XElement record, Type type)
     {
         var item = type.IsArray ? type.GetElementType() : type.GenericTypeArguments.FirstOrDefault();

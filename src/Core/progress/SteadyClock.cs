@@ -1,7 +1,9 @@
 namespace Kestrova;
 
+/// <summary>
 /// Seconds since 1970 that only the passing time moves, whatever happens to the device's clock. The network's time counts
 /// as soon as it is known.
+/// </summary>
 sealed class SteadyClock
 {
     double start;
@@ -10,8 +12,12 @@ sealed class SteadyClock
 
     public SteadyClock() => Read();
 
-    void Read() =>
-        (start, startedAt, isCertain) = (Math.Floor(ServerTime.RealTime), Time.RealMillis, HVTimer.Instance.IsInitialized);
+    void Read()
+    {
+        start = Math.Floor(ServerTime.RealTime);
+        startedAt = Time.RealMillis;
+        isCertain = HVTimer.Instance.IsInitialized;
+    }
 
     public double Now
     {
@@ -19,6 +25,7 @@ sealed class SteadyClock
         {
             if (!isCertain && HVTimer.Instance.IsInitialized)
                 Read();
+
             return start + (Time.RealMillis - startedAt) / 1000.0;
         }
     }

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. How far this player has come in the story.
+/// <summary>Nothing in the game uses this. How far this player has come in the story.</summary>
 public static class StoryOfPlayer
 {
     extension(StaticDataFinder)
     {
-        /// The last mission of the story that the player has won without a gap, also noted among the preferences.
+        /// <summary>The last mission of the story that the player has won without a gap, also noted among the preferences.</summary>
         public static string ToGetLastUnlockMission()
         {
             var last = nameof(HVA.TutorialAdvanced);
@@ -14,12 +14,16 @@ public static class StoryOfPlayer
             {
                 if (name is HVA.Small_Town_05 or HVA.RatTrap or HVA.DuckHunt1 or HVA.DuckHunt2 or HVA.SteelWall)
                     continue;   // extras beside the story
+
                 if (missions.Find(m => m.pk.Equals($"{name}", StringComparison.OrdinalIgnoreCase)) is not { } mission)
                     continue;
+
                 if (!PersistentDataManager.IsCompletedObjective(mission.pk, mission.objectivePK))
                     break;
+
                 last = mission.pk;
             }
+
             Prefs.Set("LastMissionKey", last);
             return last;
         }

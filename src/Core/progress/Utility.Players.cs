@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Kestrova;
 
-/// What a player has spent, and which names players may take.
+/// <summary>What a player has spent, and which names players may take.</summary>
 public static partial class Utility
 {
     static double Spent => PersistentDataManager.playerData?.UserInappValueInUSD ?? 0;
@@ -22,20 +22,20 @@ public static partial class Utility
 
     static bool IsSpentWithin(double[] range) => Spent >= range[0] && Spent <= range[1];
 
-    /// The first category that fits; everybody is in ALL.
+    /// <summary>The first category that fits; everybody is in ALL.</summary>
     public static string GetUserCategory() =>
         Enum.GetValues<USERCATEGORY>().Skip(1).First(CheckUserCategory).ToString();
 
     public static bool CanShowInstatitleAds() => Spent < HVGameVariable.Instance.IAPLowerLimit;
     public static bool CanShowRewardedeAds() => Spent < HVGameVariable.Instance.IAPUpperLimit;
 
-    /// Leaves out characters that a player's name may not hold.
+    /// <summary>Leaves out characters that a player's name may not hold.</summary>
     public static string ValidateUserName(string? name) => NotInNames().Replace(name ?? "", "");
 
     [GeneratedRegex("""[^a-zA-Z0-9_:!"#$%&'()*+{}<>]""")]
     private static partial Regex NotInNames();
 
-    /// The name as screens write it, since it may look like a mark in a text.
+    /// <summary>The name as screens write it, since it may look like a mark in a text.</summary>
     public static string ShownName(string? name) => Markup.AsTyped(name ?? "");
 
     public static bool IsUserNameInValid(string? name, int minLength, int maxLength) =>

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// How many missions a tier of a campaign has.
+/// <summary>How many missions a tier of a campaign has.</summary>
 public readonly record struct structTierWiseMissionCount(eCampaignType m_TierNumber, int m_missionCount);

@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// What the rest of the game asks of a match against others, while there is a connection to them.
+/// <summary>What the rest of the game asks of a match against others, while there is a connection to them.</summary>
 public abstract class MatchClock : Component
 {
     static readonly CurrentInstance<MatchClock> current = new();
 
     public static MatchClock? Current { get => current.It; protected set => current.It = value; }
 
-    /// The match is played without the service.
+    /// <summary>The match is played without the service.</summary>
     public bool IsOffline { get; set; }
 
-    /// Seconds since the match began, the same for all players.
+    /// <summary>Seconds since the match began, the same for all players.</summary>
     public abstract float MatchTimeElapsed { get; }
 }

@@ -1,23 +1,23 @@
 namespace Kestrova;
 
-/// A challenge that can come up in a match. The achievement with its key says what to do.
+/// <summary>A challenge that can come up in a match. The achievement with its key says what to do.</summary>
 public sealed class PVP_ChallengesData : StaticRecord, IStaticJsonGameData
 {
     public int OrderID;
 
-    /// The challenge's enemies go when the next one begins.
+    /// <summary>The challenge's enemies go when the next one begins.</summary>
     public bool IsClearAllUnits;
     public CHALLENGE_DIFFICULTY Difficulty;
 
-    /// The weapons that the drone carries during the challenge. Empty or null where players keep their own.
+    /// <summary>The weapons that the drone carries during the challenge. Empty or null where players keep their own.</summary>
     public List<WeaponType>? WeaponEnumList { get; private set; }
     public List<PVP_WaveSpwanInfo> PVP_WaveSpwanList { get; private set; } = [];
 
-    /// Set while the challenge is part of a match.
+    /// <summary>Set while the challenge is part of a match.</summary>
     public AnalystScript? ChallengeAnalyst { get; private set; }
     public AchievementStaticData? AchievementData { get; private set; }
 
-    /// What to do, in words.
+    /// <summary>What to do, in words.</summary>
     public string Order => LocalizationPlatform.GetTranslatedText($"{AchievementData?.name}_Goal").Fill($"{AchievementData?.primaryEventCondition?.target}");
 
     protected override string ClientIdPrefix => "PvpStatic_";
@@ -25,7 +25,9 @@ public sealed class PVP_ChallengesData : StaticRecord, IStaticJsonGameData
     public void SetUpJsonData(RudidGameData data)
     {
         var row = (PvpChallengesJsonData)data;
-        (pk, OrderID, IsClearAllUnits) = (row.pk, row.OrderId, row.IsClearAllUnits);
+        pk = row.pk;
+        OrderID = row.OrderId;
+        IsClearAllUnits = row.IsClearAllUnits;
         Difficulty = Utility.ParseEnum(CHALLENGE_DIFFICULTY.EASY, row.Difficulty);
         WeaponEnumList = row.WeaponKey?.Select(weapon => Utility.ParseEnum(WeaponType.None, weapon)).Where(weapon => weapon != WeaponType.None).ToList();
         PVP_WaveSpwanList = [.. row.UnitType.Select((unit, at) => Wave(row, Utility.ParseEnum(UnitType.None, unit), at))];
@@ -39,13 +41,15 @@ public sealed class PVP_ChallengesData : StaticRecord, IStaticJsonGameData
         m_ConcentratedSpawning = row.ConcentratedSpawning.ElementAtOrDefault(at),
     };
 
-    /// Prepares the challenge for a match, which begins and ends it. False when no achievement says what to do in it.
+    /// <summary>Prepares the challenge for a match, which begins and ends it. False when no achievement says what to do in it.</summary>
     public bool SetAnalyst()
     {
         AchievementData = StaticDataFinder.GetAchievementFromPK(pk);
         if (AchievementData is not { } record)
             return false;
-        (record.m_ActivateContext, record.m_DeactivateContext) = (ActivationContext.CustomStart, ActivationContext.CustomEnd);
+
+        record.m_ActivateContext = ActivationContext.CustomStart;
+        record.m_DeactivateContext = ActivationContext.CustomEnd;
         ChallengeAnalyst = new();
         ChallengeAnalyst.Init(record, loadProgress: false);
         ChallengeAnalyst.ResetEventConditions(true);
@@ -53,5 +57,9 @@ public sealed class PVP_ChallengesData : StaticRecord, IStaticJsonGameData
         return true;
     }
 
-    public void CleraData() => (ChallengeAnalyst, AchievementData) = (null, null);
+    public void CleraData()
+    {
+        ChallengeAnalyst = null;
+        AchievementData = null;
+    }
 }

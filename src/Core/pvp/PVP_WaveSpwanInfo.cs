@@ -1,9 +1,13 @@
 namespace Kestrova;
 
-/// A wave of enemies that a challenge of a match brings. Times are in seconds.
+/// <summary>A wave of enemies that a challenge of a match brings. Times are in seconds.</summary>
 public sealed class PVP_WaveSpwanInfo
 {
     public UnitType m_unityType;
-    public int m_count, m_waveStartTime, m_LoopIntervel;
-    public bool m_isLooping, m_ConcentratedSpawning, m_MaintainFixedEnemyCount;
+    public int m_count;
+    public int m_waveStartTime;
+    public int m_LoopIntervel;
+    public bool m_isLooping;
+    public bool m_ConcentratedSpawning;
+    public bool m_MaintainFixedEnemyCount;
 }

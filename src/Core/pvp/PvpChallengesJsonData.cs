@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A challenge of a match. The lists hold one entry a wave.
+/// <summary>A challenge of a match. The lists hold one entry a wave.</summary>
 public sealed class PvpChallengesJsonData : RudidGameData
 {
     public int OrderId;
@@ -8,8 +8,12 @@ public sealed class PvpChallengesJsonData : RudidGameData
     public string Difficulty = "";
     public string[]? WeaponKey;
     public string[] UnitType = [];
-    public int[] UnitCount = [], WaveStartTime = [], LoopInterval = [];
-    public bool[] ISLoop = [], ConcentratedSpawning = [], MaintainFixedEnemyCount = [];
+    public int[] UnitCount = [];
+    public int[] WaveStartTime = [];
+    public int[] LoopInterval = [];
+    public bool[] ISLoop = [];
+    public bool[] ConcentratedSpawning = [];
+    public bool[] MaintainFixedEnemyCount = [];
     public string model = RudidStaticDataMap.PVPCHALLENGSKEY;
 
     public PvpChallengesJsonData() => ModelType = model;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The screens of a match, in their order.
+/// <summary>The screens of a match, in their order.</summary>
 public enum eScreen
 {
     None, Home, PlayWithFriends, MatchMaking, PreFight, Ingame, MatchCountDown, MatchStart, ResultPreview, MatchEnd,

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Shows for a moment what the player was paid for watching a video.
+/// <summary>Shows for a moment what the player was paid for watching a video.</summary>
 [Templates]
 public sealed class D_panel_GetAddReward : Q_Panel
 {
@@ -16,7 +16,7 @@ public sealed class D_panel_GetAddReward : Q_Panel
         panel.Price(Utility.GetCurrencySprite(pay.Currency), pay.Amount, Font.Title);
     });
 
-    /// Sets what the next popup shows. The title is translated already.
+    /// <summary>Sets what the next popup shows. The title is translated already.</summary>
     public static void SetPopUpInformation(string title, string inCash, CurrencyType inType) => popup.Next = new(title, inCash, inType);
 
     protected override void OnStarted() => StartTask(Leave());

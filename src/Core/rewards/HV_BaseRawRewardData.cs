@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// A reward as data files hold it.
+/// <summary>A reward as data files hold it.</summary>
 public sealed class HV_BaseRawRewardData
 {
     public ContentItemType ItemCat = ContentItemType.CurrencyStandard;
 
-    /// The currency, drone, weapon, gift or pool of energy, and how energy is counted; all by name.
+    /// <summary>The currency, drone, weapon, gift or pool of energy, and how energy is counted; all by name.</summary>
     public string type = "", subType = "";
     public int quantity = 1;
 

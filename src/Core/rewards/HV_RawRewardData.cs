@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What a day gives.
+/// <summary>What a day gives.</summary>
 public sealed class HV_RawRewardData
 {
     public List<HV_BaseRawRewardData>? Rewards = [];

@@ -3,28 +3,29 @@ using HVPlugins.AdMediation;
 
 namespace Kestrova;
 
-/// Which visits to the hangar bring a gift for watching a clip.
+/// <summary>Which visits to the hangar bring a gift for watching a clip.</summary>
 public sealed class HangerVideoRewardData
 {
-    const string _pString = "HangerAddCount", _pDayCap = "HangerRewardDay";
+    const string _pString = "HangerAddCount";
+    const string _pDayCap = "HangerRewardDay";
 
-    /// Days after which the gifts are counted anew.
+    /// <summary>Days after which the gifts are counted anew.</summary>
     const int Period = 25;
 
     public int levelUnlock;
 
-    /// Each gift has an amount (`RewardQty`), a currency, and the visit at which it is offered (`HangerCnt`).
+    /// <summary>Each gift has an amount (`RewardQty`), a currency, and the visit at which it is offered (`HangerCnt`).</summary>
     public int[] RewardQty = [], HangerCnt = [];
     public string[] currencyType = [];
     public bool isAddRewardActive;
 
-    /// Visits since the start of the game, from 0.
+    /// <summary>Visits since the start of the game, from 0.</summary>
     public int hangerIndex;
 
-    /// Gifts offered in the present period.
+    /// <summary>Gifts offered in the present period.</summary>
     public static int HangerRewardAddCount { get => Prefs.GetInt(_pString); private set => Prefs.Set(_pString, value); }
 
-    /// "level;5:200;Gold:Cash;2:5"
+    /// <summary>"level;5:200;Gold:Cash;2:5"</summary>
     public void SetHvGameValue(string val)
     {
         var parts = val.Split(';');
@@ -38,18 +39,21 @@ public sealed class HangerVideoRewardData
         int[] Numbers(int part) => Array.ConvertAll(List(part), number => Utility.ParseStrToInt(number, 0));
     }
 
-    /// Counts a visit to the hangar, also when its gift can't be offered. Visits of players below `levelUnlock` don't count.
+    /// <summary>Counts a visit to the hangar, also when its gift can't be offered. Visits of players below `levelUnlock` don't count.</summary>
     public void CheckAddReward()
     {
         var isCapped = HVGameVariable.Instance.HangerRewardInDay;
         if (isCapped)
             CheckDay();
-        if (isCapped && HangerRewardAddCount >= HVGameVariable.Instance.HangerRewardCount
+
+        if ((isCapped && HangerRewardAddCount >= HVGameVariable.Instance.HangerRewardCount)
             || !isAddRewardActive || PersistentDataManager.GetPlayerLevel() < levelUnlock)
             return;
+
         var gift = Array.IndexOf(HangerCnt, hangerIndex++);
         if (gift < 0 || !AdMediationManager.IsVideoAdAvailable(D_Panel_BonusGift.Clip))
             return;
+
         D_Panel_BonusGift.SetPopUpInformation(RewardQty[gift], Utility.HudRewardCurrency(currencyType[gift]));
         RUDID_PanelManager.ActivatePopUp(D_Panel_BonusGift.Name);
         if (isCapped)
@@ -61,9 +65,11 @@ public sealed class HangerVideoRewardData
         var now = ServerTime.RealTime;
         if (!double.TryParse(Prefs.GetText(_pDayCap), CultureInfo.InvariantCulture, out var start))
             start = 0;
+
         var isOver = (now - start) / TimeSpan.SecondsPerDay >= Period;
         if (isOver)
             SaveLoadHangerCountPref(true);
+
         if (isOver || start > now)   // a clock that was ahead would make the period longer
             Prefs.Set(_pDayCap, now.ToString(CultureInfo.InvariantCulture));
     }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Rewards in the lists of missions, ranks and results: drones, weapons and gifts show their own pictures.
+/// <summary>Rewards in the lists of missions, ranks and results: drones, weapons and gifts show their own pictures.</summary>
 public sealed class MissionRewardItem : BaseRewardItem
 {
     protected override Picture? GetTexture(RewardItem item) => item is RudidRewadItem or WeaponRewardItem or GiftRewardItem

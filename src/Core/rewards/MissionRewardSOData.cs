@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The rewards that missions, achievements and ranks name.
+/// <summary>The rewards that missions, achievements and ranks name.</summary>
 public static class MissionRewardSOData
 {
     public static List<MissionRewardData> GetGameRewardList() =>

@@ -2,30 +2,39 @@ namespace HVPlugins;
 
 using JsonObject = Dictionary<string, object?>;
 
-/// A piece of news that came with the remote configuration, its pictures on this device and what the player did with it.
+/// <summary>A piece of news that came with the remote configuration, its pictures on this device and what the player did with it.</summary>
 public sealed class NewsFeed
 {
-    public readonly int id, position;
+    public readonly int id;
+    public readonly int position;
     public readonly float version;
-    public readonly string name, language, callOfAction;
+    public readonly string name;
+    public readonly string language;
+    public readonly string callOfAction;
     public readonly bool isExternalUrl;
-    public bool isNewsFeedNew, canShow;
+    public bool isNewsFeedNew;
+    public bool canShow;
 
-    /// The entry as it was received.
+    /// <summary>The entry as it was received.</summary>
     public readonly JsonObject serverNewsFeedData;
 
-    public readonly NewsPicture Banner, Thumbnail, Preview;
+    public readonly NewsPicture Banner;
+    public readonly NewsPicture Thumbnail;
+    public readonly NewsPicture Preview;
 
     public NewsFeed(JsonObject newsFeed)
     {
         serverNewsFeedData = newsFeed;
-        (id, position) = (Whole("feedId"), Whole("position"));
+        id = Whole("feedId");
+        position = Whole("position");
         version = Text("feedVersion") is { Length: > 0 } text ? Utility.ParseStrToFloat(text, 0) : -1;
-        (name, callOfAction) = (Text("feedName"), Text("callOfAction"));
+        name = Text("feedName");
+        callOfAction = Text("callOfAction");
         language = Text("language") is var code && code != "" && code.All(c => char.IsAsciiLetterOrDigit(c) || c is '-' or '_')
             ? code
             : "en";   // it names a folder
-        (isExternalUrl, isNewsFeedNew) = (IsYes("isExternalURL"), IsYes("isNew"));
+        isExternalUrl = IsYes("isExternalURL");
+        isNewsFeedNew = IsYes("isNew");
         canShow = HVPlayerPref.GetString(name + "_canShow", "yes") != "no";
         Banner = new(Text("urlBanner"), Folder + "banner");
         Thumbnail = new(Text("urlThumbnail"), Folder + "thumbnail");
@@ -56,6 +65,7 @@ public sealed class NewsFeed
             if (request.Succeeded && HVImageUtil.IsPicture(request))
                 Util.WriteFile(picture.Path, request.Bytes);
         }
+
         if (shouldLoadInMemory)
             picture.Texture = Util.LoadTextureFromFile(picture.Path, highQuality: true, shouldCompress: false);
     }
@@ -92,7 +102,7 @@ public sealed class NewsFeed
         isNewsFeedNew = value;
     }
 
-    /// A piece of news that the player has seen stays seen. Nothing calls this method.
+    /// <summary>A piece of news that the player has seen stays seen. Nothing calls this method.</summary>
     public void ManageIsNewFlag()
     {
         if (isNewsFeedNew && !HVPlayerPref.HasKey(name + "_isNew"))

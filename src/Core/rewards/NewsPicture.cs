@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// A picture of a piece of news: where it comes from and its file on this device.
+/// <summary>A picture of a piece of news: where it comes from and its file on this device.</summary>
 public sealed class NewsPicture(string url, string pathWithoutExtension)
 {
     public readonly string Url = url;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What a rank of a live event gives.
+/// <summary>What a rank of a live event gives.</summary>
 public sealed class RankRewardData
 {
     public int m_rank;

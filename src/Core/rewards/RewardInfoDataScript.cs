@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Shows rewards beside each other, each with its picture, amount and name.
+/// <summary>Shows rewards beside each other, each with its picture, amount and name.</summary>
 public sealed class RewardInfoDataScript : Component
 {
     public float Height;
 
-    /// May let amounts count up. It is given an action that shows a share of each. By default the amounts stand at once.
+    /// <summary>May let amounts count up. It is given an action that shows a share of each. By default the amounts stand at once.</summary>
     public Action<Action<float>> Counter = show => show(1);
 
     public void OnPopulateRewardFormRankUp(RewardStaticData? reward) => OnPopulateRewardFormResult(reward?.RewardItemList);
@@ -20,11 +20,12 @@ public sealed class RewardInfoDataScript : Component
     public void OnPopulateRewardFromMissionSelect(MissionStaticData mission) =>
         OnPopulateRewardFormRankUp(RewardViews.Pay(mission));
 
-    /// Adds one more reward.
+    /// <summary>Adds one more reward.</summary>
     public void OnPopulateInboxReward(RewardItem? item)
     {
         if (item is null)
             return;
+
         var card = Owner.Box(item._itemName).Height(Height);
         card.Add<Plate>(p => p.Kind = PlateKind.Field);
         card.Add<MissionRewardItem>(view => (view.Size, view.Counter) = (Height / RewardListView.Usual, Counter)).OnInit(item);

@@ -1,14 +1,15 @@
 namespace Kestrova;
 
-/// Rewards from the texts and records of data files.
+/// <summary>Rewards from the texts and records of data files.</summary>
 public static partial class Utility
 {
-    /// Reads "item", "kind;item" or "kind;item;link;caption". Null when the text is none of these.
+    /// <summary>Reads "item", "kind;item" or "kind;item;link;caption". Null when the text is none of these.</summary>
     public static RewardItem? GetRewardData(string? text)
     {
         var parts = text?.Split(';') ?? [];
         if (parts.Length is not (1 or 2 or 4))
             return null;
+
         var kind = parts.Length == 1 ? InboxItemType.REWARD : ParseEnum(InboxItemType.NONE, parts[0]);
         var reward = kind switch
         {
@@ -18,19 +19,29 @@ public static partial class Utility
         };
         if (reward is null)
             return null;
-        (reward._InboxItemtype, reward._rewardString) = (kind, text!);
+
+        reward._InboxItemtype = kind;
+        reward._rewardString = text!;
         if (parts.Length == 4)
-            (reward.URL, reward.UrlText) = (parts[2], parts[3]);
+        {
+            reward.URL = parts[2];
+            reward.UrlText = parts[3];
+        }
+
         return reward;
     }
 
-    /// "type|which|quantity|level", all numbers. What is left out is 0.
+    /// <summary>"type|which|quantity|level", all numbers. What is left out is 0.</summary>
     static RewardItem? ReadItem(string item)
     {
         int[] numbers = [.. item.Split('|').Select(number => ParseStrToInt(number, 0)), 0, 0, 0];
-        var (type, which, quantity, level) = ((ContentItemType)numbers[0], numbers[1], numbers[2], numbers[3]);
+        var type = (ContentItemType)numbers[0];
+        var which = numbers[1];
+        var quantity = numbers[2];
+        var level = numbers[3];
         if (type is < ContentItemType.CurrencyStandard or > ContentItemType.Energy)
             return null;
+
         RewardItem reward = type switch
         {
             ContentItemType.Zuvez => new RudidRewadItem { _RudidName = (RudidType)which, UpgradeLevel = level },
@@ -44,7 +55,8 @@ public static partial class Utility
             },
             _ => new CurrencyRewardItem { _currencyType = convertCurrencyToContent(type) },
         };
-        (reward._type, reward._quantity) = (type, quantity);
+        reward._type = type;
+        reward._quantity = quantity;
         return reward;
     }
 
@@ -52,6 +64,7 @@ public static partial class Utility
     {
         if (data.ItemCat is < ContentItemType.CurrencyStandard or > ContentItemType.XP)
             return null;
+
         RewardItem reward = data.ItemCat switch
         {
             ContentItemType.Zuvez => new RudidRewadItem { _RudidName = ParseEnum(RudidType.None, data.type) },
@@ -64,14 +77,15 @@ public static partial class Utility
             },
             _ => new CurrencyRewardItem { _currencyType = ParseEnum(CurrencyType.None, data.type) },
         };
-        (reward._type, reward._quantity) = (data.ItemCat, data.quantity);
+        reward._type = data.ItemCat;
+        reward._quantity = data.quantity;
         return reward;
     }
 
     public static RewardItem? GetRewardItem(RankRewardData rank, ContentItemType type) =>
         rank.Rewards.Find(reward => reward._type == type);
 
-    /// A currency or full pools of energy as a record; null for anything else.
+    /// <summary>A currency or full pools of energy as a record; null for anything else.</summary>
     public static HV_BaseRawRewardData? GetBaseReward(ContentItemType type, int quantity) => type switch
     {
         ContentItemType.CurrencyStandard or ContentItemType.CurrencyPremium or ContentItemType.BattleTokens

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// The player's account on the game's server.
+/// <summary>The player's account on the game's server.</summary>
 public static class BackendManager
 {
-    /// Preferences: whose progress is played, who is logged in, and what proves it.
+    /// <summary>Preferences: whose progress is played, who is logged in, and what proves it.</summary>
     public const string PlayerIdKey = "current_player_id", LoggedInKey = "current_logged_in_user_id", SessionKey = "current_logged_in_skey";
 
-    /// Empty when nobody is logged in.
+    /// <summary>Empty when nobody is logged in.</summary>
     public static string GetLoggedInUserID() => Prefs.GetText(Prefs.Has(PlayerIdKey) ? PlayerIdKey : LoggedInKey);
 }

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// Deletes everything that the services know of the player.
+/// <summary>Deletes everything that the services know of the player.</summary>
 public static class ClearUserDataFromServer
 {
-    /// Raised to ask the services. The first action is for success, the second for failure.
+    /// <summary>Raised to ask the services. The first action is for success, the second for failure.</summary>
     public static readonly Signal<Action, Action> Wanted = new();
 
-    /// The services know nothing of a player who was never online.
+    /// <summary>The services know nothing of a player who was never online.</summary>
     public static bool IsNeeded => !OnlineServices.AreOff && PersistentDataManager.currentPlayerId != "";
 
     public static void Execute(Action onSuccess, Action onFailure)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A store of records on a server. By itself it keeps nothing and never calls back.
+/// <summary>A store of records on a server. By itself it keeps nothing and never calls back.</summary>
 public class DBManager
 {
     public virtual void LoadPlayerObject(Action<string?> callback) { }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Whether the whole start has run, or a scene was opened by itself.
+/// <summary>Whether the whole start has run, or a scene was opened by itself.</summary>
 public static class GameInitChecker
 {
     sealed class State

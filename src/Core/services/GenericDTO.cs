@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
-/// A node of a JSON document that can always be read: what isn't there reads as empty.
+/// <summary>A node of a JSON document that can always be read: what isn't there reads as empty.</summary>
 public sealed class GenericDTO(JsonNode? node)
 {
     static readonly JsonDocumentOptions lenient = new()
@@ -30,7 +30,7 @@ public sealed class GenericDTO(JsonNode? node)
 
     public GenericDTO this[string key] => new((node as JsonObject)?[key]);
 
-    /// As written in the document; null when the node isn't there.
+    /// <summary>As written in the document; null when the node isn't there.</summary>
     public string? AsString => node switch
     {
         null => null,
@@ -40,14 +40,14 @@ public sealed class GenericDTO(JsonNode? node)
 
     public int AsInt => int.TryParse(AsString, out var number) ? number : 0;
 
-    /// Any text but "false" is true.
+    /// <summary>Any text but "false" is true.</summary>
     public bool AsBool => bool.TryParse(AsString, out var value) ? value : !string.IsNullOrEmpty(AsString);
 
     public bool HasKey(string key) => this[key].AsString != null;
 
     public IReadOnlyList<GenericDTO> AsArray => node is JsonArray all ? [.. all.Select(one => new GenericDTO(one))] : [];
 
-    /// The members in document order. A node without members gives itself, under "json".
+    /// <summary>The members in document order. A node without members gives itself, under "json".</summary>
     public Dictionary<string, GenericDTO> GetChildsAsDictionary() => node is JsonObject { Count: > 0 } members
         ? members.ToDictionary(member => member.Key, member => new GenericDTO(member.Value))
         : new() { ["json"] = this };

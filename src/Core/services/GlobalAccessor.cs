@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// What the whole program shares.
+/// <summary>What the whole program shares.</summary>
 public sealed class GlobalAccessor
 {
     static readonly PerGame<GlobalAccessor> self = new();
 
     public static GlobalAccessor Self => self.Value;
 
-    /// Null before the player's progress is there.
+    /// <summary>Null before the player's progress is there.</summary>
     public IRudidDB? db;
 
-    /// The platform's own list of achievements. A desktop has none.
+    /// <summary>The platform's own list of achievements. A desktop has none.</summary>
     public IGameServices? gameAchievementServices;
 }

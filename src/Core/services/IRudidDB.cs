@@ -1,18 +1,18 @@
 namespace Kestrova;
 
-/// The game's server, as the rest of the game sees it.
+/// <summary>The game's server, as the rest of the game sees it.</summary>
 public interface IRudidDB
 {
-    /// Empty when nobody is logged in.
+    /// <summary>Empty when nobody is logged in.</summary>
     string GetUserID();
 
     void AddFriend(string userId);
     void LoadFriends(Action<List<PlayerFriend>> callback);
 
-    /// The board of a mission, the best first. What has been read once is read again only to refresh it.
+    /// <summary>The board of a mission, the best first. What has been read once is read again only to refresh it.</summary>
     void LoadAllTimeScores(Action<List<Score>> callback, string mission, bool refresh);
 
-    /// Only the scores of the player and their friends.
+    /// <summary>Only the scores of the player and their friends.</summary>
     void LoadFriendsScores(Action<List<Score>> callback, string mission, bool refresh);
 
     void SaveScore(string mission, int missionScore, Action onSuccess, Action onFailure);
@@ -24,6 +24,6 @@ public interface IRudidDB
     void AddGift(string target, string gift, Action onSuccess);
     void LoadGifts(Action<List<Present>> callback, Action onFailure);
 
-    /// The callback gets the gift, for the save.
+    /// <summary>The callback gets the gift, for the save.</summary>
     void ClearGift(Present gift, Action<PlayerGiftData> callback);
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A player's connection to rooms on a server. By itself it never connects.
+/// <summary>A player's connection to rooms on a server. By itself it never connects.</summary>
 public class NetworkManager
 {
     public string userid { get; protected set; } = "";
@@ -8,13 +8,13 @@ public class NetworkManager
     public bool JoinedRoom { get; protected set; }
     public bool loginOnAwake;
 
-    /// The container is a component for the connection's tasks.
+    /// <summary>The container is a component for the connection's tasks.</summary>
     public virtual void Login(string userid, Component? container) => this.userid = userid;
     public virtual void JoinRoom() { }
     public virtual void Send(string message, params object[] parameters) { }
     public virtual void LeaveRoom() { }
     public virtual void Logout() { }
 
-    /// Handles what has arrived.
+    /// <summary>Handles what has arrived.</summary>
     public virtual void processQueue() { }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Brings the progress to the services before a mission. The mission begins whatever they answer.
+/// <summary>Nothing in the game uses this. Brings the progress to the services before a mission. The mission begins whatever they answer.</summary>
 public sealed class PreMissionProccesses
 {
     Action? finishedCallback;
@@ -11,7 +11,7 @@ public sealed class PreMissionProccesses
         StartGameSave();
     }
 
-    /// Adds a gift that has just arrived, and saves.
+    /// <summary>Adds a gift that has just arrived, and saves.</summary>
     public void OnGiftClaimed(PlayerGiftData gift)
     {
         PersistentDataManager.AddNewGift(gift);
@@ -26,7 +26,7 @@ public sealed class PreMissionProccesses
             OnGameSaveEnd();
     }
 
-    /// Calls back once, however often the progress was saved.
+    /// <summary>Calls back once, however often the progress was saved.</summary>
     void OnGameSaveEnd()
     {
         var callback = finishedCallback;

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// What one player has sent to another.
+/// <summary>What one player has sent to another.</summary>
 public sealed record Present(string Id, string Content, string Sender);

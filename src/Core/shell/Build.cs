@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How the program was built.
+/// <summary>How the program was built.</summary>
 public static class Build
 {
     public static readonly string Version = typeof(Build).Assembly.GetName().Version!.ToString(3);

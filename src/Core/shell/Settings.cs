@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Texts that a build is set up with: data/settings.json, and over it data/settings.private.json when it is there.
+/// <summary>Texts that a build is set up with: data/settings.json, and over it data/settings.private.json when it is there.</summary>
 public static class Settings
 {
     sealed class Texts

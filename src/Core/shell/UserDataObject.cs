@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. A player's line in a list of scores.
+/// <summary>Nothing in the game uses this. A player's line in a list of scores.</summary>
 public sealed record UserDataObject(string username, int score, string key);

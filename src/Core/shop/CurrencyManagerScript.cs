@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// What a mission has brought in so far, by currency, and the booster that multiplies its cash.
+/// <summary>What a mission has brought in so far, by currency, and the booster that multiplies its cash.</summary>
 public sealed class CurrencyManagerScript : Component
 {
     const string Booster = nameof(GiftType.CashBooster);
@@ -17,7 +17,7 @@ public sealed class CurrencyManagerScript : Component
 
     readonly Dictionary<CurrencyType, int> m_CurrencyList = [];
 
-    /// The factor on the cash that the last mission pays.
+    /// <summary>The factor on the cash that the last mission pays.</summary>
     public static ref int currencyMultiplier => ref state.Value.Multiplier;
 
     protected override void OnCreated()
@@ -37,11 +37,11 @@ public sealed class CurrencyManagerScript : Component
     public static int GetStandardCurrency() => GetCurrency(CurrencyType.Standard);
     public static int GetPremiumCurrency() => GetCurrency(CurrencyType.Premium);
 
-    /// Max for a number that is no currency.
+    /// <summary>Max for a number that is no currency.</summary>
     public static CurrencyType GetCurrencyType(int number) =>
         Enum.IsDefined((CurrencyType)number) ? (CurrencyType)number : CurrencyType.Max;
 
-    /// Nothing uses these colours: those of icons stand in `Look`.
+    /// <summary>Nothing uses these colours: those of icons stand in `Look`.</summary>
     public static SKColor GetCurrencyColor(CurrencyType type) => type switch
     {
         CurrencyType.Standard => new(0xffFF3F0F),
@@ -55,6 +55,7 @@ public sealed class CurrencyManagerScript : Component
     {
         if (end is MissionState.Invalid or MissionState.InProgress)
             return;
+
         var isBoosted = PersistentDataManager.IsBoosterEquiped(GiftType.CashBooster) && PersistentDataManager.UseGift(Booster, true);
         currencyMultiplier = 1 + (isBoosted ? (int)(StaticDataFinder.GetGift(Booster)?.amount ?? 0) : 0);
     }

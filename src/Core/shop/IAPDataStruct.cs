@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// What is in a bundle, written as "kind;which;amount|kind;amount": all numbers.
+/// <summary>What is in a bundle, written as "kind;which;amount|kind;amount": all numbers.</summary>
 public sealed class IAPDataStruct : IStaticGameData, IStaticJsonGameData, IRelationConnected
 {
     public int pk;
 
-    /// The bundle's key.
+    /// <summary>The bundle's key.</summary>
     public string owner = "";
     public List<ContentBundleItemStaticData> iapDataList = [];
 
-    /// The bundle fully upgrades its drones and weapons.
+    /// <summary>The bundle fully upgrades its drones and weapons.</summary>
     public bool isUpgradeOffer;
 
     public void CreateData(GenericDTO data) { }
@@ -22,7 +22,9 @@ public sealed class IAPDataStruct : IStaticGameData, IStaticJsonGameData, IRelat
     {
         var row = (StoreItemJsonData)data;
         pk = int.TryParse(row.pk, out var key) ? key : throw new FormatException("its key is no number");
-        (owner, isUpgradeOffer, iapDataList) = (row.fields.owner, row.fields.isUpgrade, []);
+        owner = row.fields.owner;
+        isUpgradeOffer = row.fields.isUpgrade;
+        iapDataList = [];
         ToSetItemData(row.fields.data);
     }
 
@@ -52,7 +54,9 @@ public sealed class IAPDataStruct : IStaticGameData, IStaticJsonGameData, IRelat
     {
         if (StaticDataFinder.GetContentBundle(owner) is not { } bundle)
             return;
-        (bundle.items, bundle.isUpgradeOffer) = (iapDataList, isUpgradeOffer);
+
+        bundle.items = iapDataList;
+        bundle.isUpgradeOffer = isUpgradeOffer;
         foreach (var item in iapDataList)
         {
             item.gift = item.type == ContentItemType.Gift ? StaticDataFinder.GetGift(item._subType1) : null;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A price label that knows what it asks for.
+/// <summary>A price label that knows what it asks for.</summary>
 public sealed class PriceIconInfo : Component
 {
     public Price Label = null!;
@@ -21,17 +21,18 @@ public sealed class PriceIconInfo : Component
         Label.Amount = Utility.Amount(currency.getValue);
     }
 
-    /// Sets the currency and its icon, but not the amount's text.
+    /// <summary>Sets the currency and its icon, but not the amount's text.</summary>
     public void SetCurrencyIcon(Currency currency)
     {
-        (GetCurrency, Owner.Active) = (currency, true);
+        GetCurrency = currency;
+        Owner.Active = true;
         SetIcon(currency.CType);
     }
 
-    /// Types that aren't currencies have no icon.
+    /// <summary>Types that aren't currencies have no icon.</summary>
     public void SetIcon(CurrencyType type) => Label.Icon = Utility.GetCurrencySprite(type);
 
-    /// Shows a price, and hides an amount of 0.
+    /// <summary>Shows a price, and hides an amount of 0.</summary>
     public void ShowPayable(Currency? currency)
     {
         if (currency is { getValue: > 0 })

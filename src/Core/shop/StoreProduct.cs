@@ -1,5 +1,5 @@
 namespace Kestrova;
 
-/// What the device's store says of something that is sold for real money.
+/// <summary>What the device's store says of something that is sold for real money.</summary>
 public sealed record StoreProduct(string price, string formattedPrice, string currencyCode, string priceAmountMicros,
     string productIdentifier);

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Currencies by the many names they go by.
+/// <summary>Currencies by the many names they go by.</summary>
 public static partial class Utility
 {
-    /// The currency of a kind of reward; Max for other rewards.
+    /// <summary>The currency of a kind of reward; Max for other rewards.</summary>
     public static CurrencyType convertCurrencyToContent(ContentItemType type) => type switch
     {
         ContentItemType.CurrencyStandard => CurrencyType.Standard,
@@ -15,14 +15,14 @@ public static partial class Utility
         _ => CurrencyType.Max,
     };
 
-    /// The amount as the player's language writes it.
+    /// <summary>The amount as the player's language writes it.</summary>
     public static string Amount(int amount) => amount.ToString("N0", LocalizationPlatform.Numbers);
     public static string Percent(int percent) => LocalizationPlatform.GetTranslatedText("Unit_Percent", "{0}%").Fill(Amount(percent));
 
     public static CurrencyType GetCurrencyType(int number) =>
         number is >= (int)CurrencyType.Standard and <= (int)CurrencyType.Currency5 ? (CurrencyType)number : CurrencyType.Max;
 
-    /// The currency that a name speaks of ("Big gold pack").
+    /// <summary>The currency that a name speaks of ("Big gold pack").</summary>
     public static CurrencyType HudRewardCurrency(string name) => OfferWall(name) switch
     {
         FREE_OFFER.cash => CurrencyType.Standard,
@@ -37,10 +37,11 @@ public static partial class Utility
         foreach (var offer in new[] { FREE_OFFER.cash, FREE_OFFER.gold, FREE_OFFER.battle, FREE_OFFER.ticket })
             if (name.Contains(offer.ToString(), StringComparison.OrdinalIgnoreCase))
                 return offer;
+
         return FREE_OFFER.tapjoy;
     }
 
-    /// How analytics call a currency that came from 'name' or went there: inside the game, and plain.
+    /// <summary>How analytics call a currency that came from 'name' or went there: inside the game, and plain.</summary>
     public static (string Internal, string Plain) GetSourceSinkType(CurrencyType type, string name)
     {
         var (inside, plain) = type switch

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// The Zuvez account that the player is logged in to on this machine. It leads to their progress and friends from everywhere.
+/// <summary>The Zuvez account that the player is logged in to on this machine. It leads to their progress and friends from everywhere.</summary>
 public static class FacebookManager
 {
     public const string Key = "zuvez_account";
@@ -17,14 +17,16 @@ public static class FacebookManager
 
     public static bool LoggedIn => Account != null;
 
-    /// The account outlives the program; only this installation can read it. Null once it has expired.
+    /// <summary>The account outlives the program; only this installation can read it. Null once it has expired.</summary>
     public static ZuvezAccount? Account
     {
         get
         {
-            var (known, kept) = (state.Value, Prefs.GetText(Key));
+            var known = state.Value;
+            var kept = Prefs.GetText(Key);
             if (known.Kept != kept)
                 (known.Kept, known.Account) = (kept, Read(kept));
+
             return known.Account?.Expiry > ServerTime.RealTime ? known.Account : null;
         }
         set

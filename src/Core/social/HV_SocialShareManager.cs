@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Lets players show others how they fly: a picture is put into a folder, and the words for it into the clipboard.
+/// <summary>Lets players show others how they fly: a picture is put into a folder, and the words for it into the clipboard.</summary>
 public static class HV_SocialShareManager
 {
     static string Folder => Path.Combine(Game.Current.Folders.Player, "pictures");
@@ -19,7 +19,7 @@ public static class HV_SocialShareManager
         Say("Label_TextCopied");
     }
 
-    /// Writes the picture on another thread: a large one would hold up a frame.
+    /// <summary>Writes the picture on another thread: a large one would hold up a frame.</summary>
     static void Keep(Func<byte[]> encode, string text, Action done)
     {
         var file = Path.Combine(Folder, $"kestrova-{DateTime.Now:yyyy-MM-dd-HHmmss}.png");
@@ -28,6 +28,7 @@ public static class HV_SocialShareManager
             done();
             if (isKept)
                 text.CopyToClipboard();
+
             Say(isKept ? "Label_PictureKept" : "Label_PictureLost", file);
         });
     }

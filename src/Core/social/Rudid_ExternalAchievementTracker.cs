@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Reports what statistics say about the platform's achievements, one after the other.
+/// <summary>Nothing in the game uses this. Reports what statistics say about the platform's achievements, one after the other.</summary>
 public sealed class Rudid_ExternalAchievementTracker : Component
 {
     const int LongestQueue = 100;
@@ -8,7 +8,8 @@ public sealed class Rudid_ExternalAchievementTracker : Component
     static readonly StatsKey infantry = StatsKey.Parse("AllSoldierEnemiesKilledByPlayer");
 
     readonly Queue<string> keysToReport = [];
-    bool currentlyResolving, waitForNext;
+    bool currentlyResolving;
+    bool waitForNext;
 
     static IGameServices? Services => GlobalAccessor.Self.gameAchievementServices;
 
@@ -22,12 +23,13 @@ public sealed class Rudid_ExternalAchievementTracker : Component
     {
         if (stat != infantry)
             return;
+
         foreach (var key in new[] { AchievementKeys.achievementAntiinfantryI, AchievementKeys.achievementAntiinfantryIi, AchievementKeys.achievementAntiinfantryIii })
             if (Settings.Text($"{key}") is { Length: > 0 } id && keysToReport.Count < LongestQueue)
                 keysToReport.Enqueue(id);
     }
 
-    /// Reports the queued achievements. A second call while that is under way changes nothing.
+    /// <summary>Reports the queued achievements. A second call while that is under way changes nothing.</summary>
     public void ResolveAchievements()
     {
         if (!currentlyResolving)
@@ -46,16 +48,18 @@ public sealed class Rudid_ExternalAchievementTracker : Component
             services.SubmitAchievementProgress(id, 1);
             while (waitForNext)
                 yield return NextFrame;
+
             services.AchievementReportSuccess.Remove(OnSuccess);
             services.AchievementReportFailed.Remove(OnFailure);
             keysToReport.Dequeue();
         }
+
         currentlyResolving = false;
     }
 
     void OnSuccess(string id) => GoOn(id);
     void OnFailure(string id, string error) => GoOn(id);
 
-    /// Only the answer about the queue's first entry counts: others report to the platform, too.
+    /// <summary>Only the answer about the queue's first entry counts: others report to the platform, too.</summary>
     void GoOn(string id) => waitForNext &= id != keysToReport.Peek();
 }

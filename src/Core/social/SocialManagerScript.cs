@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Notes how each mission has ended.
+/// <summary>Notes how each mission has ended.</summary>
 public sealed class SocialManagerScript : LastingManager<SocialManagerScript>
 {
     const float AlmostAll = 99;
@@ -17,13 +17,16 @@ public sealed class SocialManagerScript : LastingManager<SocialManagerScript>
             PersistentDataManager.SetMissionAttempts(endState);
     }
 
+    /// <summary>
     /// Reports progress to a platform that keeps achievements, beside the profile that lists them all. It knows only achievements with an
     /// id there.
+    /// </summary>
     public static void OnAchievementProgress(AnalystScript achievement)
     {
         if (GlobalAccessor.Self.gameAchievementServices is not { } services || PluginKeyMaster.Instance.ISAMAZONBUILD
             || StaticDataFinder.GetAchievementFromPK(achievement.m_AchievementPK) is not { googlePlayId: { Length: > 0 } id })
             return;
+
         var percent = achievement.GetActualProgressAsPercent() * 100;
         if (percent > 0)
             services.SubmitAchievementProgress(id, percent > AlmostAll ? 100 : (int)percent);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// On a popup that uses the back key itself: keeps it from the screens below until the popup is gone or lets go.
+/// <summary>On a popup that uses the back key itself: keeps it from the screens below until the popup is gone or lets go.</summary>
 public sealed class BackKeyHold : Component
 {
     bool isReleased;
@@ -12,6 +12,7 @@ public sealed class BackKeyHold : Component
     {
         if (!isReleased)
             BackButtonHandler.Holds--;
+
         isReleased = true;
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What something costs, and how much the player has of that currency.
+/// <summary>What something costs, and how much the player has of that currency.</summary>
 public sealed class CostLine : Component
 {
     internal PriceIconInfo price = null!;
@@ -27,8 +27,9 @@ public static class CostLineView
     public static CostLine Cost(this SceneObject o, CurrencyType type, int cost)
     {
         var row = o.Row(20).Named("Cost");
-        var (price, owned) = (PriceIconInfo.Build(row, Font.PanelTitle), row.Text("", Font.Value, Look.Text2));
-        var line = row.Add<CostLine>(c => (c.price, c.owned) = (price, owned));
+        var price = PriceIconInfo.Build(row, Font.PanelTitle);
+        var owned = row.Text("", Font.Value, Look.Text2);
+        var line = row.Add<CostLine>(c => { c.price = price; c.owned = owned; });
         line.Show(type, cost);
         return line;
     }

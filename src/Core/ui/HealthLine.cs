@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A drone's health as a bar and a percentage.
+/// <summary>A drone's health as a bar and a percentage.</summary>
 public sealed class HealthLine : Component
 {
     const float FillTime = 1.5f;
@@ -18,7 +18,7 @@ public sealed class HealthLine : Component
         }
     }
 
-    /// Fills the bar up to full health, after a paid repair.
+    /// <summary>Fills the bar up to full health, after a paid repair.</summary>
     public Steps Fill()
     {
         while (Percent < 100)
@@ -39,14 +39,14 @@ public static class HealthLineView
         track.Plate(PlateKind.Plain, Look.Line).Fill();
         var bar = track.Bar(BarKind.Health, 0, 10).Fill(1.5f);
         var percent = line.Text(Utility.Percent(0), Font.Value).Named("Health").Width(84);
-        return line.Add<HealthLine>(h => (h.bar, h.percent) = (bar, percent));
+        return line.Add<HealthLine>(h => { h.bar = bar; h.percent = percent; });
     }
 
     public static string WholeIn(this RudidReapirData repair) =>
         LocalizationPlatform.GetTranslatedText("Label_WholeIn")
             .Fill(StaticDataFinder.GetTimeRemainingText(repair.TimeRemaining, true));
 
-    /// A drone's picture, and its health beside it. What is added to the returned column stands below the health.
+    /// <summary>A drone's picture, and its health beside it. What is added to the returned column stands below the health.</summary>
     public static SceneObject DroneHealth(this SceneObject o, RudidStaticData? drone, out HealthLine health)
     {
         var row = o.Row(28);

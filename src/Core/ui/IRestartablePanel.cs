@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A screen that starts over when it is asked for while it is already there.
+/// <summary>A screen that starts over when it is asked for while it is already there.</summary>
 public interface IRestartablePanel
 {
     void RestartPanel();

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What buttons ask for: the method of that name on the panel manager, or on the panel that the button stands on.
+/// <summary>What buttons ask for: the method of that name on the panel manager, or on the panel that the button stands on.</summary>
 public enum PanelFunctions
 {
     Default, GoToState, CallEvent, PreviousState, ActivatePopUp, DeactivatePopUp, PostToFB, ClearPrefs,

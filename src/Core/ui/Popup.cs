@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A popup that is told what to show. Each open popup keeps its own input, so opening a second one leaves the first alone.
+/// <summary>A popup that is told what to show. Each open popup keeps its own input, so opening a second one leaves the first alone.</summary>
 public sealed class Popup<TAsk> where TAsk : class
 {
     sealed class Slot
@@ -12,14 +12,15 @@ public sealed class Popup<TAsk> where TAsk : class
     readonly string name;
     readonly TAsk? usual;
 
-    /// 'build' gets what the popup shows. 'usual' is shown while `Next` wasn't set.
+    /// <summary>'build' gets what the popup shows. 'usual' is shown while `Next` wasn't set.</summary>
     public Popup(string name, Action<SceneObject, TAsk> build, TAsk? usual = null)
     {
-        (this.name, this.usual) = (name, usual);
+        this.name = name;
+        this.usual = usual;
         _ = new Template(RUDID_PanelManager.Templates + name, o => build(o, Next));
     }
 
-    /// What the next popup shows. Set it before opening one by name.
+    /// <summary>What the next popup shows. Set it before opening one by name.</summary>
     public TAsk Next
     {
         get => slot.Value.Next ?? usual ?? throw new InvalidOperationException($"Nobody has said what '{name}' is about.");

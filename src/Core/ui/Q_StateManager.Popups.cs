@@ -1,17 +1,19 @@
 namespace Kestrova;
 
-/// Popups stand over the screen. Only the newest is seen.
+/// <summary>Popups stand over the screen. Only the newest is seen.</summary>
 public sealed partial class Q_StateManager
 {
     const string LessonFolder = "04_FTUE/";
-    const string Pause = "CanvasPopupPause", LessonBackground = "FTUEBGPanel", Loading = "LoadingGamePrompt_UGUI";
+    const string Pause = "CanvasPopupPause";
+    const string LessonBackground = "FTUEBGPanel";
+    const string Loading = "LoadingGamePrompt_UGUI";
 
     readonly List<SceneObject> popUps = [];
     bool hasLost;
 
     public static Template? FindTemplate(string name) => Resources.Template(RUDID_PanelManager.Templates + name);
 
-    /// The open popups, oldest first.
+    /// <summary>The open popups, oldest first.</summary>
     public IReadOnlyList<SceneObject> popUpHistory
     {
         get
@@ -23,7 +25,7 @@ public sealed partial class Q_StateManager
 
     void ForgetEnded() => hasLost |= popUps.RemoveAll(popup => popup.IsGone) > 0;
 
-    /// The newest popup. Opening a popup of a lesson doesn't change it.
+    /// <summary>The newest popup. Opening a popup of a lesson doesn't change it.</summary>
     public SceneObject? CurrentActivePopup { get => field.Live(); private set; }
 
     public bool IsPopupActive => popUpHistory.Count > 0;
@@ -31,31 +33,35 @@ public sealed partial class Q_StateManager
 
     public void SetParentToUGUI(SceneObject? what) => what?.SetParent(popups);
 
-    /// Opens a popup. 'hidesScreen' hides the screen until no popup is open.
+    /// <summary>Opens a popup. 'hidesScreen' hides the screen until no popup is open.</summary>
     public SceneObject? ActivatePopUp(string popUpName, bool hidesScreen = false)
     {
         var isLesson = FtueManager.self?.ISFtueActive == true;
-        if (isLesson && popUpName == LessonBackground && popUpHistory.Any(popup => popup.Name == LessonBackground)
-            || !isLesson && popUpName == Pause && CurrentActivePopup?.Name == Pause)
+        if ((isLesson && popUpName == LessonBackground && popUpHistory.Any(popup => popup.Name == LessonBackground))
+            || (!isLesson && popUpName == Pause && CurrentActivePopup?.Name == Pause))
             return null;
+
         var ofLesson = isLesson ? Resources.Template(LessonFolder + popUpName) : null;
         if ((ofLesson ?? FindTemplate(popUpName)) is not { } template)
         {
             Game.Current.Log.Error($"There is no popup '{popUpName}'.");
             return null;
         }
+
         if (hidesScreen)
             SetActiveScreen(false);
+
         var opened = template.New(parent: ofLesson is null ? popups : lessons);
         popUps.Add(opened);
         if (ofLesson != null)
             return opened;
+
         CurrentActivePopup?.Active = ISActivePrePopup;
         ISActivePrePopup = false;
         return CurrentActivePopup = opened;
     }
 
-    /// Closes the oldest popup of this name, else the oldest whose name contains it; without a name, the newest.
+    /// <summary>Closes the oldest popup of this name, else the oldest whose name contains it; without a name, the newest.</summary>
     public void DeactivatePopUp(string popUpName = "") => DeactivatePopUp(popUpName == "" ? popUpHistory.LastOrDefault()
         : popUpHistory.FirstOrDefault(popup => popup.Name == popUpName) ?? popUps.Find(popup => popup.Name.Contains(popUpName)));
 
@@ -63,10 +69,12 @@ public sealed partial class Q_StateManager
     {
         if (!IsPopupActive)
             return;
+
         popup?.Destroy();
         PersistentDataManager.PopUpObj = null;
         if (prevMission is { } mission)
             PersistentDataManager.SetCurrentMission(mission.ToString(), false);
+
         prevMission = null;
         ShowNewest();
     }
@@ -81,12 +89,13 @@ public sealed partial class Q_StateManager
     {
         if (!IsPopupActive)
             SetActiveScreen(true);
+
         CurrentActivePopup = popUps.LastOrDefault();
         CurrentActivePopup?.Active = true;
         hasLost = false;
     }
 
-    /// Some popups end by themselves. Shows again what they hid.
+    /// <summary>Some popups end by themselves. Shows again what they hid.</summary>
     protected override void OnFrame()
     {
         ForgetEnded();

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What needs the network: posts to friends, and forgetting the player's progress.
+/// <summary>What needs the network: posts to friends, and forgetting the player's progress.</summary>
 public static partial class RUDID_PanelManager
 {
     static string Translated(string key) => LocalizationPlatform.GetTranslatedText(key);
@@ -9,7 +9,7 @@ public static partial class RUDID_PanelManager
     static string MissionName =>
         PersistentDataManager.GetCurrentMissionStaticData() is { } mission ? Translated(mission.nameKey) : "";
 
-    /// Calls 'OnSuccess' if the machine has a network, else tells the player that it has none.
+    /// <summary>Calls 'OnSuccess' if the machine has a network, else tells the player that it has none.</summary>
     public static void CheckPing(Action OnSuccess)
     {
         if (Util.IsNetworkAvailable())
@@ -18,7 +18,7 @@ public static partial class RUDID_PanelManager
             D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody");
     }
 
-    /// Deletes all progress, after asking the player. Needs a network if the services keep a copy.
+    /// <summary>Deletes all progress, after asking the player. Needs a network if the services keep a copy.</summary>
     static void ClearPrefs()
     {
         if (ClearUserDataFromServer.IsNeeded)
@@ -49,7 +49,7 @@ public static partial class RUDID_PanelManager
     static void Post(string caption, string body) =>
         HV_SocialShareManager._ShareTextToAll($"{caption}\n{body}\n{HVGameVariable.Instance.GameURL}".Trim(), PostTitle);
 
-    /// Shares a picture of the screen, with a sentence about the mission.
+    /// <summary>Shares a picture of the screen, with a sentence about the mission.</summary>
     static void PostToFB()
     {
         var text = (Translated("StoryMode_shareFormat") + HVGameVariable.Instance.GameURL).Fill("", LocalizationPlatform.Capitals(MissionName), PostTitle);

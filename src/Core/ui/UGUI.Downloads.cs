@@ -1,11 +1,13 @@
 namespace Kestrova;
 
-/// Pictures from the network.
+/// <summary>Pictures from the network.</summary>
 public static partial class UGUI
 {
-    const float Faint = .3f, FadeOut = .3f, FadeIn = .5f;
+    const float Faint = 0.3f;
+    const float FadeOut = 0.3f;
+    const float FadeIn = 0.5f;
 
-    /// Shows a picture once its file is there, and fades 'loading' out. It doesn't start the download.
+    /// <summary>Shows a picture once its file is there, and fades 'loading' out. It doesn't start the download.</summary>
     public static void DownloadTexture(string url, Image img, LoadingFade? loading = null, Action? callBack = null,
         bool fades = true) => img.StartTask(Download(url, img, loading, callBack, fades));
 
@@ -13,13 +15,16 @@ public static partial class UGUI
     {
         while (!HVImageUtil.IsImageDownloaded(url))
             yield return Wait.NextFrame;
+
         var picture = HVImageUtil.GetImageFromUrl(url, highQuality: false, shouldCompress: true);
         loading.Live()?.FadeOut(FadeOut);
         if (fades)
             yield return Wait.Until(Fade(1, Faint, FadeOut));
+
         img.Picture = picture;
         if (fades)
             Fade(Faint, 1, FadeIn);
+
         callBack?.Invoke();
 
         Tween Fade(float from, float to, float seconds) => new(img, seconds,

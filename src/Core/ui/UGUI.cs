@@ -1,28 +1,28 @@
 namespace Kestrova;
 
-/// What many screens need to know: pictures and names of things that can be won or bought.
+/// <summary>What many screens need to know: pictures and names of things that can be won or bought.</summary>
 public static partial class UGUI
 {
-    /// Asks screens to darken or clear what lies behind them. Nothing raises or hears it.
+    /// <summary>Asks screens to darken or clear what lies behind them. Nothing raises or hears it.</summary>
     public static readonly Signal<bool> OnEnableBG = new();
 
-    /// The window's width, compared with a window of 4:3.
+    /// <summary>The window's width, compared with a window of 4:3.</summary>
     public static float canvasRatioValue => Screen.Width * 3f / (Screen.Height * 4f);
 
-    /// The size of cards: the wider the window, the smaller.
+    /// <summary>The size of cards: the wider the window, the smaller.</summary>
     public static float scaleRatio => canvasRatioValue * canvasRatioValue switch
     {
         <= 1 => 1,
-        <= 1.2f => .95f,
-        <= 1.4f => .9f,
-        < 1.5f => .8f,
-        _ => .7f,
+        <= 1.2f => 0.95f,
+        <= 1.4f => 0.9f,
+        < 1.5f => 0.8f,
+        _ => 0.7f,
     };
 
-    /// Whether the cards are wider than the part of them that is seen.
+    /// <summary>Whether the cards are wider than the part of them that is seen.</summary>
     public static bool ChangeHorizontalPivot(Rectangle viewPort, Rectangle container) => container.Size.X > viewPort.Size.X;
 
-    /// The glow around what was chosen.
+    /// <summary>The glow around what was chosen.</summary>
     public static void playBorderFadeAnimation(PlayTweenAnimation? fadeObj)
     {
         fadeObj?.Owner.Active = true;
@@ -34,7 +34,7 @@ public static partial class UGUI
     public static bool IsScrollectActive(Rectangle container, Rectangle viewPort) =>
         viewPort.Owner.Parent?.Get<Rectangle>() is { } frame && container.Size.X > frame.Size.X;
 
-    /// A small picture for lists. 'name' is the key of a drone, weapon or gift.
+    /// <summary>A small picture for lists. 'name' is the key of a drone, weapon or gift.</summary>
     public static Picture? GetTextureIcon(ContentItemType type, string name) => type switch
     {
         ContentItemType.Zuvez => Find("DronesIcon/", StaticDataFinder.GetRudid(name)?.TextureName, "_icon"),
@@ -48,7 +48,7 @@ public static partial class UGUI
         _ => null,
     };
 
-    /// A large picture for cards and popups.
+    /// <summary>A large picture for cards and popups.</summary>
     public static Picture? GetDailyRewardTexture(ContentItemType type, string name, bool isThumbnail = false) => type switch
     {
         ContentItemType.Zuvez => Find(isThumbnail ? "RudidThumbnails/" : "Zuvez/", StaticDataFinder.GetRudid(name)?.TextureName),
@@ -72,7 +72,7 @@ public static partial class UGUI
     static Picture? Find(string folder, string? name, string ending = "") =>
         string.IsNullOrEmpty(name) ? null : Resources.Picture(folder + name + ending);
 
-    /// The name that players read; empty for things without a name.
+    /// <summary>The name that players read; empty for things without a name.</summary>
     public static string GetRewardName(ContentItemType type, string name) => Translated(type switch
     {
         ContentItemType.CurrencyStandard => "Label_Cash",

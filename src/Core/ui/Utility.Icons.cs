@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Which icon of the set stands for what; empty where there is none. Look.OfIcon has the colours.
+/// <summary>Which icon of the set stands for what; empty where there is none. Look.OfIcon has the colours.</summary>
 public static partial class Utility
 {
     public static string GetCurrencySprite(CurrencyType type) => type switch
@@ -56,7 +56,7 @@ public static partial class Utility
         _ => "gift",
     };
 
-    /// Null for people: their marks are too small for an icon.
+    /// <summary>Null for people: their marks are too small for an icon.</summary>
     public static string? GetSpriteType(UnitType type) => type switch
     {
         UnitType.Tank => "tank",

@@ -4,13 +4,13 @@ using SkiaSharp;
 
 namespace Engine.Desktop;
 
-/// Draws all canvases over the scene: one quad a graphic, with its picture from a sheet.
+/// <summary>Draws all canvases over the scene: one quad a graphic, with its picture from a sheet.</summary>
 public sealed unsafe class CanvasLayer : IOverlay
 {
     [StructLayout(LayoutKind.Sequential)]
     readonly record struct Corner(Vector2 At, Vector2 Picture, uint Colour);
 
-    /// Corners that are drawn in one call, after a backdrop has taken its picture.
+    /// <summary>Corners that are drawn in one call, after a backdrop has taken its picture.</summary>
     record struct Batch(Sheet Sheet, SKRectI Clip, int First, int Count, (Sprite, PaintedSprite)? Backdrop);
 
     readonly GL gl;
@@ -18,23 +18,26 @@ public sealed unsafe class CanvasLayer : IOverlay
     readonly SpriteCache cache;
     readonly List<Corner> corners = [];
     readonly List<Batch> batches = [];
-    readonly uint array, buffer;
+    readonly uint array;
+    readonly uint buffer;
 
     public CanvasLayer(GL gl)
     {
         (this.gl, shader, cache) = (gl, new(gl, "canvas.vert", "canvas.frag"), new(gl));
-        (array, buffer) = (gl.GenVertexArray(), gl.GenBuffer());
+        array = gl.GenVertexArray();
+        buffer = gl.GenBuffer();
         gl.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
         for (uint part = 0; part < 3; part++)
             gl.EnableVertexAttribArray(part);
+
         var size = (uint)sizeof(Corner);
         gl.VertexAttribPointer(0, 2, VertexAttribPointerType.Float, false, size, (void*)0);
         gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, size, (void*)8);
         gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)16);
     }
 
-    /// True when no photo is still being read.
+    /// <summary>True when no photo is still being read.</summary>
     public bool IsComplete { get; private set; }
 
     public void Prepare(Game game, float share)
@@ -53,68 +56,86 @@ public sealed unsafe class CanvasLayer : IOverlay
         var alpha = sprite.AlphaBefore + (sprite.Alpha - sprite.AlphaBefore) * share;
         if (alpha <= 0 || sprite.Clip.IsEmpty || sprite.Flat is { Alpha: 0 })
             return;
+
         var place = sprite.Upright(sprite.Now == sprite.Before ? sprite.Now : Matrix3x2.Lerp(sprite.Before, sprite.Now, share));
         if (IsOutside(sprite, place))
             return;
+
         if (sprite.Graphic is Shade shade)
         {
-            var (start, end) = (Premultiplied(shade.From, alpha), Premultiplied(shade.To, alpha));
+            var start = Premultiplied(shade.From, alpha);
+            var end = Premultiplied(shade.To, alpha);
             if (shade.Across && sprite.IsMirrored)
                 (start, end) = (end, start);
+
             AddPlain(sprite, place, shade.Across ? [start, end, start, end] : [start, start, end, end]);
             return;
         }
+
         if (sprite.Flat is { } flat)
         {
             var colour = Premultiplied(flat, alpha);
             AddPlain(sprite, place, [colour, colour, colour, colour]);
             return;
         }
+
         if (cache.Get(sprite, rootScale) is not { } picture)
             return;
+
         if (picture is { IsPhoto: true, IsFilled: false })
         {
             IsComplete = false;
             return;
         }
+
         if (sprite.IsStraight && sprite.Now == sprite.Before)
-            (place.M31, place.M32) = (MathF.Round(place.M31), MathF.Round(place.M32));
-        var (right, down) = (new Vector2(place.M11, place.M12) / picture.Scale, new Vector2(place.M21, place.M22) / picture.Scale);
+        {
+            place.M31 = MathF.Round(place.M31);
+            place.M32 = MathF.Round(place.M32);
+        }
+
+        var right = new Vector2(place.M11, place.M12) / picture.Scale;
+        var down = new Vector2(place.M21, place.M22) / picture.Scale;
         var at = picture.Place;
         if (picture.IsAwaited)
             batches.Add(new(picture.Sheet, sprite.Clip, corners.Count, 0, (sprite, picture)));
+
         var white = Premultiplied(SKColors.White, alpha);
         // Half of the clear pixel around it is left out: the other half would mix with what lies beside it in the sheet.
-        AddQuad(picture.Sheet, sprite.Clip, place.Translation - (right + down) * (picture.Margin - .5f), right * (at.Width - 1),
-            down * (at.Height - 1), new(at.X + .5f, at.Y + .5f), new(at.Width - 1, at.Height - 1), [white, white, white, white]);
+        AddQuad(picture.Sheet, sprite.Clip, place.Translation - (right + down) * (picture.Margin - 0.5f), right * (at.Width - 1),
+            down * (at.Height - 1), new(at.X + 0.5f, at.Y + 0.5f), new(at.Width - 1, at.Height - 1), [white, white, white, white]);
     }
 
-    /// Adds a sprite that has one colour in each corner, and so needs no picture.
+    /// <summary>Adds a sprite that has one colour in each corner, and so needs no picture.</summary>
     void AddPlain(in Sprite sprite, in Matrix3x2 place, ReadOnlySpan<uint> colours)
     {
-        var (from, to) = (Round(Vector2.Transform(Vector2.Zero, place)), Round(Vector2.Transform(sprite.Size, place)));
+        var from = Round(Vector2.Transform(Vector2.Zero, place));
+        var to = Round(Vector2.Transform(sprite.Size, place));
         if (sprite.Size is { X: > 0, Y: > 0 })   // a hairline between two pixels doesn't vanish
             to += new Vector2(to.X == from.X ? 1 : 0, to.Y == from.Y ? 1 : 0);
+
         AddQuad(cache.First, sprite.Clip, from, new(to.X - from.X, 0), new(0, to.Y - from.Y), Sheet.DotAt, Vector2.Zero, colours);
     }
 
     static Vector2 Round(Vector2 at) => new(MathF.Round(at.X), MathF.Round(at.Y));
 
-    /// Scrolled out of sight, or beside the window.
+    /// <summary>Scrolled out of sight, or beside the window.</summary>
     static bool IsOutside(in Sprite sprite, in Matrix3x2 place)
     {
         if (place.M12 != 0)
             return false;
+
         var bleed = new Vector2(sprite.Bleed);
-        var (from, to) = (Vector2.Transform(-bleed, place), Vector2.Transform(sprite.Size + bleed, place));
+        var from = Vector2.Transform(-bleed, place);
+        var to = Vector2.Transform(sprite.Size + bleed, place);
         return to.X <= sprite.Clip.Left || to.Y <= sprite.Clip.Top || from.X >= sprite.Clip.Right || from.Y >= sprite.Clip.Bottom;
     }
 
     static uint Premultiplied(SKColor colour, float alpha)
     {
         alpha *= colour.Alpha;
-        return (uint)(colour.Red * alpha / 255 + .5f) | (uint)(colour.Green * alpha / 255 + .5f) << 8
-            | (uint)(colour.Blue * alpha / 255 + .5f) << 16 | (uint)(alpha + .5f) << 24;
+        return (uint)(colour.Red * alpha / 255 + 0.5f) | (uint)(colour.Green * alpha / 255 + 0.5f) << 8
+            | (uint)(colour.Blue * alpha / 255 + 0.5f) << 16 | (uint)(alpha + 0.5f) << 24;
     }
 
     void AddQuad(Sheet sheet, SKRectI clip, Vector2 from, Vector2 right, Vector2 down, Vector2 picture, Vector2 size,
@@ -122,9 +143,13 @@ public sealed unsafe class CanvasLayer : IOverlay
     {
         if (batches.Count == 0 || batches[^1].Sheet != sheet || batches[^1].Clip != clip)
             batches.Add(new(sheet, clip, corners.Count, 0, null));
-        var (start, end) = (picture / sheet.Size, (picture + size) / sheet.Size);
-        var (a, b, c, d) = (new Corner(from, start, colours[0]), new Corner(from + right, new(end.X, start.Y), colours[1]),
-            new Corner(from + down, new(start.X, end.Y), colours[2]), new Corner(from + right + down, end, colours[3]));
+
+        var start = picture / sheet.Size;
+        var end = (picture + size) / sheet.Size;
+        var a = new Corner(from, start, colours[0]);
+        var b = new Corner(from + right, new(end.X, start.Y), colours[1]);
+        var c = new Corner(from + down, new(start.X, end.Y), colours[2]);
+        var d = new Corner(from + right + down, end, colours[3]);
         ReadOnlySpan<Corner> quad = [a, b, c, c, b, d];
         corners.AddRange(quad);
         batches[^1] = batches[^1] with { Count = corners.Count - batches[^1].First };
@@ -135,6 +160,7 @@ public sealed unsafe class CanvasLayer : IOverlay
         cache.Upload();
         if (batches.Count == 0)
             return;
+
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
         gl.BufferData<Corner>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(corners), BufferUsageARB.StreamDraw);
         gl.BindVertexArray(array);
@@ -153,10 +179,12 @@ public sealed unsafe class CanvasLayer : IOverlay
                 cache.Paint(sprite, picture, () => SKImage.FromBitmap(behind));
                 cache.Upload();
             }
+
             batch.Sheet.Bind();
             gl.Scissor(batch.Clip.Left, height - batch.Clip.Bottom, (uint)batch.Clip.Width, (uint)batch.Clip.Height);
             gl.DrawArrays(PrimitiveType.Triangles, batch.First, (uint)batch.Count);
         }
+
         gl.Disable(EnableCap.ScissorTest);
         gl.Disable(EnableCap.Blend);
     }

@@ -1,20 +1,20 @@
 namespace Engine.Desktop;
 
-/// A graphic's picture in a sheet, with what it was painted for.
+/// <summary>A graphic's picture in a sheet, with what it was painted for.</summary>
 sealed record PaintedSprite(Sheet Sheet, SheetPlace Place, int Version, float Scale, Vector2 Pixels, bool IsMirrored,
     int Margin)
 {
     public long UsedAt;
 
-    /// A backdrop whose picture can be taken only when all behind it is drawn.
+    /// <summary>A backdrop whose picture can be taken only when all behind it is drawn.</summary>
     public bool IsAwaited;
 
-    /// The graphic is a photo. Reading it takes long, so the rest of its screen is shown first.
+    /// <summary>The graphic is a photo. Reading it takes long, so the rest of its screen is shown first.</summary>
     public bool IsPhoto;
 
-    /// The sprite's place in the sheet holds its picture already.
+    /// <summary>The sprite's place in the sheet holds its picture already.</summary>
     public bool IsFilled;
 
-    /// The sprite's place in the sheet belongs to another picture.
+    /// <summary>The sprite's place in the sheet belongs to another picture.</summary>
     public bool IsGone;
 }

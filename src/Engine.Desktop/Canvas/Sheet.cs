@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Engine.Desktop;
 
-/// A large picture on the graphics card that holds many small ones.
+/// <summary>A large picture on the graphics card that holds many small ones.</summary>
 sealed unsafe class Sheet(GL gl, int width, int height) : IDisposable
 {
-    /// A white dot in a corner, for what has one colour all over.
+    /// <summary>A white dot in a corner, for what has one colour all over.</summary>
     const int Dot = 4;
 
     readonly Texture texture = new(gl, width, height, ReadOnlySpan<byte>.Empty);
@@ -25,7 +25,7 @@ sealed unsafe class Sheet(GL gl, int width, int height) : IDisposable
 
     public void Bind() => texture.Bind(Slot.Picture);
 
-    /// Takes over the top left of a picture.
+    /// <summary>Takes over the top left of a picture.</summary>
     public void Fill(in SheetPlace place, SKBitmap from)
     {
         Bind();

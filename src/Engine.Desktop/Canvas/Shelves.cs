@@ -1,16 +1,17 @@
 namespace Engine.Desktop;
 
-/// A place in a sheet, in pixels.
+/// <summary>A place in a sheet, in pixels.</summary>
 readonly record struct SheetPlace(int X, int Y, int Width, int Height);
 
-/// Finds room in a sheet: on shelves of like heights, where things come and go.
+/// <summary>Finds room in a sheet: on shelves of like heights, where things come and go.</summary>
 sealed class Shelves
 {
     const int Step = 8;
 
     sealed class Shelf(int y, int height, int width)
     {
-        public int Y = y, Height = height;
+        public int Y = y;
+        public int Height = height;
         public readonly List<(int From, int To)> Free = [(0, width)];
 
         public int Find(int wanted) => Free.FindIndex(f => f.To - f.From >= wanted);
@@ -28,31 +29,37 @@ sealed class Shelves
     {
         if (wide > width)
             return null;
+
         var shelf = shelves.Find(s => !IsEmpty(s) && s.Height >= high && s.Height <= high * 5 / 4 + Step && s.Find(wide) >= 0)
             ?? Open(high)
             ?? shelves.Find(s => s.Height >= high && s.Find(wide) >= 0);
         if (shelf is null)
             return null;
+
         var at = shelf.Find(wide);
         var (from, to) = shelf.Free[at];
         if (to - from == wide)
             shelf.Free.RemoveAt(at);
         else
             shelf.Free[at] = (from + wide, to);
+
         return new(from, shelf.Y, wide, high);
     }
 
-    /// A new shelf, cut from the lowest empty one that is high enough.
+    /// <summary>A new shelf, cut from the lowest empty one that is high enough.</summary>
     Shelf? Open(int high)
     {
         var room = shelves.Where(s => IsEmpty(s) && s.Height >= high).MinBy(s => s.Height);
         if (room is null)
             return null;
+
         high = Math.Min(room.Height, (high + Step - 1) / Step * Step);
         if (high == room.Height)
             return room;
+
         var shelf = new Shelf(room.Y, high, width);
-        (room.Y, room.Height) = (room.Y + high, room.Height - high);
+        room.Y += high;
+        room.Height -= high;
         shelves.Insert(shelves.IndexOf(room), shelf);
         return shelf;
     }
@@ -64,11 +71,13 @@ sealed class Shelves
         var next = free.FindIndex(f => f.From >= place.X + place.Width);
         if (next < 0)
             next = free.Count;
+
         free.Insert(next, (place.X, place.X + place.Width));
         Join(free, next);
         Join(free, next - 1);
         if (!IsEmpty(shelves[at]))
             return;
+
         JoinShelves(at);
         JoinShelves(at - 1);
     }
@@ -77,6 +86,7 @@ sealed class Shelves
     {
         if (at < 0 || at + 1 >= free.Count || free[at].To != free[at + 1].From)
             return;
+
         free[at] = (free[at].From, free[at + 1].To);
         free.RemoveAt(at + 1);
     }
@@ -85,6 +95,7 @@ sealed class Shelves
     {
         if (at < 0 || at + 1 >= shelves.Count || !IsEmpty(shelves[at]) || !IsEmpty(shelves[at + 1]))
             return;
+
         shelves[at].Height += shelves[at + 1].Height;
         shelves.RemoveAt(at + 1);
     }

@@ -3,20 +3,22 @@ using SkiaSharp;
 
 namespace Engine.Desktop;
 
+/// <summary>
 /// Keeps the pictures of graphics, painted anew only when they have changed. What moves or grows keeps its picture
 /// until it rests. All cores paint them.
+/// </summary>
 sealed class SpriteCache(GL gl) : IDisposable
 {
-    /// Pixels along a sheet. Without a graphics card making a large one takes long.
+    /// <summary>Pixels along a sheet. Without a graphics card making a large one takes long.</summary>
     const int SheetSize = 1024;
 
-    /// Pixels beyond which a sprite gets a sheet of its own.
+    /// <summary>Pixels beyond which a sprite gets a sheet of its own.</summary>
     const int Own = 640;
 
-    /// Frames for which an unused sprite is kept.
+    /// <summary>Frames for which an unused sprite is kept.</summary>
     const int KeptFor = 300;
 
-    /// Pixels that are painted sooner than other cores wake up.
+    /// <summary>Pixels that are painted sooner than other cores wake up.</summary>
     const int Few = 40_000;
 
     readonly Dictionary<Graphic, PaintedSprite> pictures = [];
@@ -27,7 +29,7 @@ sealed class SpriteCache(GL gl) : IDisposable
     Game? paintedFor;
     long now;
 
-    /// The sheet with the white dot.
+    /// <summary>The sheet with the white dot.</summary>
     public Sheet First
     {
         get
@@ -43,13 +45,14 @@ sealed class SpriteCache(GL gl) : IDisposable
             NewSheet(SheetSize, SheetSize).AddDot();
     }
 
-    /// The reading of the last photo. One core reads photos in turn, so that the others are free to draw.
+    /// <summary>The reading of the last photo. One core reads photos in turn, so that the others are free to draw.</summary>
     Task LastPhoto => photos.Count > 0 ? photos[^1].Picture : Task.CompletedTask;
 
     public void NextPicture(Game game)
     {
         if (paintedFor != game)
             (paintedFor, painter) = (game, new(game));
+
         if (++now % KeptFor == 0)
             Forget(KeptFor);
     }
@@ -58,35 +61,42 @@ sealed class SpriteCache(GL gl) : IDisposable
     {
         var kept = pictures.GetValueOrDefault(sprite.Graphic);
         var rests = sprite.Now == sprite.Before;
-        var (scale, pixels) = (sprite.Scale, sprite.Pixels);
+        var scale = sprite.Scale;
+        var pixels = sprite.Pixels;
         if (sprite.Graphic is Backdrop)
             (scale, pixels) = (rootScale * Backdrop.Fineness, Round(sprite.Size * rootScale * Backdrop.Fineness));
-        else if (kept is null && MathF.Abs(scale / rootScale - 1) is > .001f and < .1f)
+        else if (kept is null && MathF.Abs(scale / rootScale - 1) is > 0.001f and < 0.1f)
             (scale, pixels) = (rootScale, Round(sprite.Size * rootScale));   // most likely on its way to that size
         else if (kept != null && !rests)
             (scale, pixels) = (kept.Scale, Round(sprite.Size * kept.Scale));
+
         if (kept is null || kept.Version != sprite.Graphic.Version || kept.IsMirrored != sprite.IsMirrored
-            || MathF.Abs(kept.Scale / scale - 1) > .001f || IsOther(kept.Pixels, pixels, rests))
+            || MathF.Abs(kept.Scale / scale - 1) > 0.001f || IsOther(kept.Pixels, pixels, rests))
             kept = Renew(sprite, scale, pixels, kept);
+
         if (kept != null)
             kept.UsedAt = now;
+
         return kept;
     }
 
     static Vector2 Round(Vector2 size) => new(MathF.Round(size.X), MathF.Round(size.Y));
 
-    static bool IsOther(Vector2 one, Vector2 other, bool rests) => (one - other).Length() > (rests ? .1f : 1.5f);
+    static bool IsOther(Vector2 one, Vector2 other, bool rests) => (one - other).Length() > (rests ? 0.1f : 1.5f);
 
     PaintedSprite? Renew(in Sprite sprite, float scale, Vector2 pixels, PaintedSprite? before)
     {
         // One clear pixel around it keeps neighbours out when it stands between pixels.
         var margin = (int)MathF.Ceiling(sprite.Bleed * scale) + 1;
-        var (width, height) = ((int)MathF.Ceiling(pixels.X) + 2 * margin, (int)MathF.Ceiling(pixels.Y) + 2 * margin);
+        var width = (int)MathF.Ceiling(pixels.X) + 2 * margin;
+        var height = (int)MathF.Ceiling(pixels.Y) + 2 * margin;
         var staysInPlace = (before?.Place.Width, before?.Place.Height) == (width, height);   // as each picture of a film does
         if (before != null && !staysInPlace)
             Remove(sprite.Graphic, before);
+
         if (pixels.X < 1 || pixels.Y < 1 || (staysInPlace ? (before!.Sheet, before.Place) : FindPlace(width, height)) is not var (sheet, place))
             return null;
+
         before?.IsGone = true;
         var made = new PaintedSprite(sheet, place, sprite.Graphic.Version, scale, pixels, sprite.IsMirrored, margin)
         {
@@ -96,10 +106,11 @@ sealed class SpriteCache(GL gl) : IDisposable
         };
         if (!made.IsAwaited)
             Paint(sprite, made);
+
         return pictures[sprite.Graphic] = made;
     }
 
-    /// Notes a sprite's strokes. Its picture goes to the graphics card with the next Upload, or as soon as the photo is read.
+    /// <summary>Notes a sprite's strokes. Its picture goes to the graphics card with the next Upload, or as soon as the photo is read.</summary>
     public void Paint(in Sprite sprite, PaintedSprite to, Func<SKImage>? behind = null)
     {
         using var notes = new SKPictureRecorder();
@@ -121,6 +132,7 @@ sealed class SpriteCache(GL gl) : IDisposable
         using var canvas = new SKCanvas(picture);
         using (strokes)
             canvas.DrawPicture(strokes);
+
         return picture;
     }
 
@@ -128,25 +140,31 @@ sealed class SpriteCache(GL gl) : IDisposable
     {
         if (fresh.Count > 0)
             PaintFresh();
+
         photos.RemoveAll(photo =>
         {
             if (photo.Picture.IsCompleted)
                 Fill(photo.To, photo.Picture.Result);
+
             return photo.Picture.IsCompleted;
         });
     }
 
-    /// Paints new sprites on all cores: a new screen has hundreds. A core that starts late finds none left.
+    /// <summary>Paints new sprites on all cores: a new screen has hundreds. A core that starts late finds none left.</summary>
     void PaintFresh()
     {
-        var (pictures, next, done) = (new SKBitmap[fresh.Count], -1, 0);
+        var pictures = new SKBitmap[fresh.Count];
+        var next = -1;
+        var done = 0;
         if (fresh.Sum(one => one.To.Place.Width * one.To.Place.Height) > Few)
             for (var core = 1; core < Environment.ProcessorCount; core++)
                 Task.Run(PaintNext);
+
         PaintNext();
         SpinWait.SpinUntil(() => Volatile.Read(ref done) == pictures.Length);
         foreach (var (i, (to, _)) in fresh.Index())
             Fill(to, pictures[i]);
+
         fresh.Clear();
 
         void PaintNext()
@@ -160,6 +178,7 @@ sealed class SpriteCache(GL gl) : IDisposable
     {
         if (!to.IsGone)
             to.Sheet.Fill(to.Place, picture);
+
         to.IsFilled = true;
         picture.Dispose();
     }
@@ -168,16 +187,20 @@ sealed class SpriteCache(GL gl) : IDisposable
     {
         if (Math.Max(width, height) > gl.GetInteger(GetPName.MaxTextureSize))
             return null;
+
         MakeFirst();
         if (width > Own || height > Own)
             return Take(NewSheet(width, height), width, height);
+
         for (var isCleared = false; ; isCleared = true)
         {
             foreach (var sheet in sheets)
                 if (sheet.Shelves.Take(width, height) is { } place)
                     return (sheet, place);
+
             if (isCleared)
                 return Take(NewSheet(SheetSize, SheetSize), width, height);
+
             Forget(olderThan: 2);
         }
     }
@@ -205,6 +228,7 @@ sealed class SpriteCache(GL gl) : IDisposable
         picture.Sheet.Shelves.GiveBack(picture.Place);
         if (!picture.Sheet.Shelves.AreEmpty)
             return;
+
         sheets.Remove(picture.Sheet);
         picture.Sheet.Dispose();
     }

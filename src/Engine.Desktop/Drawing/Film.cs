@@ -2,52 +2,62 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
+/// <summary>
 /// The last two pictures of one camera. Each is shifted by a quarter of a pixel, to opposite sides; their mean has
 /// smooth edges.
+/// </summary>
 sealed class Film : IDisposable
 {
     readonly Target? samples;
     readonly Vector3[] points = new Vector3[3];
-    Target now, before;
+    Target now;
+    Target before;
     Matrix4x4 projectionBefore;
     bool thermalBefore;
     int count;
 
     public readonly ShadowMap Shadows;
-    public readonly int Width, Height;
+    public readonly int Width;
+    public readonly int Height;
     public readonly Quality Quality;
 
     public Film(GL gl, int width, int height, Quality quality, ModelShader shadow)
     {
-        (Width, Height, Quality) = (width, height, quality);
+        Width = width;
+        Height = height;
+        Quality = quality;
         var size = quality.SizeIn(width, height);
-        var (pictureWidth, pictureHeight) = (Math.Max(1, (int)(width * size)), Math.Max(1, (int)(height * size)));
+        var pictureWidth = Math.Max(1, (int)(width * size));
+        var pictureHeight = Math.Max(1, (int)(height * size));
         now = new(gl, pictureWidth, pictureHeight, deep: true);
         before = new(gl, pictureWidth, pictureHeight, deep: true);
         if (quality.Samples > 0)
             samples = Target.Sampled(gl, pictureWidth, pictureHeight, quality.Samples);
+
         Shadows = new(gl, quality.Shadows, shadow);
     }
 
     public Target Picture => now;
     public Target PictureBefore => before;
 
-    /// Where a point of the present picture was in the one before: X and Y lead there, By is added.
+    /// <summary>Where a point of the present picture was in the one before: X and Y lead there, By is added.</summary>
     public (Vector4 XY, Vector2 By)? Moved { get; private set; }
 
-    /// By how much the present picture is shifted, as a share of its size.
+    /// <summary>By how much the present picture is shifted, as a share of its size.</summary>
     public Vector2 Shift { get; private set; }
 
-    /// Begins the next picture and gives the projection to draw it with.
+    /// <summary>Begins the next picture and gives the projection to draw it with.</summary>
     public Matrix4x4 Begin(in View view, bool thermal)
     {
         (now, before) = (before, now);
         Moved = samples == null && count > 0 && thermal == thermalBefore ? FindMove(view) : null;
-        (projectionBefore, thermalBefore) = (view.ToPicture, thermal);
+        projectionBefore = view.ToPicture;
+        thermalBefore = thermal;
         (samples ?? now).Bind();
         if (samples != null)
             return view.ToPicture;
-        Shift = new Vector2((count++ & 1) == 0 ? .25f : -.25f) / new Vector2(now.Width, now.Height);
+
+        Shift = new Vector2((count++ & 1) == 0 ? 0.25f : -0.25f) / new Vector2(now.Width, now.Height);
         return Shifted(view.ToPicture, Shift.X * 2, Shift.Y * 2);
     }
 
@@ -55,31 +65,42 @@ sealed class Film : IDisposable
 
     static Matrix4x4 Shifted(Matrix4x4 m, float x, float y)
     {
-        (m.M11, m.M21, m.M31, m.M41) = (m.M11 + m.M14 * x, m.M21 + m.M24 * x, m.M31 + m.M34 * x, m.M41 + m.M44 * x);
-        (m.M12, m.M22, m.M32, m.M42) = (m.M12 + m.M14 * y, m.M22 + m.M24 * y, m.M32 + m.M34 * y, m.M42 + m.M44 * y);
+        m.M11 += m.M14 * x;
+        m.M21 += m.M24 * x;
+        m.M31 += m.M34 * x;
+        m.M41 += m.M44 * x;
+        m.M12 += m.M14 * y;
+        m.M22 += m.M24 * y;
+        m.M32 += m.M34 * y;
+        m.M42 += m.M44 * y;
         return m;
     }
 
-    /// How the picture has moved since the last frame, from three points of the land. Null when the camera jumped.
+    /// <summary>How the picture has moved since the last frame, from three points of the land. Null when the camera jumped.</summary>
     (Vector4, Vector2)? FindMove(in View view)
     {
         view.PointsOfLand(points);
-        var (a, b, c) = (At(points[0], view.ToPicture), At(points[1], view.ToPicture), At(points[2], view.ToPicture));
-        var (p, q, r) = (At(points[0], projectionBefore), At(points[1], projectionBefore), At(points[2], projectionBefore));
-        var (e, f) = (b - a, c - a);
+        var a = At(points[0], view.ToPicture);
+        var b = At(points[1], view.ToPicture);
+        var c = At(points[2], view.ToPicture);
+        var p = At(points[0], projectionBefore);
+        var q = At(points[1], projectionBefore);
+        var r = At(points[2], projectionBefore);
+        var e = b - a;
+        var f = c - a;
         var size = e.X * f.Y - e.Y * f.X;
         var x = ((q - p) * f.Y - (r - p) * e.Y) / size;
         var y = ((r - p) * e.X - (q - p) * f.X) / size;
         var by = p - x * a.X - y * a.Y;
-        var middle = x * .5f + y * .5f + by - new Vector2(.5f);
-        return middle.Length() < .1f ? (new(x.X, x.Y, y.X, y.Y), by) : null;
+        var middle = x * 0.5f + y * 0.5f + by - new Vector2(0.5f);
+        return middle.Length() < 0.1f ? (new(x.X, x.Y, y.X, y.Y), by) : null;
     }
 
-    /// Place in a picture, 0 to 1.
+    /// <summary>Place in a picture, 0 to 1.</summary>
     static Vector2 At(Vector3 point, in Matrix4x4 projection)
     {
         var at = Vector4.Transform(new Vector4(point, 1), projection);
-        return new Vector2(at.X, at.Y) / at.W * .5f + new Vector2(.5f);
+        return new Vector2(at.X, at.Y) / at.W * 0.5f + new Vector2(0.5f);
     }
 
     public void Dispose()

@@ -2,23 +2,25 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// Brings a camera's picture into the window: smooth edges, dark corners, and all that makes a thermal picture.
+/// <summary>Brings a camera's picture into the window: smooth edges, dark corners, and all that makes a thermal picture.</summary>
 sealed class FinalPass(GL gl, uint window) : IDisposable
 {
-    /// Each but the first two is also a variant of the shaders.
+    /// <summary>Each but the first two is also a variant of the shaders.</summary>
     [Flags]
     public enum Looks { None = 0, Thermal = 1, Smooth = 2, Disturbed = 4, Glow = 8, Blurred = 16, Fringes = 32, Lines = 64, Enlarged = 128, Night = 256 }
 
     const int SmallShare = 8;
 
     readonly Dictionary<Looks, Shader> shaders = [];
-    readonly Shader shrink = new(gl, "picture.vert", "blur.frag"), shrinkGlow = new(gl, "picture.vert", "blur.frag", "GLOW"),
-        soften = new(gl, "picture.vert", "soften.frag");
+    readonly Shader shrink = new(gl, "picture.vert", "blur.frag");
+    readonly Shader shrinkGlow = new(gl, "picture.vert", "blur.frag", "GLOW");
+    readonly Shader soften = new(gl, "picture.vert", "soften.frag");
     readonly Texture noise = new(gl, 256, 256, Noise.Grain(256), Sampling.Repeats | Sampling.Blocky);
     readonly uint nothing = gl.GenVertexArray();
-    Target? small, smallAside;
+    Target? small;
+    Target? smallAside;
 
-    /// A film to bring into the window, and how. 'At' is the lower left corner of its part.
+    /// <summary>A film to bring into the window, and how. 'At' is the lower left corner of its part.</summary>
     public readonly record struct Shot(Film Film, Looks Looks, Vector2 At, Vector2 Gain, float Disturbance, float Time);
 
     public static Shot Plan(Film film, Camera camera, in Moment moment, Vector2 at) => new(film,
@@ -26,7 +28,8 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
 
     public void Draw(in Shot shot)
     {
-        var (film, looks) = (shot.Film, shot.Looks);
+        var film = shot.Film;
+        var looks = shot.Looks;
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
         gl.Disable(EnableCap.Blend);
@@ -35,6 +38,7 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
         noise.Bind(Slot.Noise);
         if ((looks & (Looks.Thermal | Looks.Glow | Looks.Blurred)) != 0)
             Shrink(film, looks);
+
         film.PictureBefore.Picture!.Bind(Slot.PictureBefore);
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, window);
@@ -51,10 +55,11 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
             shader.Set("shift", film.Shift);
             shader.Set("pixels", new Vector2(film.Picture.Width, film.Picture.Height));
         }
+
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
-    /// Draws the film as it looks in both views: at rest, after a cut and after a hit.
+    /// <summary>Draws the film as it looks in both views: at rest, after a cut and after a hit.</summary>
     public void Rehearse(Film film, Camera camera, in Moment moment)
     {
         var effects = camera.Effects & ~PictureEffects.Blur | PictureEffects.ScanLines;
@@ -79,16 +84,19 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
                 | If(Has(PictureEffects.NightGlass), Looks.Night));
     }
 
-    /// A small soft copy of the picture, or only of what glows in it.
+    /// <summary>A small soft copy of the picture, or only of what glows in it.</summary>
     void Shrink(Film film, Looks looks)
     {
-        var (width, height) = (Math.Max(1, film.Width / SmallShare), Math.Max(1, film.Height / SmallShare));
+        var width = Math.Max(1, film.Width / SmallShare);
+        var height = Math.Max(1, film.Height / SmallShare);
         if (small?.Width != width || small.Height != height)
         {
             small?.Dispose();
             smallAside?.Dispose();
-            (small, smallAside) = (new(gl, width, height, deep: false), new(gl, width, height, deep: false));
+            small = new(gl, width, height, deep: false);
+            smallAside = new(gl, width, height, deep: false);
         }
+
         small.Bind();
         var shader = looks.HasFlag(Looks.Glow) && !looks.HasFlag(Looks.Blurred) ? shrinkGlow : shrink;
         shader.Use();
@@ -97,10 +105,11 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
         if (looks.HasFlag(Looks.Blurred))
         {
             soften.Use();
-            Soften(small, smallAside!, new(.25f / width, 0));
-            Soften(smallAside!, small, new(0, .25f / height));
+            Soften(small, smallAside!, new(0.25f / width, 0));
+            Soften(smallAside!, small, new(0, 0.25f / height));
             film.Picture.Picture!.Bind(Slot.Picture);
         }
+
         small.Picture!.Bind(Slot.Blurred);
     }
 
@@ -117,6 +126,7 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
         if (!shaders.TryGetValue(looks, out var shader))
             shaders[looks] = shader = new(gl, "picture.vert", looks.HasFlag(Looks.Thermal) ? "thermal.frag" : "final.frag",
                 [.. Enum.GetValues<Looks>().Skip(2).Where(l => looks.HasFlag(l)).Select(l => l.ToString().ToUpperInvariant())]);
+
         return shader;
     }
 
@@ -124,6 +134,7 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
     {
         foreach (var shader in shaders.Values.Append(shrink).Append(shrinkGlow).Append(soften))
             shader.Dispose();
+
         noise.Dispose();
         small?.Dispose();
         smallAside?.Dispose();

@@ -1,17 +1,17 @@
 namespace Engine.Desktop;
 
-/// The space that a camera or the sun sees, for leaving out what is beyond it.
+/// <summary>The space that a camera or the sun sees, for leaving out what is beyond it.</summary>
 readonly record struct Frustum(Vector3 Eye, Vector3 Forward, Vector3 Right, Vector3 Up,
     Vector2 HalfSize, Vector2 Growth)
 {
     public static readonly Frustum Everything = new(default, Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY, new(1e9f), default);
 
-    /// The same seen in a floor at height 0.
+    /// <summary>The same seen in a floor at height 0.</summary>
     public Frustum Mirrored => new(Mirror(Eye), Mirror(Forward), Mirror(Right), Mirror(Up), HalfSize, Growth);
 
     static Vector3 Mirror(Vector3 v) => v with { Y = -v.Y };
 
-    /// 'HalfSize' holds at the eye and grows with every metre of distance.
+    /// <summary>'HalfSize' holds at the eye and grows with every metre of distance.</summary>
     public bool Sees(Vector3 place, float radius)
     {
         var to = place - Eye;

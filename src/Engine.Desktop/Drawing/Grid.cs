@@ -3,13 +3,15 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// A flat square of small quads, drawn many times with a few numbers for each copy.
+/// <summary>A flat square of small quads, drawn many times with a few numbers for each copy.</summary>
 sealed unsafe class Grid
 {
     readonly GL gl;
-    readonly uint array, copies, count;
+    readonly uint array;
+    readonly uint copies;
+    readonly uint count;
 
-    /// 'from' and 'to' are the corners' coordinates; 'rows' says how many times four numbers a copy has.
+    /// <summary>'from' and 'to' are the corners' coordinates; 'rows' says how many times four numbers a copy has.</summary>
     public Grid(GL gl, int quads, float from, float to, uint rows)
     {
         this.gl = gl;
@@ -18,12 +20,15 @@ sealed unsafe class Grid
         for (var j = 0; j <= quads; j++)
             for (var i = 0; i <= quads; i++)
                 corners.Add(new Vector2(from) + new Vector2(i, j) * (to - from) / quads);
+
         for (var j = 0; j < quads; j++)
             for (var i = 0; i < quads; i++)
             {
-                var (a, b) = ((ushort)(j * (quads + 1) + i), (ushort)((j + 1) * (quads + 1) + i));
+                var a = (ushort)(j * (quads + 1) + i);
+                var b = (ushort)((j + 1) * (quads + 1) + i);
                 indices.AddRange([a, b, (ushort)(a + 1), (ushort)(a + 1), b, (ushort)(b + 1)]);
             }
+
         count = (uint)indices.Count;
 
         array = gl.GenVertexArray();
@@ -43,6 +48,7 @@ sealed unsafe class Grid
     {
         if (of.Count == 0)
             return;
+
         gl.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, copies);
         gl.BufferData<T>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(of), BufferUsageARB.StreamDraw);

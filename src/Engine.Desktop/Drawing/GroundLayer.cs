@@ -2,18 +2,21 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// Draws the land and its water in squares of one size, as everything in the picture is about equally far away.
+/// <summary>Draws the land and its water in squares of one size, as everything in the picture is about equally far away.</summary>
 sealed class GroundLayer(GL gl) : IDisposable
 {
     const int Quads = 16;
 
-    /// Tangent of half the angle below which near and far land differ little in size.
-    const float LongLens = .14f;
+    /// <summary>Tangent of half the angle below which near and far land differ little in size.</summary>
+    const float LongLens = 0.14f;
 
-    readonly Shader land = new(gl, "ground.vert", "ground.frag"), warmLand = new(gl, "ground.vert", "ground.frag", "THERMAL"),
-        sea = new(gl, "water.vert", "water.frag"), warmSea = new(gl, "water.vert", "water.frag", "THERMAL");
+    readonly Shader land = new(gl, "ground.vert", "ground.frag");
+    readonly Shader warmLand = new(gl, "ground.vert", "ground.frag", "THERMAL");
+    readonly Shader sea = new(gl, "water.vert", "water.frag");
+    readonly Shader warmSea = new(gl, "water.vert", "water.frag", "THERMAL");
     readonly Grid grid = new(gl, Quads, 0, 1, rows: 1);
-    readonly List<Vector4> dry = [], wet = [];
+    readonly List<Vector4> dry = [];
+    readonly List<Vector4> wet = [];
     readonly Dictionary<Vector4, (float Low, float High)> heights = [];
     Ground? known;
 
@@ -24,23 +27,24 @@ sealed class GroundLayer(GL gl) : IDisposable
         gl.Disable(EnableCap.CullFace);
         var shader = thermal ? warmLand : land;
         shader.Use();
-        shader.Set("shift", .42f / map.Ground.Size);
+        shader.Set("shift", 0.42f / map.Ground.Size);
         shader.Set("tiles", map.Ground.Size / GroundDetail.Metres);
         grid.Draw(dry);
     }
 
-    /// Draws water of no size.
+    /// <summary>Draws water of no size.</summary>
     public void RehearseWater(Atmosphere air, bool thermal)
     {
         wet.Add(default);
         DrawWater(air, thermal);
     }
 
-    /// Draws the water over the land that was drawn last, and over what stands in it.
+    /// <summary>Draws the water over the land that was drawn last, and over what stands in it.</summary>
     public void DrawWater(Atmosphere air, bool thermal)
     {
         if (wet.Count == 0)
             return;
+
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha);
@@ -56,6 +60,7 @@ sealed class GroundLayer(GL gl) : IDisposable
     {
         if (ground != known)
             heights.Clear();
+
         known = ground;
         dry.Clear();
         wet.Clear();
@@ -63,10 +68,14 @@ sealed class GroundLayer(GL gl) : IDisposable
         var edge = step * Quads;
         Vector3 low = view.Corners[0], high = low;
         foreach (var corner in view.Corners)
-            (low, high) = (Vector3.Min(low, corner), Vector3.Max(high, corner));
+        {
+            low = Vector3.Min(low, corner);
+            high = Vector3.Max(high, corner);
+        }
+
         for (var z = MathF.Floor(low.Z / edge) * edge; z < high.Z; z += edge)
             for (var x = MathF.Floor(low.X / edge) * edge; x < high.X; x += edge)
-                if (view.Frustum.Sees(new(x + edge / 2, view.Aim.Y + 2, z + edge / 2), edge * .8f))
+                if (view.Frustum.Sees(new(x + edge / 2, view.Aim.Y + 2, z + edge / 2), edge * 0.8f))
                     Take(ground, new(x, z, edge, 0));
     }
 
@@ -74,21 +83,26 @@ sealed class GroundLayer(GL gl) : IDisposable
     {
         if (!heights.TryGetValue(square, out var span))
             heights[square] = span = SpanOf(ground, square);
+
         if (span.High > ground.Water - 1.2f)
             dry.Add(square);
-        if (span.Low < ground.Water + .3f)
+
+        if (span.Low < ground.Water + 0.3f)
             wet.Add(square);
     }
 
     static (float, float) SpanOf(Ground ground, Vector4 square)
     {
-        var (low, high) = (float.MaxValue, float.MinValue);
+        var low = float.MaxValue;
+        var high = float.MinValue;
         for (var z = 0f; z <= square.Z; z += ground.Cell)
             for (var x = 0f; x <= square.Z; x += ground.Cell)
             {
                 var height = ground.HeightAt(square.X + x, square.Y + z);
-                (low, high) = (MathF.Min(low, height), MathF.Max(high, height));
+                low = MathF.Min(low, height);
+                high = MathF.Max(high, height);
             }
+
         return (low, high);
     }
 

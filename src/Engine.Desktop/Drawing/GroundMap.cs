@@ -2,49 +2,58 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// The land of one scene on the graphics card: heights, and one large picture of everything painted on it.
+/// <summary>The land of one scene on the graphics card: heights, and one large picture of everything painted on it.</summary>
 sealed unsafe class GroundMap : IDisposable
 {
-    const int Size = 4096, Sizes = 6;
+    const int Size = 4096;
+    const int Sizes = 6;
 
+    /// <summary>
     /// Pieces along each side of the land. Without a graphics card the whole takes seconds, so a film beside the game paints only what it
     /// shows, piece after piece.
+    /// </summary>
     const int Pieces = 8;
 
     readonly GL gl;
     readonly Target painting;
     readonly Shader paint;
-    readonly uint array, corners;
+    readonly uint array;
+    readonly uint corners;
 
-    /// The pieces that a film beside the game has painted. Null for the game itself, which paints the whole land at once.
+    /// <summary>The pieces that a film beside the game has painted. Null for the game itself, which paints the whole land at once.</summary>
     readonly bool[]? pieces;
 
-    /// Strokes painted so far in each size of the picture. A film looks from so near that it needs only the largest size.
+    /// <summary>Strokes painted so far in each size of the picture. A film looks from so near that it needs only the largest size.</summary>
     readonly int[] painted;
 
     public readonly Ground Ground;
     public readonly Atmosphere Air;
-    readonly Texture heights, detail;
+    readonly Texture heights;
+    readonly Texture detail;
 
     public GroundMap(GL gl, Ground ground, Atmosphere air, bool isAside = false)
     {
-        (this.gl, Ground, Air) = (gl, ground, air);
+        this.gl = gl;
+        Ground = ground;
+        Air = air;
         (pieces, painted) = isAside ? (new bool[Pieces * Pieces], new int[1]) : (null, new int[Sizes]);
         heights = new(gl, Ground.Points, Ground.Points, Slopes(ground));
         detail = new(gl, GroundDetail.Size, GroundDetail.Size, GroundDetail.Make(air.ToSun),
             Sampling.Repeats | Sampling.WithSizes);
         painting = new(gl, Size, Size, deep: false);
         paint = new(gl, "paint.vert", "paint.frag");
-        (array, corners) = (gl.GenVertexArray(), gl.GenBuffer());
+        array = gl.GenVertexArray();
+        corners = gl.GenBuffer();
         DescribeCorners();
         Array.Fill(painted, ground.Strokes.Count);
         if (isAside)
             return;
+
         PaintLand(0, 0, Size);
         painting.Picture!.MakeSizes();
     }
 
-    /// Height, then the normal's x and z.
+    /// <summary>Height, then the normal's x and z.</summary>
     static Vector4[] Slopes(Ground ground)
     {
         var land = new Vector4[Ground.Points * Ground.Points];
@@ -56,6 +65,7 @@ sealed unsafe class GroundMap : IDisposable
                 var normal = Vector3.Normalize(new(At(i - 1, j) - At(i + 1, j), 2 * ground.Cell, At(i, j - 1) - At(i, j + 1)));
                 land[j * Ground.Points + i] = new(At(i, j), normal.X, normal.Z, 0);
             }
+
         return land;
     }
 
@@ -66,28 +76,31 @@ sealed unsafe class GroundMap : IDisposable
         var size = (uint)sizeof(PaintVertex);
         for (uint part = 0; part < 4; part++)
             gl.EnableVertexAttribArray(part);
+
         gl.VertexAttribPointer(0, 2, VertexAttribPointerType.Float, false, size, (void*)0);
         gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, size, (void*)8);
         gl.VertexAttribPointer(2, 4, VertexAttribPointerType.Float, false, size, (void*)16);
         gl.VertexAttribPointer(3, 4, VertexAttribPointerType.Float, false, size, (void*)32);
     }
 
-    /// Paints the pieces that come into view.
+    /// <summary>Paints the pieces that come into view.</summary>
     public void PaintSeen(in View view)
     {
         var edge = Ground.Size / Pieces;
         for (var piece = 0; piece < pieces?.Length; piece++)
         {
-            var (x, z) = (piece % Pieces, piece / Pieces);
-            if (pieces[piece] || !view.Frustum.Sees(new((x + .5f) * edge - Ground.Size / 2, view.Aim.Y, (z + .5f) * edge - Ground.Size / 2), edge * .8f))
+            var x = piece % Pieces;
+            var z = piece / Pieces;
+            if (pieces[piece] || !view.Frustum.Sees(new((x + 0.5f) * edge - Ground.Size / 2, view.Aim.Y, (z + 0.5f) * edge - Ground.Size / 2), edge * 0.8f))
                 continue;
+
             pieces[piece] = true;
             PaintLand(x * Size / Pieces, z * Size / Pieces, Size / Pieces);
             gl.Finish();   // or the driver lets the game's own next picture wait for all of them
         }
     }
 
-    /// Paints the land and all strokes on it, within a square of the painting.
+    /// <summary>Paints the land and all strokes on it, within a square of the painting.</summary>
     void PaintLand(int x, int y, int size)
     {
         var half = Ground.Size / 2;
@@ -100,6 +113,7 @@ sealed unsafe class GroundMap : IDisposable
         Draw([At(-1, -1), At(1, -1), At(1, 1), At(-1, -1), At(1, 1), At(-1, 1)]);
         foreach (var stroke in Ground.Strokes)
             Draw(stroke);
+
         gl.Disable(EnableCap.ScissorTest);
     }
 
@@ -124,7 +138,7 @@ sealed unsafe class GroundMap : IDisposable
 
     static Vector3 Colour(uint rgb) => new Vector3(rgb >> 16 & 255, rgb >> 8 & 255, rgb & 255) / 255;
 
-    /// Colours blend with what is there, while the softness of the ground becomes the stroke's own.
+    /// <summary>Colours blend with what is there, while the softness of the ground becomes the stroke's own.</summary>
     void Draw(Stroke stroke)
     {
         gl.Enable(EnableCap.Blend);
@@ -140,22 +154,26 @@ sealed unsafe class GroundMap : IDisposable
         gl.DrawArrays(PrimitiveType.Triangles, 0, (uint)triangles.Length);
     }
 
+    /// <summary>
     /// Adds the strokes made since, to one of the painting's sizes in each picture: a driver that draws with the
     /// processor would wait for several at every later look at the land.
+    /// </summary>
     public void PaintNew()
     {
         var size = Array.IndexOf(painted, painted.Min());
         if (painted[size] == Ground.Strokes.Count)
             return;
+
         Prepare();
         painting.Picture!.ReadAt(null);   // or the larger sizes can't be drawn into
         painting.Bind(size);
         for (; painted[size] < Ground.Strokes.Count; painted[size]++)
             Draw(Ground.Strokes[painted[size]]);
+
         painting.Bind(0);
     }
 
-    /// 'sharpness' is pixels a metre, where that is about the same all over the picture.
+    /// <summary>'sharpness' is pixels a metre, where that is about the same all over the picture.</summary>
     public void Bind(float? sharpness)
     {
         detail.ReadAt(GroundDetail.Size / GroundDetail.Metres / sharpness);

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// An exhibit on a polished floor: everything is drawn mirrored below it, then the floor over that, not quite opaque.
+/// <summary>An exhibit on a polished floor: everything is drawn mirrored below it, then the floor over that, not quite opaque.</summary>
 sealed class HangarLayer : IDisposable
 {
     const int FootSize = 256;
@@ -11,18 +11,25 @@ sealed class HangarLayer : IDisposable
     readonly GL gl;
     readonly ModelLayer models;
     readonly ViewBuffer shared;
-    readonly ModelShader exhibit, room, outline;
-    readonly Shader floor, soften;
+    readonly ModelShader exhibit;
+    readonly ModelShader room;
+    readonly ModelShader outline;
+    readonly Shader floor;
+    readonly Shader soften;
     readonly Grid square;
-    readonly Texture panels, detail;
-    readonly Target foot, footAside;
+    readonly Texture panels;
+    readonly Texture detail;
+    readonly Target foot;
+    readonly Target footAside;
     readonly List<Vector4> floorSquare = [new(-19, -22, 42, 0)];
     readonly uint nothing;
     long drawn;
 
     public HangarLayer(GL gl, ModelLayer models, ViewBuffer shared, HangarPatterns patterns)
     {
-        (this.gl, this.models, this.shared) = (gl, models, shared);
+        this.gl = gl;
+        this.models = models;
+        this.shared = shared;
         exhibit = new(gl, "hangar.vert", "exhibit.frag");
         room = new(gl, "hangar.vert", "room.frag");
         outline = new(gl, "foot.vert", "foot.frag");
@@ -32,16 +39,18 @@ sealed class HangarLayer : IDisposable
         panels = new(gl, PanelLines.Size, PanelLines.Size, patterns.Panels, Sampling.Repeats | Sampling.WithSizes);
         detail = new(gl, GroundDetail.Size, GroundDetail.Size, patterns.Floor,
             Sampling.Repeats | Sampling.WithSizes);
-        (foot, footAside) = (new(gl, FootSize, FootSize, deep: false), new(gl, FootSize, FootSize, deep: false));
+        foot = new(gl, FootSize, FootSize, deep: false);
+        footAside = new(gl, FootSize, FootSize, deep: false);
         nothing = gl.GenVertexArray();
     }
 
-    /// The shade under the exhibits is their outline from above, blurred.
+    /// <summary>The shade under the exhibits is their outline from above, blurred.</summary>
     public void PrepareShade(in Moment moment)
     {
         var things = moment.Signature(ofMoving: true);
         if (things == drawn)
             return;
+
         drawn = things;
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
@@ -57,6 +66,7 @@ sealed class HangarLayer : IDisposable
             Soften(foot, footAside, new(width / FootSize, 0));
             Soften(footAside, foot, new(0, width / FootSize));
         }
+
         gl.Enable(EnableCap.DepthTest);
         gl.Enable(EnableCap.CullFace);
     }
@@ -100,6 +110,7 @@ sealed class HangarLayer : IDisposable
     {
         foreach (var part in new IDisposable[] { exhibit, room, outline, floor, soften, panels, detail, foot, footAside })
             part.Dispose();
+
         gl.DeleteVertexArray(nothing);
     }
 }

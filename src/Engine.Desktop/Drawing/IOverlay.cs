@@ -1,14 +1,14 @@
 namespace Engine.Desktop;
 
-/// Something flat that lies over the scenes, such as the canvases.
+/// <summary>Something flat that lies over the scenes, such as the canvases.</summary>
 public interface IOverlay : IDisposable
 {
-    /// Nothing is missing in the last picture.
+    /// <summary>Nothing is missing in the last picture.</summary>
     bool IsComplete { get; }
 
-    /// Runs while the graphics driver is still busy with the scenes: the place for slow work without it.
+    /// <summary>Runs while the graphics driver is still busy with the scenes: the place for slow work without it.</summary>
     void Prepare(Game game, float share);
 
-    /// Draws into the window, which is bound and has this size.
+    /// <summary>Draws into the window, which is bound and has this size.</summary>
     void Draw(int width, int height);
 }

@@ -2,10 +2,11 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// What only landscapes need: the menu's hangar doesn't wait for it.
+/// <summary>What only landscapes need: the menu's hangar doesn't wait for it.</summary>
 sealed class LandscapeTools : IDisposable
 {
-    public readonly ModelShader Seen, Warm;
+    public readonly ModelShader Seen;
+    public readonly ModelShader Warm;
     public readonly GroundLayer Land;
     public readonly ParticleLayer Fires;
 
@@ -13,7 +14,8 @@ sealed class LandscapeTools : IDisposable
     {
         Seen = new(gl, "model.vert", "model.frag");
         Warm = new(gl, "model.vert", "model.frag", "THERMAL");
-        (Land, Fires) = (new(gl), new(gl));
+        Land = new(gl);
+        Fires = new(gl);
     }
 
     public void Dispose()

@@ -2,17 +2,17 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// Draws all models of a kind in one call, wherever they stand.
+/// <summary>Draws all models of a kind in one call, wherever they stand.</summary>
 sealed class ModelLayer(GL gl) : IDisposable
 {
-    /// Pixels a metre from which on a plain mesh wouldn't do.
+    /// <summary>Pixels a metre from which on a plain mesh wouldn't do.</summary>
     const float Many = 28;
 
-    /// The two are one where a mesh has no plain parts.
+    /// <summary>The two are one where a mesh has no plain parts.</summary>
     readonly Dictionary<Mesh, (MeshBuffer Whole, MeshBuffer Plain)> buffers = [];
     readonly PoseTexture poses = new(gl);
 
-    /// Draws what can be seen, or what throws a shadow there. 'sharpness' is pixels a metre.
+    /// <summary>Draws what can be seen, or what throws a shadow there. 'sharpness' is pixels a metre.</summary>
     public void Draw(in Moment moment, in Frustum frustum, ModelMotion which, ModelShader shader, float sharpness = float.MaxValue,
         bool shadows = false)
     {
@@ -22,11 +22,13 @@ sealed class ModelLayer(GL gl) : IDisposable
             whole.Copies.Clear();
             plain.Copies.Clear();
         }
+
         foreach (var model in moment.Drawing.Models)
             if (model.Mesh is { } mesh && model.Moves == (which == ModelMotion.Moving) && (model.ThrowsShadow || !shadows))
             {
                 if (!buffers.ContainsKey(mesh))
                     AddAll(moment.Drawing.Models);
+
                 Take(model, mesh, (isPlain ? buffers[mesh].Plain : buffers[mesh].Whole).Copies, moment.Share, frustum);
             }
 
@@ -40,7 +42,7 @@ sealed class ModelLayer(GL gl) : IDisposable
         }
     }
 
-    /// Draws a speck that nobody sees, with and without bones.
+    /// <summary>Draws a speck that nobody sees, with and without bones.</summary>
     public void Rehearse(ModelShader shader)
     {
         using var speck = new MeshBuffer(gl, new([default], [0, 0, 0]));
@@ -52,7 +54,7 @@ sealed class ModelLayer(GL gl) : IDisposable
         }
     }
 
-    /// Makes the meshes of a new scene together, which takes all cores.
+    /// <summary>Makes the meshes of a new scene together, which takes all cores.</summary>
     void AddAll(IReadOnlyList<Model> from)
     {
         var missing = from.Select(model => model.Mesh).OfType<Mesh>().Where(mesh => !buffers.ContainsKey(mesh))
@@ -69,7 +71,8 @@ sealed class ModelLayer(GL gl) : IDisposable
     {
         var place = model.Moves ? Between(model.Before, model.Now, share) : model.Now;
         var scale = new Vector3(place.M11, place.M12, place.M13).Length();
-        (place.M14, place.M24) = (model.Shift.X % 1, model.Shift.Y % 1);
+        place.M14 = model.Shift.X % 1;
+        place.M24 = model.Shift.Y % 1;
         if (frustum.Sees(place.Translation, mesh.Radius * scale))
             copies.Add(new()
             {
@@ -77,11 +80,13 @@ sealed class ModelLayer(GL gl) : IDisposable
             });
     }
 
-    /// A place between two frames. It keeps its size: rotors would shrink in a plain mean of two turns.
+    /// <summary>A place between two frames. It keeps its size: rotors would shrink in a plain mean of two turns.</summary>
     static Matrix4x4 Between(in Matrix4x4 before, in Matrix4x4 now, float share)
     {
         var place = Matrix4x4.Lerp(before, now, share);
-        (place.X, place.Y, place.Z) = (Sized(place.X, now.X), Sized(place.Y, now.Y), Sized(place.Z, now.Z));
+        place.X = Sized(place.X, now.X);
+        place.Y = Sized(place.Y, now.Y);
+        place.Z = Sized(place.Z, now.Z);
         return place;
     }
 
@@ -91,6 +96,7 @@ sealed class ModelLayer(GL gl) : IDisposable
     {
         foreach (var buffer in buffers.Values.SelectMany(pair => new[] { pair.Whole, pair.Plain }).Distinct())
             buffer.Dispose();
+
         poses.Dispose();
     }
 }

@@ -2,10 +2,11 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// One way to draw models, for meshes with and without bones.
+/// <summary>One way to draw models, for meshes with and without bones.</summary>
 sealed class ModelShader(GL gl, string vertex, string fragment, params string[] variants) : IDisposable
 {
-    readonly Shader plain = new(gl, vertex, fragment, variants), withBones = new(gl, vertex, fragment, [.. variants, "BONES"]);
+    readonly Shader plain = new(gl, vertex, fragment, variants);
+    readonly Shader withBones = new(gl, vertex, fragment, [.. variants, "BONES"]);
 
     public void Use(bool bones) => (bones ? withBones : plain).Use();
 

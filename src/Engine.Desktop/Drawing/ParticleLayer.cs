@@ -3,17 +3,17 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// Fire, smoke, dust and light, from back to front in one call.
+/// <summary>Fire, smoke, dust and light, from back to front in one call.</summary>
 sealed class ParticleLayer(GL gl) : IDisposable
 {
-    /// Old smoke is wide, takes long to draw and shows next to nothing: it has faded away at this cover.
-    const float Faint = .05f;
+    /// <summary>Old smoke is wide, takes long to draw and shows next to nothing: it has faded away at this cover.</summary>
+    const float Faint = 0.05f;
 
-    /// A sprite is clear beyond this share of its square.
-    const float Filled = .9f;
+    /// <summary>A sprite is clear beyond this share of its square.</summary>
+    const float Filled = 0.9f;
 
-    readonly Shader seen = new(gl, "particle.vert", "particle.frag"),
-        warm = new(gl, "particle.vert", "particle.frag", "THERMAL");
+    readonly Shader seen = new(gl, "particle.vert", "particle.frag");
+    readonly Shader warm = new(gl, "particle.vert", "particle.frag", "THERMAL");
     readonly Grid sprite = new(gl, 1, -Filled, Filled, rows: 4);
     readonly Texture sheet = new(gl, SpriteSheet.Size, SpriteSheet.Size, SpriteSheet.Make());
     readonly List<Particle> shown = [];
@@ -24,8 +24,10 @@ sealed class ParticleLayer(GL gl) : IDisposable
         foreach (ref readonly var particle in CollectionsMarshal.AsSpan(particles))
             if (particle.Alpha > Faint && frustum.Sees(particle.Position, particle.Size * 1.2f + particle.Axis.Length()))
                 shown.Add(particle with { Alpha = (particle.Alpha - Faint) / (1 - Faint) });
+
         if (shown.Count == 0)
             return;
+
         Sort(CollectionsMarshal.AsSpan(shown), frustum);
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
@@ -38,14 +40,15 @@ sealed class ParticleLayer(GL gl) : IDisposable
         gl.Disable(EnableCap.Blend);
     }
 
-    /// Draws a puff of no size.
+    /// <summary>Draws a puff of no size.</summary>
     public void Rehearse(bool thermal) => Draw([new() { Alpha = 1 }], Frustum.Everything, thermal);
 
-    /// Light and heat come a little forward, or soot would hide the fire.
+    /// <summary>Light and heat come a little forward, or soot would hide the fire.</summary>
     static void Sort(Span<Particle> particles, in Frustum frustum)
     {
         foreach (ref var p in particles)
             p.Depth = Vector3.Dot(p.Position - frustum.Eye, frustum.Forward) - p.Glow * 3 - MathF.Min(1.5f, p.Heat) * p.Size * 1.6f;
+
         particles.Sort(static (a, b) => b.Depth.CompareTo(a.Depth));
     }
 

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// The bones of all poses as a texture: a row for each pose, three pixels for each bone.
+/// <summary>The bones of all poses as a texture: a row for each pose, three pixels for each bone.</summary>
 sealed class PoseTexture(GL gl) : IDisposable
 {
     static readonly Matrix4x4[][] none = [[Matrix4x4.Identity]];
@@ -14,8 +14,10 @@ sealed class PoseTexture(GL gl) : IDisposable
     {
         if (poses.Length == 0)
             poses = none;
+
         if (poses != shown)
             Fill(poses);
+
         texture!.Bind(Slot.Poses);
     }
 
@@ -34,6 +36,7 @@ sealed class PoseTexture(GL gl) : IDisposable
                 pixels[at + 1] = new(m.M12, m.M22, m.M32, m.M42);
                 pixels[at + 2] = new(m.M13, m.M23, m.M33, m.M43);
             }
+
         texture = new(gl, bones * 3, poses.Length, pixels, Sampling.Blocky);
     }
 

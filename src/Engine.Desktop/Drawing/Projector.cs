@@ -3,18 +3,20 @@ using SkiaSharp;
 
 namespace Engine.Desktop;
 
+/// <summary>
 /// Plays footage on a thread and in a context of its own, so that no picture of the game waits for a place to be built or
 /// for a shader. One film follows the other.
+/// </summary>
 sealed class Projector(GameWindow window, Renderer renderer, Game game) : IDisposable
 {
-    /// Milliseconds until it looks again whether the film has gone on.
+    /// <summary>Milliseconds until it looks again whether the film has gone on.</summary>
     const int Pause = 4;
 
     GameWindow? room;
     Footage? newest;
     Task last = Task.CompletedTask;
 
-    /// Shows a film. Call it on the game's thread. Without a second drawing context it only logs a warning.
+    /// <summary>Shows a film. Call it on the game's thread. Without a second drawing context it only logs a warning.</summary>
     public void Play(Footage footage)
     {
         try
@@ -30,6 +32,7 @@ sealed class Projector(GameWindow window, Renderer renderer, Game game) : IDispo
         {
             window.Enter();
         }
+
         var detail = game.Drawing.Detail;
         newest = footage;
         last = last.ContinueWith(_ => Run(footage, detail), TaskContinuationOptions.LongRunning);
@@ -39,6 +42,7 @@ sealed class Projector(GameWindow window, Renderer renderer, Game game) : IDispo
     {
         if (footage.IsOver)
             return;
+
         Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
         room!.Enter();
         using var studio = new Game();
@@ -69,11 +73,13 @@ sealed class Projector(GameWindow window, Renderer renderer, Game game) : IDispo
         {
             while (Time.Now < footage.At && !footage.IsOver)
                 studio.Step();
+
             if (drawn == studio.FrameCount)
             {
                 Thread.Sleep(Pause);
                 continue;
             }
+
             drawn = studio.FrameCount;
             own.Draw(studio, 1);
             screen.Bind();

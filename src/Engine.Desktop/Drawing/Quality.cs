@@ -1,20 +1,22 @@
 namespace Engine.Desktop;
 
+/// <summary>
 /// How much work goes into a picture: its size against the window's, the share of particles, the edge of the shadow map
 /// and the samples a pixel (0: edges are smoothed over two pictures instead).
+/// </summary>
 public sealed record Quality(string Name, float Size, float Particles, int Shadows, int Samples)
 {
     static readonly Quality[] all =
     [
-        new("light", .7f, .6f, 1024, 0) { MostPixels = 600_000, SparesShadows = true },
+        new("light", 0.7f, 0.6f, 1024, 0) { MostPixels = 600_000, SparesShadows = true },
         new("full", 1, 1, 1024, 0),
         new("card", 1, 1, 2048, 4),
     ];
 
-    /// The most pixels of a picture, however large the window is.
+    /// <summary>The most pixels of a picture, however large the window is.</summary>
     public float MostPixels { get; init; } = float.MaxValue;
 
-    /// Shadows move with the frames of the game, not with each picture.
+    /// <summary>Shadows move with the frames of the game, not with each picture.</summary>
     public bool SparesShadows { get; init; }
 
     public float SizeIn(int width, int height) => MathF.Min(Size, MathF.Sqrt(MostPixels / width / height));
@@ -22,12 +24,12 @@ public sealed record Quality(string Name, float Size, float Particles, int Shado
     public static Quality Of(Detail detail, float mostSize = 1) =>
         all[(int)detail] is var usual && usual.Size <= mostSize ? usual : usual with { Size = mostSize };
 
-    /// For pictures on cards and lists, made once: twice the size, then scaled down.
+    /// <summary>For pictures on cards and lists, made once: twice the size, then scaled down.</summary>
     public static readonly Quality Photo = new("photo", 2, 1, 1024, 0);
 
     static readonly string[] drawnByProcessor = ["llvmpipe", "softpipe", "swiftshader", "software", "gdi generic", "basic render"];
 
-    /// What a machine can bear, by the name its driver gives to the graphics card.
+    /// <summary>What a machine can bear, by the name its driver gives to the graphics card.</summary>
     public static Detail For(string card) =>
         drawnByProcessor.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase)) ? Detail.Light : Detail.Best;
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Desktop;
 
-/// Draws what a game shows, at any moment between its last two frames.
+/// <summary>Draws what a game shows, at any moment between its last two frames.</summary>
 public sealed class Renderer : IDisposable
 {
     readonly GL gl;
@@ -20,16 +20,16 @@ public sealed class Renderer : IDisposable
     Task? laterMeshes;
     bool isRehearsed;
 
-    /// Quality of the last picture.
+    /// <summary>Quality of the last picture.</summary>
     public Quality Quality { get; private set; } = Quality.Of(Detail.Best);
 
-    /// Drawn over the scenes.
+    /// <summary>Drawn over the scenes.</summary>
     public IOverlay? Overlay { get; set; }
 
     public Renderer(GL gl) =>
         (this.gl, patterns, ofHangar) = (gl, Task.Run(SurfacePatterns.Make), Task.Run(HangarPatterns.Make));   // the menu begins in one
 
-    /// Draws aside, into a picture instead of the window.
+    /// <summary>Draws aside, into a picture instead of the window.</summary>
     internal Renderer(GL gl, Renderer like, Target picture) =>
         (this.gl, patterns, ofHangar, window) = (gl, like.patterns, like.ofHangar, picture.id);
 
@@ -38,11 +38,14 @@ public sealed class Renderer : IDisposable
     SceneTools Tools => tools ??= new(gl, patterns.Result, window);
     LandscapeTools Outdoors => outdoors ??= new(gl);
 
+    /// <summary>
     /// 'share' is how far the moment lies between the frame before and the last one. 'meanwhile' runs while the driver
     /// is busy with the picture; it may change the game, which doesn't show in this picture any more.
+    /// </summary>
     public void Draw(Game game, float share, Action? meanwhile = null)
     {
-        var (width, height) = (game.Window.Width, game.Window.Height);
+        var width = game.Window.Width;
+        var height = game.Window.Height;
         var drawing = game.Drawing;
         Quality = Quality.Of(drawing.Detail, drawing.Size);
         var moment = Collect(drawing, share, Quality);
@@ -54,28 +57,33 @@ public sealed class Renderer : IDisposable
             var film = FilmOf(camera, (int)(camera.Part.Z * width), (int)(camera.Part.W * height));
             if (map != null && !isRehearsed && !IsAside)
                 Rehearse(moment, camera, film);
+
             DrawScene(moment, camera, film, map, camera.Thermal);
             shots.Add(FinalPass.Plan(film, camera, moment,
                 new(camera.Part.X * width, (1 - camera.Part.Y - camera.Part.W) * height)));
         }
+
         var isFilled = drawing.Cameras is [{ Part: { X: 0, Y: 0, Z: 1, W: 1 } }, ..];
         gl.Flush();
         Overlay?.Prepare(game, share);
 
         BindWindow(width, height);
         if (!isFilled)
-            Clear(new(.02f, .03f, .04f, 1));
+            Clear(new(0.02f, 0.03f, 0.04f, 1));
+
         foreach (var shot in shots)
             Tools.Final.Draw(shot);
+
         BindWindow(width, height);
         Overlay?.Draw(width, height);
         gl.Flush();
         if (shots.Count > 0)
             laterMeshes ??= Mesh.MakeAllAside();
+
         meanwhile?.Invoke();
     }
 
-    /// A picture of a scene, clear where nothing stands.
+    /// <summary>A picture of a scene, clear where nothing stands.</summary>
     public SKImage Photograph(Game studio, int width, int height)
     {
         var drawing = studio.Drawing;
@@ -84,6 +92,7 @@ public sealed class Renderer : IDisposable
         using var ownMap = drawing.Ground is { } ground ? new GroundMap(gl, ground, drawing.Atmosphere) : null;
         if (drawing.Cameras.Count > 0)
             DrawScene(moment, drawing.Cameras[0], film, ownMap, drawing.Cameras[0].Thermal, isClear: true);
+
         film.Picture.Bind();
         using var large = Snapshot.Take(gl, film.Picture.Width, film.Picture.Height, SKAlphaType.Premul);
         using var small = large.Resize(new SKSizeI(width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
@@ -105,21 +114,24 @@ public sealed class Renderer : IDisposable
 
     void UpdateMap(DrawList drawing)
     {
-        if (drawing.Ground != map?.Ground || map != null && !drawing.Atmosphere.PaintsLike(map.Air))
+        if (drawing.Ground != map?.Ground || (map != null && !drawing.Atmosphere.PaintsLike(map.Air)))
         {
             map?.Dispose();
             map = drawing.Ground is { } ground ? new(gl, ground, drawing.Atmosphere, IsAside) : null;
             if (map != null && !IsAside)
                 GC.Collect();   // what building the scene has left, now and not in the middle of a fight
         }
+
         map?.PaintNew();
     }
 
     Film FilmOf(Camera camera, int width, int height)
     {
-        (width, height) = (Math.Max(1, width), Math.Max(1, height));
+        width = Math.Max(1, width);
+        height = Math.Max(1, height);
         if (films.TryGetValue(camera, out var film) && (film.Width, film.Height, film.Quality) == (width, height, Quality))
             return film;
+
         film?.Dispose();
         return films[camera] = new(gl, width, height, Quality, Tools.Shadow);
     }
@@ -134,8 +146,10 @@ public sealed class Renderer : IDisposable
             }
     }
 
+    /// <summary>
     /// A driver builds a shader when it first draws with it, which takes several pictures' time. So the first battlefield
     /// is drawn unseen in every way that a battle asks for.
+    /// </summary>
     void Rehearse(in Moment moment, Camera camera, Film film)
     {
         isRehearsed = true;
@@ -146,6 +160,7 @@ public sealed class Renderer : IDisposable
             Outdoors.Land.RehearseWater(moment.Drawing.Atmosphere, thermal);
             Outdoors.Fires.Rehearse(thermal);
         }
+
         film.Shadows.Draw(moment, Tools.Models, withStill: true, mayWait: false);
         Tools.Models.Rehearse(Tools.Shadow);
         Tools.Final.Rehearse(film, camera, moment);
@@ -171,22 +186,26 @@ public sealed class Renderer : IDisposable
 
         block.ToPicture = film.Begin(view, thermal);
         Tools.Shared.Set(block);
-        Clear(isClear ? default : new(thermal ? new(.1f) : air.Fog * air.Exposure, 1));
+        Clear(isClear ? default : new(thermal ? new(0.1f) : air.Fog * air.Exposure, 1));
         if (air.IsHangar)
             hangar!.Draw(moment, view.Frustum, block);
         else
             DrawLandscape(moment, view, ground, film.Picture.Height, thermal);
+
         if (particles.All.Count > 0)
             Outdoors.Fires.Draw(particles.All, view.Frustum, thermal);
+
         film.End();
     }
 
     void DrawLandscape(in Moment moment, in View view, GroundMap? ground, int height, bool thermal)
     {
-        var (shader, sharpness) = (thermal ? Outdoors.Warm : Outdoors.Seen, view.Sharpness(height));
+        var shader = thermal ? Outdoors.Warm : Outdoors.Seen;
+        var sharpness = view.Sharpness(height);
         Tools.Models.Draw(moment, view.Frustum, ModelMotion.Still, shader, sharpness);
         if (ground != null)
             Outdoors.Land.Draw(ground, view, sharpness, thermal);
+
         gl.Flush();   // lets a driver without a card draw these while it takes the others
         gl.Enable(EnableCap.CullFace);
         Tools.Models.Draw(moment, view.Frustum, ModelMotion.Moving, shader, sharpness);
@@ -204,6 +223,7 @@ public sealed class Renderer : IDisposable
     {
         foreach (var film in films.Values)
             film.Dispose();
+
         foreach (var part in new IDisposable?[] { Overlay, map, hangar, outdoors, tools })
             part?.Dispose();
     }

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// What it takes to draw any scene. It is made for the first one, so that the title and flat menus don't wait for it.
+/// <summary>What it takes to draw any scene. It is made for the first one, so that the title and flat menus don't wait for it.</summary>
 sealed class SceneTools : IDisposable
 {
     public readonly ViewBuffer Shared;
@@ -11,12 +11,13 @@ sealed class SceneTools : IDisposable
     public readonly FinalPass Final;
     readonly Texture surfaces;
 
-    /// The final pass draws into 'window'.
+    /// <summary>The final pass draws into 'window'.</summary>
     public SceneTools(GL gl, byte[] patterns, uint window)
     {
         Shared = new(gl);
         Shadow = new(gl, "shadow.vert", "shadow.frag");
-        (Models, Final) = (new(gl), new(gl, window));
+        Models = new(gl);
+        Final = new(gl, window);
         surfaces = Texture.Layers(gl, SurfacePatterns.Size, SurfacePatterns.Count, patterns);
         surfaces.Bind(Slot.Surfaces);
     }

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// A program on the graphics card, built from files of the folder Shaders when it is first used.
+/// <summary>A program on the graphics card, built from files of the folder Shaders when it is first used.</summary>
 sealed partial class Shader(GL gl, string vertex, string fragment, params string[] variants) : IDisposable
 {
     readonly Dictionary<string, int> places = [];
@@ -13,6 +13,7 @@ sealed partial class Shader(GL gl, string vertex, string fragment, params string
     {
         if (program == 0)
             Build();
+
         gl.UseProgram(program);
     }
 
@@ -26,15 +27,19 @@ sealed partial class Shader(GL gl, string vertex, string fragment, params string
             gl.CompileShader(part);
             if (gl.GetShader(part, ShaderParameterName.CompileStatus) == 0)
                 throw Problem(file, gl.GetShaderInfoLog(part));
+
             gl.AttachShader(program, part);
             gl.DeleteShader(part);
         }
+
         gl.LinkProgram(program);
         if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
             throw Problem($"{vertex} with {fragment}", gl.GetProgramInfoLog(program));
+
         gl.UseProgram(program);
         foreach (var slot in Enum.GetValues<Slot>())
             gl.Uniform1(PlaceOf(char.ToLowerInvariant(slot.ToString()[0]) + slot.ToString()[1..]), (int)slot);
+
         var view = gl.GetUniformBlockIndex(program, "View");
         if (view != uint.MaxValue)
             gl.UniformBlockBinding(program, view, ViewBlock.Place);
@@ -57,6 +62,7 @@ sealed partial class Shader(GL gl, string vertex, string fragment, params string
     {
         if (!places.TryGetValue(name, out var place))
             places[name] = place = gl.GetUniformLocation(program, name);
+
         return place;
     }
 

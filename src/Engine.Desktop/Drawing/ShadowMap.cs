@@ -2,26 +2,32 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
+/// <summary>
 /// The shadows in one camera's picture. Still things have a layer of their own, which is drawn again only when the
 /// camera leaves it or when they change.
+/// </summary>
 sealed class ShadowMap : IDisposable
 {
     readonly GL gl;
-    readonly Target still, all;
+    readonly Target still;
+    readonly Target all;
     readonly ModelShader shader;
 
     Matrix4x4 light;
-    Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+    Vector3 low = new(float.MaxValue);
+    Vector3 high = new(float.MinValue);
     Frustum frustum;
     bool isFresh;
-    long drawn, drawnAt;
+    long drawn;
+    long drawnAt;
 
-    /// From the world into the map.
+    /// <summary>From the world into the map.</summary>
     public Matrix4x4 Projection { get; private set; }
 
     public ShadowMap(GL gl, int size, ModelShader shader)
     {
-        (this.gl, this.shader) = (gl, shader);
+        this.gl = gl;
+        this.shader = shader;
         still = new(gl, Texture.Depths(gl, size, compares: false));
         all = new(gl, Texture.Depths(gl, size, compares: true));
     }
@@ -34,7 +40,7 @@ sealed class ShadowMap : IDisposable
             FitLand(view, air.ToSun);
     }
 
-    /// Lays the map over the land that the camera sees.
+    /// <summary>Lays the map over the land that the camera sees.</summary>
     void FitLand(in View view, Vector3 toSun)
     {
         // The light's axes must not follow the camera, or the still layer could never be used again.
@@ -43,17 +49,19 @@ sealed class ShadowMap : IDisposable
         foreach (var corner in view.Corners)
         {
             var at = Vector3.Transform(corner, axes);
-            (lowest, highest) = (Vector3.Min(lowest, at), Vector3.Max(highest, at));
+            lowest = Vector3.Min(lowest, at);
+            highest = Vector3.Max(highest, at);
         }
+
         if (axes != light || lowest.X < low.X || lowest.Y < low.Y || highest.X > high.X || highest.Y > high.Y
             || (highest.X - lowest.X) * 1.7f < high.X - low.X)
         {
-            var margin = (highest - lowest) * .08f;
+            var margin = (highest - lowest) * 0.08f;
             Fit(axes, lowest - margin, highest + margin);
         }
     }
 
-    /// Lays the map around the middle of a hangar.
+    /// <summary>Lays the map around the middle of a hangar.</summary>
     void FitHangar(Vector3 toSun)
     {
         var axes = Matrix4x4.CreateLookTo(Vector3.Zero, -toSun, Vector3.UnitY);
@@ -64,7 +72,10 @@ sealed class ShadowMap : IDisposable
     void Fit(Matrix4x4 axes, Vector3 from, Vector3 to)
     {
         const float towardsSun = 60, away = 30;
-        (light, low, high, isFresh) = (axes, from, to, true);
+        light = axes;
+        low = from;
+        high = to;
+        isFresh = true;
         Projection = axes * Matrix4x4.CreateOrthographicOffCenter(low.X, high.X, low.Y, high.Y,
             -high.Z - towardsSun, -low.Z + away) * View.CardDepth;
         Vector3 right = new(axes.M11, axes.M21, axes.M31), up = new(axes.M12, axes.M22, axes.M32);
@@ -73,11 +84,12 @@ sealed class ShadowMap : IDisposable
             Vector2.Zero);
     }
 
-    /// With 'mayWait' the map is drawn only once for each frame of the game.
+    /// <summary>With 'mayWait' the map is drawn only once for each frame of the game.</summary>
     public void Draw(in Moment moment, ModelLayer models, bool withStill, bool mayWait)
     {
         if (!mayWait || isFresh || drawnAt != Game.Current.FrameCount)
             Draw(moment, models, withStill);
+
         all.Depths!.Bind(Slot.Shadow);
     }
 
@@ -90,6 +102,7 @@ sealed class ShadowMap : IDisposable
             CopyStill(moment, models);
         else
             Clear(all);
+
         models.Draw(moment, frustum, ModelMotion.Moving, shader, all.Width / (high.X - low.X), shadows: true);
         gl.Disable(EnableCap.PolygonOffsetFill);
     }
@@ -101,8 +114,10 @@ sealed class ShadowMap : IDisposable
         {
             Clear(still);
             models.Draw(moment, frustum, ModelMotion.Still, shader, shadows: true);
-            (isFresh, drawn) = (false, things);
+            isFresh = false;
+            drawn = things;
         }
+
         still.CopyTo(all, ClearBufferMask.DepthBufferBit);
         all.Bind();
     }

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Engine.Desktop;
 
-/// Reads pictures back from the graphics card.
+/// <summary>Reads pictures back from the graphics card.</summary>
 public static unsafe class Snapshot
 {
-    /// What was drawn into the current target; rows there begin at the bottom.
+    /// <summary>What was drawn into the current target; rows there begin at the bottom.</summary>
     public static SKBitmap Take(GL gl, int width, int height, SKAlphaType alpha = SKAlphaType.Opaque)
     {
         var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, alpha));
@@ -18,6 +18,7 @@ public static unsafe class Snapshot
             Row(height - 1 - y).CopyTo(Row(y));
             aside.CopyTo(Row(height - 1 - y));
         }
+
         return picture;
 
         Span<byte> Row(int y) => new((byte*)picture.GetPixels() + y * picture.RowBytes, width * 4);

@@ -2,34 +2,39 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// Something to draw into instead of the window: a picture, depths, or both.
+/// <summary>Something to draw into instead of the window: a picture, depths, or both.</summary>
 sealed unsafe class Target : IDisposable
 {
     readonly GL gl;
     internal readonly uint id;
     readonly List<uint> buffers = [];
 
-    public readonly int Width, Height;
-    public readonly Texture? Picture, Depths;
+    public readonly int Width;
+    public readonly int Height;
+    public readonly Texture? Picture;
+    public readonly Texture? Depths;
 
     Target(GL gl, int width, int height)
     {
-        (this.gl, Width, Height) = (gl, width, height);
+        this.gl = gl;
+        Width = width;
+        Height = height;
         id = gl.GenFramebuffer();
         Bind();
     }
 
-    /// A picture, with depths for a scene where 'deep'.
+    /// <summary>A picture, with depths for a scene where 'deep'.</summary>
     public Target(GL gl, int width, int height, bool deep) : this(gl, width, height)
     {
         Picture = new(gl, width, height, ReadOnlySpan<byte>.Empty);
         Attach(FramebufferAttachment.ColorAttachment0, Picture);
         if (deep)
             AddBuffer(FramebufferAttachment.DepthAttachment, InternalFormat.DepthComponent24, 0);
+
         Check();
     }
 
-    /// Several samples a pixel, to be copied into a plain target.
+    /// <summary>Several samples a pixel, to be copied into a plain target.</summary>
     public static Target Sampled(GL gl, int width, int height, int samples)
     {
         var made = new Target(gl, width, height);
@@ -39,7 +44,7 @@ sealed unsafe class Target : IDisposable
         return made;
     }
 
-    /// Depths alone, for shadows.
+    /// <summary>Depths alone, for shadows.</summary>
     public Target(GL gl, Texture depths) : this(gl, depths.Width, depths.Height)
     {
         Depths = depths;
@@ -74,7 +79,7 @@ sealed unsafe class Target : IDisposable
         gl.Viewport(0, 0, (uint)Width, (uint)Height);
     }
 
-    /// Draws into one of the picture's smaller sizes.
+    /// <summary>Draws into one of the picture's smaller sizes.</summary>
     public void Bind(int size)
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, id);
@@ -95,6 +100,7 @@ sealed unsafe class Target : IDisposable
         gl.DeleteFramebuffer(id);
         foreach (var buffer in buffers)
             gl.DeleteRenderbuffer(buffer);
+
         Picture?.Dispose();
         Depths?.Dispose();
     }

@@ -5,7 +5,7 @@ namespace Engine.Desktop;
 [Flags]
 enum Sampling { None = 0, Repeats = 1, Blocky = 2, WithSizes = 4 }
 
-/// A picture on the graphics card that shaders read.
+/// <summary>A picture on the graphics card that shaders read.</summary>
 sealed unsafe class Texture : IDisposable
 {
     const int SmallestSize = 5;
@@ -15,16 +15,20 @@ sealed unsafe class Texture : IDisposable
     int? onlySize;
 
     public readonly uint Id;
-    public readonly int Width, Height;
+    public readonly int Width;
+    public readonly int Height;
 
     Texture(GL gl, TextureTarget kind, int width, int height)
     {
-        (this.gl, this.kind, Width, Height) = (gl, kind, width, height);
+        this.gl = gl;
+        this.kind = kind;
+        Width = width;
+        Height = height;
         Id = gl.GenTexture();
         Bind(Slot.Scratch);
     }
 
-    /// Four bytes a pixel.
+    /// <summary>Four bytes a pixel.</summary>
     public Texture(GL gl, int width, int height, ReadOnlySpan<byte> pixels, Sampling sampling = Sampling.None)
         : this(gl, TextureTarget.Texture2D, width, height)
     {
@@ -33,6 +37,7 @@ sealed unsafe class Texture : IDisposable
         var hasSizes = sampling.HasFlag(Sampling.WithSizes) && !pixels.IsEmpty;
         if (hasSizes)
             AddSizes(pixels);
+
         Sample(sampling, hasSizes);
     }
 
@@ -44,7 +49,7 @@ sealed unsafe class Texture : IDisposable
         Sample(sampling);
     }
 
-    /// Several layers of the same square size.
+    /// <summary>Several layers of the same square size.</summary>
     public static Texture Layers(GL gl, int size, int layers, ReadOnlySpan<byte> pixels)
     {
         var made = new Texture(gl, TextureTarget.Texture2DArray, size, size);
@@ -54,7 +59,7 @@ sealed unsafe class Texture : IDisposable
         return made;
     }
 
-    /// Depths of a shadow map, compared by the card when 'compares'.
+    /// <summary>Depths of a shadow map, compared by the card when 'compares'.</summary>
     public static Texture Depths(GL gl, int size, bool compares)
     {
         var made = new Texture(gl, TextureTarget.Texture2D, size, size);
@@ -65,6 +70,7 @@ sealed unsafe class Texture : IDisposable
             made.Set(TextureParameterName.TextureCompareMode, GLEnum.CompareRefToTexture);
             made.Set(TextureParameterName.TextureCompareFunc, GLEnum.Lequal);
         }
+
         return made;
     }
 
@@ -74,21 +80,25 @@ sealed unsafe class Texture : IDisposable
     void FillLayers(int level, int size, int layers, ReadOnlySpan<byte> pixels) => gl.TexImage3D(kind, level, InternalFormat.Rgba8,
         (uint)size, (uint)size, (uint)layers, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
 
-    /// Adds smaller sizes, each half as large as the one before. A driver without a card takes many times longer for them.
+    /// <summary>Adds smaller sizes, each half as large as the one before. A driver without a card takes many times longer for them.</summary>
     void AddSizes(ReadOnlySpan<byte> pixels, int layers = 0)
     {
         for (var (level, width, height) = (1, Width, Height); width > 1 && height > 1; level++)
         {
-            var (wide, half) = (width * 4, new byte[pixels.Length / 4]);
-            (width, height) = (width / 2, height / 2);
+            var wide = width * 4;
+            var half = new byte[pixels.Length / 4];
+            width /= 2;
+            height /= 2;
             for (var (y, to) = (0, 0); y < height * Math.Max(1, layers); y++)
                 for (var at = y * 2 * wide; to < (y + 1) * width * 4; at += 4)
                     for (var colour = 0; colour < 4; colour++, at++, to++)
                         half[to] = (byte)((pixels[at] + pixels[at + 4] + pixels[at + wide] + pixels[at + wide + 4] + 2) / 4);
+
             if (layers > 0)
                 FillLayers(level, width, layers, half);
             else
                 gl.TexImage2D<byte>(kind, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, half);
+
             pixels = half;
         }
     }
@@ -99,6 +109,7 @@ sealed unsafe class Texture : IDisposable
         var wrap = sampling.HasFlag(Sampling.Repeats) ? GLEnum.Repeat : GLEnum.ClampToEdge;
         if (sampling.HasFlag(Sampling.WithSizes) && !hasSizes)
             gl.GenerateMipmap(kind);
+
         Set(TextureParameterName.TextureMinFilter,
             sampling.HasFlag(Sampling.WithSizes) ? GLEnum.LinearMipmapNearest : near);
         Set(TextureParameterName.TextureMagFilter, near);
@@ -108,20 +119,23 @@ sealed unsafe class Texture : IDisposable
 
     void Set(TextureParameterName what, GLEnum value) => gl.TexParameter(kind, what, (int)value);
 
-    /// Makes the smaller sizes anew from the present picture.
+    /// <summary>Makes the smaller sizes anew from the present picture.</summary>
     public void MakeSizes()
     {
         Bind(Slot.Scratch);
         Sample(Sampling.WithSizes);
     }
 
+    /// <summary>
     /// Fixes the mipmap to read: the one that suits 'pixels' of the texture to one of the picture. Without a graphics card choosing it for
     /// each pixel takes long. Null lets the driver choose again.
+    /// </summary>
     public void ReadAt(float? pixels)
     {
         int? size = pixels is { } many ? Math.Clamp((int)MathF.Round(MathF.Log2(many)), 0, SmallestSize) : null;
         if (size == onlySize)
             return;
+
         onlySize = size;
         Bind(Slot.Scratch);
         Set(TextureParameterName.TextureBaseLevel, (GLEnum)(size ?? 0));

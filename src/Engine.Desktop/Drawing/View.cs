@@ -8,27 +8,27 @@ struct Corners
     Vector3 first;
 }
 
-/// What one camera sees at one moment between two game frames.
+/// <summary>What one camera sees at one moment between two game frames.</summary>
 readonly struct View
 {
-    /// Matrices here have depths from 0 to 1, the graphics card wants them from -1 to 1.
+    /// <summary>Matrices here have depths from 0 to 1, the graphics card wants them from -1 to 1.</summary>
     public static readonly Matrix4x4 CardDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
-    /// Metres above and below the aim within which things matter for the picture.
+    /// <summary>Metres above and below the aim within which things matter for the picture.</summary>
     const float Above = 14, Below = 6;
 
     public readonly Frustum Frustum;
     public readonly Matrix4x4 ToPicture;
 
-    /// The point of the land in the picture's middle, and how far away it is.
+    /// <summary>The point of the land in the picture's middle, and how far away it is.</summary>
     public readonly Vector3 Aim;
     public readonly float Distance;
 
-    /// Where the picture's corners meet the land: four a little below the aim, four above.
+    /// <summary>Where the picture's corners meet the land: four a little below the aim, four above.</summary>
     public readonly Corners Corners;
     readonly bool isOverLand;
 
-    /// Pixels that a metre takes in a picture of this height.
+    /// <summary>Pixels that a metre takes in a picture of this height.</summary>
     public float Sharpness(int height) => height / (2 * Frustum.Growth.Y * Distance);
 
     public View(Camera camera, float share, float shape, Ground? ground)
@@ -45,18 +45,19 @@ readonly struct View
         isOverLand = ground != null;
         Distance = DistanceToLand(eye, forward, ground);
         Aim = eye + forward * Distance;
-        var (near, far) = (MathF.Max(.2f, Distance * .02f), Distance * 3 + 200);
+        var near = MathF.Max(0.2f, Distance * 0.02f);
+        var far = Distance * 3 + 200;
         ToPicture = view * Matrix4x4.CreatePerspectiveFieldOfView(fieldOfView, shape, near, far) * CardDepth;
         for (var i = 0; i < 8; i++)
         {
             var ray = forward + right * (half * shape * ((i & 1) * 2 - 1)) + up * (half * ((i >> 1 & 1) * 2 - 1));
             var height = Aim.Y + (i < 4 ? -Below : Above);
-            var length = ray.Y < -.05f ? (height - eye.Y) / ray.Y : Distance * 2;
+            var length = ray.Y < -0.05f ? (height - eye.Y) / ray.Y : Distance * 2;
             Corners[i] = eye + ray * Math.Clamp(length, 0, Distance * 2.2f);
         }
     }
 
-    /// Three points that move as most of the picture does.
+    /// <summary>Three points that move as most of the picture does.</summary>
     public void PointsOfLand(Span<Vector3> points)
     {
         for (var i = 0; i < 3; i++)
@@ -68,13 +69,15 @@ readonly struct View
         const float farthest = 2000;
         if (ground is null)
             return 20;
+
         var distance = 0f;
         for (var step = 0; step < 4; step++)
         {
             var at = eye + forward * distance;
             var drop = eye.Y - ground.HeightAt(at.X, at.Z);
-            distance = forward.Y < -.05f ? Math.Clamp(drop / -forward.Y, 5, farthest) : farthest / 4;
+            distance = forward.Y < -0.05f ? Math.Clamp(drop / -forward.Y, 5, farthest) : farthest / 4;
         }
+
         return distance;
     }
 }

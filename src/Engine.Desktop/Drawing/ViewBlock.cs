@@ -9,27 +9,43 @@ struct FourLights
     Vector4 first;
 }
 
-/// What all shaders of one camera share; the same fields stand in view.glsl.
+/// <summary>What all shaders of one camera share; the same fields stand in view.glsl.</summary>
 [StructLayout(LayoutKind.Sequential)]
 struct ViewBlock
 {
     public const uint Place = 0;
 
-    public Matrix4x4 ToPicture, ToShadow;
-    public Vector4 ToSun, Sun, Sky, Bounce, Fog, Air, Eye, ToEye, Halfway, Right, Up;
-    public FourLights Lights, LightColours;
+    public Matrix4x4 ToPicture;
+    public Matrix4x4 ToShadow;
+    public Vector4 ToSun;
+    public Vector4 Sun;
+    public Vector4 Sky;
+    public Vector4 Bounce;
+    public Vector4 Fog;
+    public Vector4 Air;
+    public Vector4 Eye;
+    public Vector4 ToEye;
+    public Vector4 Halfway;
+    public Vector4 Right;
+    public Vector4 Up;
+    public FourLights Lights;
+    public FourLights LightColours;
 
     public ViewBlock(in View view, Atmosphere air, Ground? ground, float time, Particles particles,
         PictureEffects effects)
     {
         ToSun = new(air.ToSun, air.Exposure);
         var shade = (effects & PictureEffects.DeepShade) != 0 ? 1.6f : 1;
-        (Sun, Sky, Bounce, Fog) = (new(air.Sun, 0), new(air.Sky, shade), new(air.Bounce, 0), new(air.Fog, 0));
+        Sun = new(air.Sun, 0);
+        Sky = new(air.Sky, shade);
+        Bounce = new(air.Bounce, 0);
+        Fog = new(air.Fog, 0);
         var clear = MathF.Exp(-MathF.Max(view.Distance - 250, 0) * air.FogPerMetre);
         Air = new(clear * air.FogPerMetre, 1 - clear - view.Distance * clear * air.FogPerMetre, ground?.Water ?? 0, time);
         Eye = new(view.Frustum.Eye, ground?.Size ?? 1);
         Halfway = new(Vector3.Normalize(air.ToSun - view.Frustum.Forward), air.Colourful);
-        (Right, Up) = (new(view.Frustum.Right, 0), new(view.Frustum.Up, 0));
+        Right = new(view.Frustum.Right, 0);
+        Up = new(view.Frustum.Up, 0);
 
         // the strongest lights win
         var count = 0;
@@ -37,10 +53,11 @@ struct ViewBlock
         foreach (var (place, colour) in particles.Lights)
             if (count < 4 && view.Frustum.Sees(new(place.X, place.Y, place.Z), 60))
                 (Lights[count], LightColours[count++]) = (place, new(colour, 0));
+
         ToEye = new(-view.Frustum.Forward, count);
     }
 
-    /// The same seen in a floor at height 0.
+    /// <summary>The same seen in a floor at height 0.</summary>
     public readonly ViewBlock Mirrored(in Matrix4x4 mirror) => this with
     {
         ToPicture = mirror * ToPicture, Eye = Eye with { Y = -Eye.Y },

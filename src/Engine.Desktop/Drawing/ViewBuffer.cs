@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Desktop;
 
-/// Hands the view that is being drawn to all shaders.
+/// <summary>Hands the view that is being drawn to all shaders.</summary>
 sealed unsafe class ViewBuffer : IDisposable
 {
     readonly GL gl;
@@ -10,7 +10,8 @@ sealed unsafe class ViewBuffer : IDisposable
 
     public ViewBuffer(GL gl)
     {
-        (this.gl, buffer) = (gl, gl.GenBuffer());
+        this.gl = gl;
+        buffer = gl.GenBuffer();
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, ViewBlock.Place, buffer);
     }
 

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// Lets a game be heard on the player's speakers.
+/// <summary>Lets a game be heard on the player's speakers.</summary>
 public sealed unsafe class SoundDevice : IDisposable
 {
     const int Channels = 2;
@@ -22,13 +22,14 @@ public sealed unsafe class SoundDevice : IDisposable
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wanted, &Fill, GCHandle.ToIntPtr(self));
     }
 
-    /// Null without a device, and with SDL's dummy driver: the game then goes on silently.
+    /// <summary>Null without a device, and with SDL's dummy driver: the game then goes on silently.</summary>
     public static SoundDevice? Open(Game game)
     {
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
             if (SDL_GetCurrentAudioDriver() == "dummy")
                 return null;
+
             var device = new SoundDevice();
             if (device.stream != null)
             {
@@ -36,8 +37,10 @@ public sealed unsafe class SoundDevice : IDisposable
                 SDL_ResumeAudioStreamDevice(device.stream);
                 return device;
             }
+
             device.Dispose();
         }
+
         game.Log.Warn($"There is no sound: {SDL_GetError()}");
         return null;
     }

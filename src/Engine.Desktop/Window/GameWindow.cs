@@ -4,18 +4,18 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// The window and its drawing context.
+/// <summary>The window and its drawing context.</summary>
 public sealed unsafe class GameWindow : IDisposable
 {
     const int ForwardCompatible = 2;   // macOS gives no newer context without it
 
-    /// The title of a window that nobody sees, for drawing aside.
+    /// <summary>The title of a window that nobody sees, for drawing aside.</summary>
     public const string Hidden = "";
 
-    /// Pixels; in a smaller window words couldn't be read.
+    /// <summary>Pixels; in a smaller window words couldn't be read.</summary>
     const int LeastWidth = 1280, LeastHeight = 720;
 
-    /// The part of the screen's height or width that a window takes if no size was asked for.
+    /// <summary>The part of the screen's height or width that a window takes if no size was asked for.</summary>
     const float Share = 2 / 3f;
 
     readonly SDL_Window* window;
@@ -28,17 +28,21 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_SetAppMetadata(title, null, null);   // the system shows this name with the game's notes
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new DesktopProblem($"No screen to open a window on: {SDL_GetError()}");
+
         AskForContext();
         if (width == 0)
             (width, height) = SizeForScreen();
+
         window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL
             | (title == Hidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN
                 : SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY));
         if (window == null)
             throw Problem("The window can't be opened");
+
         context = SDL_GL_CreateContext(window);
         if (context == null)
             throw Problem("This machine offers no OpenGL 3.3, which the game needs. A newer driver for the graphics card may help");
+
         Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         SDL_GL_SetSwapInterval(1);
         KeepReadable(width, height);
@@ -49,25 +53,33 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_Rect screen;
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &screen))
             return (LeastWidth, LeastHeight);
+
         var share = MathF.Max(1, Share * MathF.Min((float)screen.w / LeastWidth, (float)screen.h / LeastHeight));
         return ((int)(LeastWidth * share), (int)(LeastHeight * share));
     }
 
-    /// Sets the smallest size of the window. A smaller one is possible if it was asked for, or if the screen is smaller.
+    /// <summary>Sets the smallest size of the window. A smaller one is possible if it was asked for, or if the screen is smaller.</summary>
     void KeepReadable(int width, int height)
     {
         SDL_Rect screen;
         int top, left, bottom, right;
         if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &screen))
             return;
+
         if (!SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right))
-            (top, left, bottom, right) = (0, 0, 0, 0);
+        {
+            top = 0;
+            left = 0;
+            bottom = 0;
+            right = 0;
+        }
+
         SDL_SetWindowMinimumSize(window, Least(LeastWidth, width, screen.w - left - right), Least(LeastHeight, height, screen.h - top - bottom));
 
         int Least(int pixels, int asked, int room) => Math.Max(1, Math.Min((int)(pixels / PixelsPerUnit), Math.Min(asked, room)));
     }
 
-    /// A message of the system's own, for when there is no window. Where that isn't possible either, nothing happens.
+    /// <summary>A message of the system's own, for when there is no window. Where that isn't possible either, nothing happens.</summary>
     public static void ShowMessage(string title, string text) => SDL_ShowSimpleMessageBox(
         SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text.Replace(". ", ".\n"), null);   // some systems don't wrap lines
 
@@ -86,7 +98,7 @@ public sealed unsafe class GameWindow : IDisposable
         return problem;
     }
 
-    /// In pixels, which on a dense screen are finer than the window's own units.
+    /// <summary>In pixels, which on a dense screen are finer than the window's own units.</summary>
     public (int Width, int Height) Size
     {
         get
@@ -105,7 +117,7 @@ public sealed unsafe class GameWindow : IDisposable
         set => SDL_SetWindowFullscreen(window, value);
     }
 
-    /// Whether keys write text; else an input method would catch those that steer.
+    /// <summary>Whether keys write text; else an input method would catch those that steer.</summary>
     public bool TakesText
     {
         get => SDL_TextInputActive(window);
@@ -120,7 +132,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     public bool IsMinimised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
-    /// Pictures a second that the screen can show.
+    /// <summary>Pictures a second that the screen can show.</summary>
     public double RefreshRate
     {
         get
@@ -130,7 +142,7 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    /// Closes the window, as its own button does. Call it from any thread.
+    /// <summary>Closes the window, as its own button does. Call it from any thread.</summary>
     public static void Close()
     {
         var quit = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
@@ -139,7 +151,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void Show() => SDL_GL_SwapWindow(window);
 
-    /// What this thread draws from here on goes to this window, until it leaves.
+    /// <summary>What this thread draws from here on goes to this window, until it leaves.</summary>
     public void Enter() => SDL_GL_MakeCurrent(window, context);
     public void Leave() => SDL_GL_MakeCurrent(window, null);
 
@@ -147,8 +159,10 @@ public sealed unsafe class GameWindow : IDisposable
     {
         if (context != null)
             SDL_GL_DestroyContext(context);
+
         if (window != null)
             SDL_DestroyWindow(window);
+
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 }

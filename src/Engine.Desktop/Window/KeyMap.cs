@@ -2,7 +2,7 @@ using SDL;
 
 namespace Engine.Desktop;
 
-/// Keys by what is printed on them, so that the letters shown in the game are those to press.
+/// <summary>Keys by what is printed on them, so that the letters shown in the game are those to press.</summary>
 static class KeyMap
 {
     static readonly Dictionary<SDL_Keycode, Key> others = new()

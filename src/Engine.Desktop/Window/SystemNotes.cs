@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// Shows notes through the desktop that the game runs on.
+/// <summary>Shows notes through the desktop that the game runs on.</summary>
 sealed unsafe class SystemNotes : ISystemNotes
 {
     readonly List<uint> shown = [];
@@ -26,6 +26,7 @@ sealed unsafe class SystemNotes : ISystemNotes
         SDL_DestroyProperties(about);
         if (note != 0)
             shown.Add(note);
+
         return note != 0;
     }
 
@@ -33,6 +34,7 @@ sealed unsafe class SystemNotes : ISystemNotes
     {
         if (image is null)
             return null;
+
         var surface = SDL_CreateSurface(image.Width, image.Height, SDL_PIXELFORMAT_RGBA32);
         image.ReadPixels(new(image.Width, image.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), surface->pixels, surface->pitch, 0, 0);
         return surface;
@@ -42,6 +44,7 @@ sealed unsafe class SystemNotes : ISystemNotes
     {
         foreach (var note in shown)
             SDL_RemoveNotification(note);
+
         shown.Clear();
     }
 }

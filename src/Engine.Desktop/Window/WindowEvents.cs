@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// Hands what happens to the window on to the game.
+/// <summary>Hands what happens to the window on to the game.</summary>
 sealed unsafe class WindowEvents(Game game, GameWindow window)
 {
     public void Read()
@@ -14,7 +14,7 @@ sealed unsafe class WindowEvents(Game game, GameWindow window)
             Take(what);
     }
 
-    /// Sleeps until something happens; for a window that nobody sees.
+    /// <summary>Sleeps until something happens; for a window that nobody sees.</summary>
     public static void WaitForMore() => SDL_WaitEventTimeout(null, 200);
 
     void Take(in SDL_Event what)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Plays clips by name: one for the whole body, and another over it from the chest up while the legs go on.
+/// <summary>Plays clips by name: one for the whole body, and another over it from the chest up while the legs go on.</summary>
 public sealed class Animator : Component
 {
     struct Track
@@ -9,14 +9,16 @@ public sealed class Animator : Component
         public float At;
         public bool Backwards;
 
-        /// Moves on in the clip. False once a clip that doesn't loop has run through.
+        /// <summary>Moves on in the clip. False once a clip that doesn't loop has run through.</summary>
         public bool Advance(float seconds)
         {
             if (Clip is null)
                 return false;
+
             At += Backwards ? -seconds : seconds;
             if (Clip.Loops)
                 At %= Clip.Length;
+
             var runs = At > 0 && At < Clip.Length;
             At = Math.Clamp(At, 0, Clip.Length);
             return runs || Clip.Loops;
@@ -25,49 +27,59 @@ public sealed class Animator : Component
 
     readonly Dictionary<string, Clip> own = [];
     readonly HashSet<string> switches = [];
-    Track body, before, above;
-    float fadeLeft, stagger;
+    Track body;
+    Track before;
+    Track above;
+    float fadeLeft;
+    float stagger;
 
     public PoseSheet? Poses;
 
-    /// The model that shows the poses; by default the first on this object or below.
+    /// <summary>The model that shows the poses; by default the first on this object or below.</summary>
     public Model? Model { get => field.Live(); set; }
 
-    /// 2 plays everything twice as fast. Set it so that feet don't slide.
+    /// <summary>2 plays everything twice as fast. Set it so that feet don't slide.</summary>
     public float Speed = 1;
 
-    /// What plays from the beginning.
+    /// <summary>What plays from the beginning.</summary>
     public string First = "Idle";
 
     public string Current => body.Clip?.Name ?? "";
 
-    /// The clip's length in seconds; 0 if there is no such clip.
+    /// <summary>The clip's length in seconds; 0 if there is no such clip.</summary>
     public float Length(string clip) => Find(clip)?.Length ?? 0;
 
     public void Add(Clip clip) => own[clip.Name] = clip;
 
     Clip? Find(string clip) => own.GetValueOrDefault(clip) ?? Poses?.Find(clip);
 
-    /// Goes over to another clip. The one before is seen for half of the fade. A loop that plays already goes on.
-    public void Play(string clip, float fade = .3f)
+    /// <summary>Goes over to another clip. The one before is seen for half of the fade. A loop that plays already goes on.</summary>
+    public void Play(string clip, float fade = 0.3f)
     {
-        if (Find(clip) is not { } next || next == body.Clip && next.Loops)
+        if (Find(clip) is not { } next || (next == body.Clip && next.Loops))
             return;
-        (before, fadeLeft) = (body, fade / 2);
+
+        before = body;
+        fadeLeft = fade / 2;
         body = new() { Clip = next, At = next.Loops ? stagger * next.Length : 0 };
     }
 
-    /// Plays once from the chest up.
+    /// <summary>Plays once from the chest up.</summary>
     public void PlayAbove(string clip) => above = new() { Clip = Find(clip) };
 
-    /// Stays in the present pose until the next clip.
-    public void Stop() => (above, body.Clip) = (default, null);
+    /// <summary>Stays in the present pose until the next clip.</summary>
+    public void Stop()
+    {
+        above = default;
+        body.Clip = null;
+    }
 
-    /// A switch plays the clip of its name when it goes on, and the same backwards when it goes off.
+    /// <summary>A switch plays the clip of its name when it goes on, and the same backwards when it goes off.</summary>
     public void Set(string name, bool on)
     {
         if (!(on ? switches.Add(name) : switches.Remove(name)) || Find(name) is not { } clip)
             return;
+
         var from = body.Clip == clip ? body.At : on ? 0 : clip.Length;
         body = new() { Clip = clip, At = from, Backwards = !on };
     }
@@ -80,6 +92,7 @@ public sealed class Animator : Component
             Play(First, 0);
         else if (body.Clip.Loops)
             body.At = stagger * body.Clip.Length;   // the clip began before `stagger` was known
+
         Show();
     }
 
@@ -93,6 +106,7 @@ public sealed class Animator : Component
         body.Advance(seconds);
         if (above.Clip != null && !above.Advance(seconds))
             above = default;
+
         Show();
     }
 
@@ -101,9 +115,11 @@ public sealed class Animator : Component
         ref var shown = ref fadeLeft > 0 && before.Clip != null ? ref before : ref body;
         if (shown.Clip is not { } clip)
             return;
+
         clip.Move?.Invoke(Owner, shown.At / clip.Length);
         if (clip.Rows == 0 || Model is not { } model)
             return;
+
         var step = clip.Step(shown.At);
         model.Pose = above.Clip is { } over && over.Over.TryGetValue(clip, out var first)
             ? first + step * over.Rows + over.Step(above.At)

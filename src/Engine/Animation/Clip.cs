@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// A named animation: rows of the pose sheet, or a movement of the object itself (doors, launchers).
+/// <summary>A named animation: rows of the pose sheet, or a movement of the object itself (doors, launchers).</summary>
 public sealed class Clip(string name, float length, bool loops = false)
 {
     public readonly string Name = name;
@@ -10,10 +10,10 @@ public sealed class Clip(string name, float length, bool loops = false)
     public int FirstRow { get; init; }
     public int Rows { get; init; }
 
-    /// For clips from the chest up: where their rows over each clip of the legs begin.
+    /// <summary>For clips from the chest up: where their rows over each clip of the legs begin.</summary>
     public IReadOnlyDictionary<Clip, int> Over { get; init; } = new Dictionary<Clip, int>();
 
-    /// For things without bones: puts the object where it is at a share of the clip.
+    /// <summary>For things without bones: puts the object where it is at a share of the clip.</summary>
     public Action<SceneObject, float>? Move { get; init; }
 
     internal int Step(float seconds) => Math.Clamp((int)(seconds / Length * Rows), 0, Math.Max(0, Rows - 1));

@@ -2,7 +2,7 @@ namespace Engine;
 
 public delegate float Curve(float t);
 
-/// Curves from 0 to 1.
+/// <summary>Curves from 0 to 1.</summary>
 public static class Ease
 {
     public static float Linear(float t) => t;

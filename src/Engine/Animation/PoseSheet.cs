@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// All poses of one kind of body, a row each, and the clips that name stretches of them.
+/// <summary>All poses of one kind of body, a row each, and the clips that name stretches of them.</summary>
 public sealed class PoseSheet
 {
     readonly Dictionary<string, Clip> clips = [];
 
-    /// Bone matrices by row.
+    /// <summary>Bone matrices by row.</summary>
     public Matrix4x4[][] Rows { get; }
 
     public PoseSheet(Matrix4x4[][] rows, IEnumerable<Clip> clips)

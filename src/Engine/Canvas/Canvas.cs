@@ -1,28 +1,36 @@
 namespace Engine;
 
+/// <summary>
 /// Everything below its object is drawn together, above canvases of a lower layer or order. A canvas may stand inside
 /// another one: its part is then lifted out of it.
+/// </summary>
 public sealed class Canvas : Component
 {
-    public int Layer, Order;
+    public int Layer;
+    public int Order;
 
-    /// Whether its controls can be clicked.
+    /// <summary>Whether its controls can be clicked.</summary>
     public bool Clickable = true;
 
-    /// Nothing below it gets the pointer or the keyboard, as for a popup.
+    /// <summary>Nothing below it gets the pointer or the keyboard, as for a popup.</summary>
     public bool IsModal;
 
-    /// Arrows, Tab and Enter move through its controls. Off where keys steer the drone.
+    /// <summary>Arrows, Tab and Enter move through its controls. Off where keys steer the drone.</summary>
     public bool TakesKeys = true;
 
-    /// Counts up from canvas to canvas as they are shown for the first time.
+    /// <summary>Counts up from canvas to canvas as they are shown for the first time.</summary>
     internal int Number;
 
     protected internal override void OnCreated()
     {
         var rectangle = Owner.GetOrAdd<Rectangle>();
         if (rectangle is { Left: null, Right: null, Width: null } && Owner.parent?.GetAbove<Rectangle>() is null)
-            (rectangle.Left, rectangle.Top, rectangle.Right, rectangle.Bottom) = (0, 0, 0, 0);
+        {
+            rectangle.Left = 0;
+            rectangle.Top = 0;
+            rectangle.Right = 0;
+            rectangle.Bottom = 0;
+        }
     }
 
     protected internal override void OnEnabled() => Owner.game.Canvases.Add(this);

@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// Fades everything below its object, or keeps it from being used.
+/// <summary>Fades everything below its object, or keeps it from being used.</summary>
 public sealed class CanvasGroup : Component
 {
     public float Alpha = 1;
 
-    /// Off: controls below are seen but do nothing.
+    /// <summary>Off: controls below are seen but do nothing.</summary>
     public bool Usable = true;
 
-    /// Off: the pointer reaches through to what lies behind.
+    /// <summary>Off: the pointer reaches through to what lies behind.</summary>
     public bool Touchable = true;
 }

@@ -1,13 +1,15 @@
 namespace Engine;
 
+/// <summary>
 /// Brings the keyboard to the controls: arrows and Tab go from one to the next, Enter and Space click, and each control
 /// answers to its own key.
+/// </summary>
 sealed class CanvasKeys(Game game, CanvasList canvases)
 {
     static readonly (Key Key, Vector2 Way)[] arrows =
         [(Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX), (Key.Up, -Vector2.UnitY), (Key.Down, Vector2.UnitY)];
 
-    /// Units by which arrows scroll. Page keys scroll by what is seen, and at most by 'Page'.
+    /// <summary>Units by which arrows scroll. Page keys scroll by what is seen, and at most by 'Page'.</summary>
     const float Line = 90, Page = 10_000;
 
     readonly record struct Place(Control Control, Canvas Canvas, Vector2 From, Vector2 To)
@@ -17,10 +19,10 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
 
     readonly FocusMemory memory = new();
 
-    /// The player moves with the keyboard, so something is always focused.
+    /// <summary>The player moves with the keyboard, so something is always focused.</summary>
     bool isInUse;
 
-    /// The newest canvas when the player last moved the focus. Until the next move, later canvases begin at their own first control.
+    /// <summary>The newest canvas when the player last moved the focus. Until the next move, later canvases begin at their own first control.</summary>
     int known;
 
     public Control? Focused
@@ -30,11 +32,14 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         {
             if (field == value)
                 return;
+
             if (field.Live() is { } old)
                 old.IsFocused = false;
+
             field = value;
             if (value is null)
                 return;
+
             value.IsFocused = true;
             value.Owner.GetAbove<ScrollView>()?.Reveal((value.Frame ?? value.Owner).Get<Rectangle>()!);
         }
@@ -42,10 +47,10 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
 
     public bool IsTyping => Focused is InputField;
 
-    /// What Enter presses before all controls that have it as their own key. A focused button that does nothing leaves Enter to them.
+    /// <summary>What Enter presses before all controls that have it as their own key. A focused button that does nothing leaves Enter to them.</summary>
     public Control? TakesEnter => Focused is Button { Clicked: null } or InputField ? null : Focused;
 
-    /// Moves the focus along with a choice. That doesn't count as a move of the player: a screen that sets itself up does it, too.
+    /// <summary>Moves the focus along with a choice. That doesn't count as a move of the player: a screen that sets itself up does it, too.</summary>
     public void Follow(Control chosen) => Focused = chosen;
 
     public void MoveTo(Control? control)
@@ -60,8 +65,10 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         var input = game.Input;
         if (input.PointerMove != Vector2.Zero || input.IsPressed(Key.MouseLeft))
             isInUse = false;
+
         if (Focused is { } focused && canvases.IsCovered(focused.Owner.GetAbove<Canvas>()!))
             Focused = null;
+
         if (Focused is InputField field && input.IsPressed(Key.Escape) && field.Owner.GetAbove<Canvas>() is { IsModal: true })
             Click(input);   // the popup's own answer, not the field's
         else if (Focused is InputField writing && !input.IsPressed(Key.Tab))
@@ -79,6 +86,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         game.Try(() => field.Write(input));
         if (leaves && Focused == field)
             Focused = null;
+
         input.TakeKeyboard();
     }
 
@@ -88,6 +96,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         foreach (var (key, direction) in arrows)
             if (input.IsPressed(key))
                 way = direction;
+
         var tab = input.IsPressed(Key.Tab);
         var isMoving = tab || way != Vector2.Zero;
         return (isMoving || (Focused is null ? isInUse && canvases.TakesKeys : canvases.HasNewer(known))) && Walk(input, way, isMoving);
@@ -95,20 +104,25 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
 
     bool Walk(Input input, Vector2 way, bool isMoving)
     {
-        var (places, focused) = (Places(), Focused);
+        var places = Places();
+        var focused = Focused;
         var news = places.FindAll(p => p.Canvas.Number > known);
         if (news.Count > 0 && !news.Exists(p => p.Control == focused))
             focused = null;
+
         var start = news.Count > 0 ? First(news) : Returned(places) ?? First(places);
         if (!isMoving)
         {
             // The main button of a new screen may come late.
             if (focused is null || news.Count > 0)
                 Focused = isInUse ? start : null;
+
             return false;
         }
+
         if (places.Count == 0)
             return Scroll(way * Line);
+
         isInUse = true;
         var now = places.FindIndex(p => p.Control == focused);
         if (now < 0)
@@ -120,11 +134,14 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
                 Focused = next;
             else
                 Scroll(way * Line);
+
         known = canvases.Newest;
         if (places.Find(p => p.Control == Focused) is { Control: not null } place)
             memory.Keep(new(place.Canvas, place.Control, place.Control.Owner.Name, place.Middle, known));
+
         foreach (var (key, _) in arrows)
             input.TakePress(key);
+
         input.TakePress(Key.Tab);
         return true;
     }
@@ -133,11 +150,12 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     {
         if (input.IsPressed(Key.PageDown) && Scroll(new(0, Page)))
             input.TakePress(Key.PageDown);
+
         if (input.IsPressed(Key.PageUp) && Scroll(new(0, -Page)))
             input.TakePress(Key.PageUp);
     }
 
-    /// Long texts have nothing to focus: the list itself moves, by a page at most.
+    /// <summary>Long texts have nothing to focus: the list itself moves, by a page at most.</summary>
     bool Scroll(Vector2 by)
     {
         var sprites = canvases.Sprites.All;
@@ -145,10 +163,11 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
             if (sprites[i].Graphic is ScrollView { IsRunning: true, On: true } list && sprites[i].Canvas.TakesKeys
                 && IsOpen(sprites[i]) && list.MoveBy(by))
                 return true;
+
         return false;
     }
 
-    /// Finds all controls that can be reached, in the order of reading.
+    /// <summary>Finds all controls that can be reached, in the order of reading.</summary>
     List<Place> Places()
     {
         var places = new List<Place>();
@@ -159,6 +178,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
                 var bounds = Sprite.Bounds(sprite.Now, sprite.Size);
                 places.Add(new(control, sprite.Canvas, new(bounds.Left, bounds.Top), new(bounds.Right, bounds.Bottom)));
             }
+
         return places;
     }
 
@@ -168,47 +188,55 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     static bool IsScrolledAway(in Sprite sprite) => sprite.Graphic.Owner.GetAbove<ScrollView>() != null
         && !sprite.Clip.IntersectsWith(Sprite.Bounds(sprite.Now, sprite.Size));
 
+    /// <summary>
     /// The control where the player was before a popup came or a list was filled anew. What has been hidden since has given way to
     /// something else.
+    /// </summary>
     Control? Returned(List<Place> places)
     {
         if (memory.Last([.. places.Select(p => p.Canvas)]) is not { Control: { IsGone: true } or { IsRunning: true } } last)
             return null;
+
         return places.Where(p => p.Canvas == last.Canvas && (p.Control.Owner.Name == last.Name || !Costs(p.Control)))
             .MinBy(p => Vector2.Distance(p.Middle, last.At)).Control;
     }
 
-    /// Finds where the focus begins: never on a button that takes gold. Null if Enter already presses such a button.
+    /// <summary>Finds where the focus begins: never on a button that takes gold. Null if Enter already presses such a button.</summary>
     static Control? First(List<Place> places)
     {
         var main = places.Find(p => p.Control.TakesFocusFirst).Control
             ?? places.Find(p => p.Control is Button { Kind: ButtonKind.Main }).Control;
         if (main != null && (!TakesGold(main) || main.Key == Key.Enter))
             return TakesGold(main) ? null : main;
+
         return places.Find(p => !TakesGold(p.Control)).Control;
     }
 
     static bool Costs(Control control) => control is Button { Pays: not null };
     static bool TakesGold(Control control) => control is Button { Pays: "gold" };
 
-    /// The nearest in a direction; what lies aside counts as farther.
+    /// <summary>The nearest in a direction; what lies aside counts as farther.</summary>
     static Control? Next(List<Place> places, Place from, Vector2 way)
     {
-        var (best, least) = ((Control?)null, float.PositiveInfinity);
+        Control? best = null;
+        var least = float.PositiveInfinity;
         foreach (var to in places)
         {
             var ahead = Vector2.Dot(to.Middle - from.Middle, way);
             var gap = Vector2.Max(Vector2.Max(to.From - from.To, from.From - to.To), Vector2.Zero);
             var (along, aside) = way.X != 0 ? (gap.X, gap.Y) : (gap.Y, gap.X);
             var distance = along + aside * 3 + ahead / 100;
-            if (to.Control == from.Control || ahead <= 1 || along == 0 && aside > 0 || distance >= least)
+            if (to.Control == from.Control || ahead <= 1 || (along == 0 && aside > 0) || distance >= least)
                 continue;
-            (best, least) = (to.Control, distance);
+
+            best = to.Control;
+            least = distance;
         }
+
         return best;
     }
 
-    /// Presses the focused control, or the one whose key was pressed.
+    /// <summary>Presses the focused control, or the one whose key was pressed.</summary>
     void Click(Input input)
     {
         if (TakesEnter is { } focused && (input.TakePress(Key.Enter) || input.TakePress(Key.Space)))
@@ -216,8 +244,10 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
             game.Try(focused.Click);
             return;
         }
+
         if (!input.HasPress)
             return;
+
         var sprites = canvases.Sprites.All;
         for (var i = sprites.Length - 1; i >= 0; i--)
             if (sprites[i].Graphic is Control { Key: not Key.None, Usable: true, IsRunning: true } control

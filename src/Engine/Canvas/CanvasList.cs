@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// The flat part of the game: screens, popups, the HUD.
+/// <summary>The flat part of the game: screens, popups, the HUD.</summary>
 public sealed class CanvasList
 {
     readonly Game game;
@@ -21,13 +21,13 @@ public sealed class CanvasList
     internal CanvasList(Game game) =>
         (this.game, pointer, keys, tips, guard, collect) = (game, new(game, this), new(game, this), new(this), new(game, this), CollectSprites);
 
-    /// Window pixels of one canvas unit.
+    /// <summary>Window pixels of one canvas unit.</summary>
     public float Scale => MathF.Min(game.Window.Width / 1920f, game.Window.Height / 1080f);
 
-    /// The window in canvas units: at least 1920 x 1080.
+    /// <summary>The window in canvas units: at least 1920 x 1080.</summary>
     public Vector2 Size => new Vector2(game.Window.Width, game.Window.Height) / Scale;
 
-    /// Code of the player's language ("en", "ar", "zh-CN"). Arabic, Hebrew, Persian and Urdu mirror all screens.
+    /// <summary>Code of the player's language ("en", "ar", "zh-CN"). Arabic, Hebrew, Persian and Urdu mirror all screens.</summary>
     public string Language
     {
         get => Texts.Language;
@@ -41,20 +41,21 @@ public sealed class CanvasList
 
     internal static bool ReadsBackwards(string language) => language.Split('-')[0] is "ar" or "he" or "fa" or "ur";
 
-    /// Everything stands on the other side than in English.
+    /// <summary>Everything stands on the other side than in English.</summary>
     public bool IsMirrored { get; private set; }
 
-    /// Turns a key into the player's language; null for what is no key.
+    /// <summary>Turns a key into the player's language; null for what is no key.</summary>
     public Func<string, string?>? Translate { get; set { field = value; WordsChanged(); } }
 
     internal string Translated(string text) => text == "" ? "" : Translate?.Invoke(text) ?? text;
 
-    /// Shows all texts anew.
+    /// <summary>Shows all texts anew.</summary>
     public void WordsChanged()
     {
         foreach (var canvas in all)
             foreach (var graphic in canvas.Owner.GetAllBelow<Graphic>(inactiveToo: true))
                 graphic.OnWords();
+
         LayoutChanged();
     }
 
@@ -63,55 +64,57 @@ public sealed class CanvasList
     internal Control? TakesEnter => keys.TakesEnter;
     internal void Follow(Control chosen) => keys.Follow(chosen);
 
-    /// The player writes into a field; the host then asks the system for text.
+    /// <summary>The player writes into a field; the host then asks the system for text.</summary>
     public bool IsTyping => keys.IsTyping;
 
-    /// Whether the pointer is over something solid, so that the battlefield must not react.
+    /// <summary>Whether the pointer is over something solid, so that the battlefield must not react.</summary>
     public bool IsPointerTaken => pointer.IsTaken;
 
-    /// The graphic that the pointer would find at a point of the window.
+    /// <summary>The graphic that the pointer would find at a point of the window.</summary>
     internal Graphic? At(Vector2 window) => pointer.Hit(window).Graphic;
 
     internal Matrix3x2 Root => IsMirrored
         ? new(-Scale, 0, 0, Scale, game.Window.Width, 0)
         : Matrix3x2.CreateScale(Scale);
 
-    /// From back to front.
+    /// <summary>From back to front.</summary>
     internal List<Canvas> All => all;
 
     internal void Add(Canvas canvas)
     {
         if (canvas.Number == 0)
             canvas.Number = ++Newest;
+
         all.Add(canvas);
         LayoutChanged();
     }
 
     internal void Remove(Canvas canvas) => all.Remove(canvas);
 
-    /// The number of the newest canvas.
+    /// <summary>The number of the newest canvas.</summary>
     internal int Newest { get; private set; }
 
     internal bool TakesKeys => HasNewer(0);
 
-    /// True when a canvas that takes keys is newer than the one with this number.
+    /// <summary>True when a canvas that takes keys is newer than the one with this number.</summary>
     internal bool HasNewer(int number)
     {
         foreach (var canvas in all)
             if (canvas.Number > number && canvas.TakesKeys)
                 return true;
+
         return false;
     }
 
     internal Canvas? TopModal => all.FindLast(c => c.IsModal);
 
-    /// The front popup that the player sees coming in, unlike a canvas that only covers those below.
+    /// <summary>The front popup that the player sees coming in, unlike a canvas that only covers those below.</summary>
     internal Canvas? TopPopup => all.FindLast(c => c.IsModal && c.Get<Entrance>() != null);
 
-    /// True when a popup stands in front of the canvas.
+    /// <summary>True when a popup stands in front of the canvas.</summary>
     internal bool IsCovered(Canvas canvas) => TopModal is { } modal && all.IndexOf(canvas) < all.IndexOf(modal);
 
-    /// Sorts by insertion, since canvases are nearly always in order already.
+    /// <summary>Sorts by insertion, since canvases are nearly always in order already.</summary>
     void Sort()
     {
         for (var i = 1; i < all.Count; i++)
@@ -119,10 +122,10 @@ public sealed class CanvasList
                 (all[j], all[j - 1]) = (all[j - 1], all[j]);
     }
 
-    /// Presses don't count at the moment.
+    /// <summary>Presses don't count at the moment.</summary>
     internal bool IsGuarded => guard.IsOn;
 
-    /// Checks whether a popup has come or gone since the last frame.
+    /// <summary>Checks whether a popup has come or gone since the last frame.</summary>
     internal void LookForPopup() => guard.Look();
 
     internal void Clicked(Control control)
@@ -143,7 +146,7 @@ public sealed class CanvasList
 
     internal void LayoutChanged() => changed = true;
 
-    /// Notes that the layout must be done anew. Marks over the open view change all the time, and move nothing around them.
+    /// <summary>Notes that the layout must be done anew. Marks over the open view change all the time, and move nothing around them.</summary>
     internal void LayoutChanged(SceneObject at)
     {
         for (var o = at; !changed && o != null; o = o.parent)
@@ -152,6 +155,7 @@ public sealed class CanvasList
                 changedMarks.Add(mark);
                 return;
             }
+
         changed = true;
     }
 
@@ -160,7 +164,11 @@ public sealed class CanvasList
     internal void Layout()
     {
         if (window != Size)
-            (window, changed) = (Size, true);
+        {
+            window = Size;
+            changed = true;
+        }
+
         // What hears of its new size may change others: a few rounds, then the next frame goes on.
         for (var round = 0; (changed || changedMarks.Count > 0) && round < 4; round++)
             if (changed)
@@ -174,6 +182,7 @@ public sealed class CanvasList
         for (var i = 0; i < changedMarks.Count; i++)
             if (changedMarks[i] is { IsRunning: true, Above: { } above } mark)
                 Engine.Layout.ArrangeAlone(mark, above.Size);
+
         changedMarks.Clear();
         RaiseResized();
     }
@@ -188,6 +197,7 @@ public sealed class CanvasList
                 Engine.Layout.Set(rectangle, Vector2.Zero, Size);
                 Engine.Layout.Arrange(canvas.Owner, rectangle);
             }
+
         RaiseResized();
     }
 
@@ -195,13 +205,14 @@ public sealed class CanvasList
     {
         if (resizedCalls.Count == 0)
             return;
+
         var calls = resizedCalls.ToArray();
         resizedCalls.Clear();
         foreach (var call in calls)
             game.Try(call);
     }
 
-    /// Collects what stands where, for the renderer and for the next clicks.
+    /// <summary>Collects what stands where, for the renderer and for the next clicks.</summary>
     internal void TakePlaces()
     {
         Sort();

@@ -1,27 +1,37 @@
 namespace Engine;
 
-/// By layer, then by order, then as they stand in the scene.
+/// <summary>By layer, then by order, then as they stand in the scene.</summary>
 static class CanvasOrder
 {
     public static bool IsBehind(Canvas one, Canvas other)
     {
         if (one.Layer != other.Layer)
             return one.Layer < other.Layer;
+
         return one.Order != other.Order ? one.Order < other.Order : IsBefore(one.Owner, other.Owner);
     }
 
     static bool IsBefore(SceneObject one, SceneObject other)
     {
-        var (a, b) = (Depth(one), Depth(other));
-        var (oneAbove, otherAbove) = (one, other);
+        var a = Depth(one);
+        var b = Depth(other);
+        var oneAbove = one;
+        var otherAbove = other;
         for (; a > b; a--)
             oneAbove = oneAbove.parent!;
+
         for (; b > a; b--)
             otherAbove = otherAbove.parent!;
+
         if (oneAbove == otherAbove)   // one stands inside the other
             return oneAbove == one;
+
         while (oneAbove.parent != otherAbove.parent)
-            (oneAbove, otherAbove) = (oneAbove.parent!, otherAbove.parent!);
+        {
+            oneAbove = oneAbove.parent!;
+            otherAbove = otherAbove.parent!;
+        }
+
         return oneAbove.Index < otherAbove.Index;
     }
 

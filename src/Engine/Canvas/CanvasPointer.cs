@@ -1,28 +1,33 @@
 namespace Engine;
 
-/// Brings the mouse to the graphics below it.
+/// <summary>Brings the mouse to the graphics below it.</summary>
 sealed class CanvasPointer(Game game, CanvasList canvases)
 {
-    /// Canvas units by which the pointer may slip during a click; beyond them it drags.
+    /// <summary>Canvas units by which the pointer may slip during a click; beyond them it drags.</summary>
     const float Slip = 8;
 
-    Graphic? over, held, dragged;
+    Graphic? over;
+    Graphic? held;
+    Graphic? dragged;
     Vector2 heldAt;
     bool isAway;
 
-    /// The pointer is on something solid, or drags it; the battlefield must not react.
+    /// <summary>The pointer is on something solid, or drags it; the battlefield must not react.</summary>
     public bool IsTaken { get; private set; }
 
-    /// What the pointer rests on: a control, or else a graphic.
+    /// <summary>What the pointer rests on: a control, or else a graphic.</summary>
     public Graphic? Over => over.Live();
 
     public void Handle()
     {
-        var (input, at) = (game.Input, game.Input.Pointer);
+        var input = game.Input;
+        var at = game.Input.Pointer;
         if (!input.IsHeld(Key.MouseLeft) && !input.IsReleased(Key.MouseLeft))
             isAway = false;
+
         if (!game.Drawing.IsSeen && IsAtRest(input))
             return;
+
         var (hit, isCovered) = isAway ? (null, false) : Hit(at);
         IsTaken = hit != null || isCovered || held.Live() != null;
         Hover(held.Live() is null || Top(hit) == Top(held) ? hit : null, at);
@@ -31,11 +36,14 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
             isAway = !IsTaken;
             if (hit != null)
                 Press(hit, at);
+
             if (IsTaken)
                 input.TakePress(Key.MouseLeft);
         }
+
         if (held.Live() is { } one)
             Hold(one, hit, input);
+
         if (input.Wheel != 0 && hit != null)
             Tell(hit, new(PointerAct.Wheel, at, Wheel: input.Wheel));
     }
@@ -45,7 +53,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
 
     static Graphic? Top(Graphic? graphic) => graphic?.Owner.GetAbove<Control>() ?? graphic;
 
-    /// The topmost solid graphic. Where a popup covers everything, nothing below it is found.
+    /// <summary>The topmost solid graphic. Where a popup covers everything, nothing below it is found.</summary>
     public (Graphic? Graphic, bool IsCovered) Hit(Vector2 at)
     {
         var sprites = canvases.Sprites.All;
@@ -54,9 +62,11 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
             ref readonly var sprite = ref sprites[i];
             if ((i == sprites.Length - 1 || sprite.Canvas != sprites[i + 1].Canvas) && canvases.IsCovered(sprite.Canvas))
                 return (null, true);
+
             if (sprite is { IsTouchable: true, Graphic: { IsSolid: true, IsRunning: true } graphic } && sprite.Contains(at))
                 return sprite.IsUsable ? (graphic, false) : (null, true);
         }
+
         return (null, canvases.TopModal != null);
     }
 
@@ -65,8 +75,10 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
         var next = Top(hit);
         if (next == over)
             return;
+
         if (over.Live() is { } old)
             Tell(old, new(PointerAct.Leave, at));
+
         over = next;
         if (next != null)
             Tell(next, new(PointerAct.Enter, at));
@@ -74,7 +86,9 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
 
     void Press(Graphic hit, Vector2 at)
     {
-        (held, heldAt, dragged) = (hit, at, null);
+        held = hit;
+        heldAt = at;
+        dragged = null;
         canvases.Focus(hit.Owner.GetAbove<InputField>());
         Tell(hit, new(PointerAct.Press, at));
     }
@@ -89,26 +103,32 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
             if (dragged != null && Top(dragged) != Top(one))
                 Tell(one, new(PointerAct.Release, at));
         }
+
         if (dragged.Live() is { } moving && input.PointerMove != Vector2.Zero)
             moving.OnPointer(new(PointerAct.Drag, at, input.PointerMove));
+
         if (!input.IsReleased(Key.MouseLeft))
             return;
+
         held = null;
         Tell(one, new(PointerAct.Release, at));
         if (dragged.Live() is { } end)
             end.OnPointer(new(PointerAct.DragEnd, at));
+
         if (Top(dragged) is null or Slider && Top(hit) == Top(one) && !canvases.IsGuarded)
             Tell(one, new(PointerAct.Click, at));
+
         dragged = null;
     }
 
-    /// Passes an event up from a graphic. Returns the first that takes it.
+    /// <summary>Passes an event up from a graphic. Returns the first that takes it.</summary>
     Graphic? Tell(Graphic from, PointerEvent what)
     {
         for (var o = from.Owner; o != null; o = o.parent)
             for (var i = 0; i < o.count; i++)
                 if (o.components[i] is Graphic { IsRunning: true } graphic && Takes(graphic, what))
                     return graphic;
+
         return null;
     }
 

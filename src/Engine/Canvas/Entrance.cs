@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// On a screen: its panels come in one after the other whenever it is shown, and fade together.
+/// <summary>On a screen: its panels come in one after the other whenever it is shown, and fade together.</summary>
 public sealed class Entrance : Component
 {
     readonly List<Tween> tweens = [];
@@ -9,7 +9,12 @@ public sealed class Entrance : Component
     protected internal override void OnEnabled()
     {
         if (left != null)
-            (left.Alpha, left.Usable, left.Touchable) = (1, true, true);
+        {
+            left.Alpha = 1;
+            left.Usable = true;
+            left.Touchable = true;
+        }
+
         left = null;
         Enter(Owner);
     }
@@ -27,7 +32,7 @@ public sealed class Entrance : Component
                 Enter(child);
     }
 
-    /// Lets the object leave the screen. From now on nothing on it can be used.
+    /// <summary>Lets the object leave the screen. From now on nothing on it can be used.</summary>
     public void Leave()
     {
         left = Owner.GetOrAdd<CanvasGroup>();
@@ -39,6 +44,7 @@ public sealed class Entrance : Component
     {
         foreach (var tween in tweens)
             tween.Finish();
+
         tweens.Clear();
     }
 }

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// Where the player has moved to on each canvas: the focus returns there when a popup has closed or a list was filled anew.
+/// <summary>Where the player has moved to on each canvas: the focus returns there when a popup has closed or a list was filled anew.</summary>
 sealed class FocusMemory
 {
-    /// 'Known' is the newest canvas at that moment.
+    /// <summary>'Known' is the newest canvas at that moment.</summary>
     public readonly record struct Place(Canvas Canvas, Control Control, string Name, Vector2 At, int Known);
 
     readonly List<Place> places = [];
@@ -14,7 +14,7 @@ sealed class FocusMemory
         places.Add(place);
     }
 
-    /// The latest among the given canvases. None when one of them is newer: that one begins at its own first control.
+    /// <summary>The latest among the given canvases. None when one of them is newer: that one begins at its own first control.</summary>
     public Place? Last(HashSet<Canvas> among)
     {
         var last = places.FindLastIndex(place => among.Contains(place.Canvas));

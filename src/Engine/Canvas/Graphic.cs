@@ -2,46 +2,48 @@ using SkiaSharp;
 
 namespace Engine;
 
+/// <summary>
 /// Something that is seen on a canvas. It is painted anew only after Repaint or when its size changes; moving, scaling
 /// and fading it costs no painting.
+/// </summary>
 public abstract class Graphic : Component
 {
     internal Matrix3x2 place;
     internal float alpha;
     internal long seenAt = -2;
 
-    /// Counts the changes, for caches of what it painted.
+    /// <summary>Counts the changes, for caches of what it painted.</summary>
     public int Version { get; private set; } = 1;
 
-    /// Clicks and the wheel stop here instead of reaching what lies behind.
+    /// <summary>Clicks and the wheel stop here instead of reaching what lies behind.</summary>
     public bool IsSolid;
 
     public Rectangle Rect => field ??= owner.GetOrAdd<Rectangle>();
 
-    /// How far shadows and glow reach beyond the rectangle.
+    /// <summary>How far shadows and glow reach beyond the rectangle.</summary>
     protected internal virtual float Bleed => 0;
 
-    /// One colour all over; it needs no painting.
+    /// <summary>One colour all over; it needs no painting.</summary>
     protected internal virtual SKColor? Flat => null;
 
-    /// 0 is drawn in its turn, 1 after its object's neighbours, 2 after its parent's.
+    /// <summary>0 is drawn in its turn, 1 after its object's neighbours, 2 after its parent's.</summary>
     protected internal virtual int Lift => 0;
 
     protected internal abstract void Paint(Pen pen);
 
-    /// What the pointer does here. True ends it; else it goes on to the parent.
+    /// <summary>What the pointer does here. True ends it; else it goes on to the parent.</summary>
     protected internal virtual bool OnPointer(in PointerEvent what) => false;
 
     public void Repaint() => Version++;
 
-    /// Repaints the graphic, and lays out its surroundings: its natural size may have changed.
+    /// <summary>Repaints the graphic, and lays out its surroundings: its natural size may have changed.</summary>
     protected void Resize()
     {
         Version++;
         owner?.game.Canvases.LayoutChanged(owner);
     }
 
-    /// The player's language has changed.
+    /// <summary>The player's language has changed.</summary>
     protected internal virtual void OnWords() => Resize();
 
     protected string Words(string text) => owner.game.Canvases.Translated(text);
@@ -51,6 +53,7 @@ public abstract class Graphic : Component
     {
         if (EqualityComparer<T>.Default.Equals(slot, value))
             return;
+
         slot = value;
         if (resizes)
             Resize();

@@ -1,10 +1,12 @@
 namespace Engine;
 
+/// <summary>
 /// Plays as a person does, through the input queue: for tests and automatic players. Each call takes a few frames.
 /// Controls are found by the name of their object, by a path ("Popup/Close") or by the words on them.
+/// </summary>
 public static class Hand
 {
-    /// Finds a control in sight. Of several, that is the one drawn last, which the player sees.
+    /// <summary>Finds a control in sight. Of several, that is the one drawn last, which the player sees.</summary>
     public static Control FindControl(this Game game, string name) =>
         game.Controls().LastOrDefault(c => c.Owner.IsAt(name) || Says(c, name)) ??
         throw new InvalidOperationException(
@@ -13,7 +15,7 @@ public static class Hand
     public static bool HasControl(this Game game, string name) =>
         game.Controls().Any(c => c.Owner.IsAt(name) || Says(c, name));
 
-    /// All controls in sight, from back to front.
+    /// <summary>All controls in sight, from back to front.</summary>
     public static List<Control> Controls(this Game game)
     {
         game.Enter();
@@ -21,17 +23,18 @@ public static class Hand
         foreach (ref readonly var sprite in game.Canvases.Sprites.All)
             if (sprite.Graphic is Control { IsRunning: true } control)
                 found.Add(control);
+
         return found;
     }
 
     static bool Says(Control control, string words) =>
-        control is Button button && control.Owner.game.Canvases.Translated(button.Label) == words
+        (control is Button button && control.Owner.game.Canvases.Translated(button.Label) == words)
         || control.Owner.GetAllBelow<Text>().Any(t => t.Shown == words);
 
     public static void Click(this Game game, string name) => game.ClickAt(game.Reach(name));
     public static void Hover(this Game game, string name) => game.MoveTo(game.Reach(name));
 
-    /// The control's middle, after scrolling there. Throws when something covers it.
+    /// <summary>The control's middle, after scrolling there. Throws when something covers it.</summary>
     static Vector2 Reach(this Game game, string name)
     {
         var control = game.FindControl(name);
@@ -40,13 +43,15 @@ public static class Hand
             list.Reveal(control.Rect);
             game.RunUntil(() => !list.IsMoving, 3);
         }
+
         var middle = control.Rect.ToWindow(control.Rect.Size / 2);
         if (game.Canvases.At(middle) is var top && top?.Owner.GetAbove<Control>() != control)
             throw new InvalidOperationException($"'{name}' is covered by '{top?.Owner.Name ?? "a popup"}'.");
+
         return middle;
     }
 
-    /// Waits until presses count.
+    /// <summary>Waits until presses count.</summary>
     static void Wait(this Game game)
     {
         game.Enter();
@@ -86,13 +91,14 @@ public static class Hand
         game.Step();
     }
 
-    /// Presses, moves over some frames, and lets go.
+    /// <summary>Presses, moves over some frames, and lets go.</summary>
     public static void Drag(this Game game, Vector2 from, Vector2 to, int frames = 5)
     {
         game.MoveTo(from);
         game.Input.Post(InputEvent.Press(Key.MouseLeft));
         for (var i = 1; i <= frames; i++)
             game.MoveTo(Vector2.Lerp(from, to, i / (float)frames));
+
         game.Input.Post(InputEvent.Release(Key.MouseLeft));
         game.Step();
     }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// The icon set: line drawings on a grid of 24, one a line in icons.txt.
+/// <summary>The icon set: line drawings on a grid of 24, one a line in icons.txt.</summary>
 public static class Icons
 {
     static readonly Lazy<Dictionary<string, SKPath>> all = new(Read);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Shows its object only after a moment, so that a short wait shows nothing at all.
+/// <summary>Shows its object only after a moment, so that a short wait shows nothing at all.</summary>
 public sealed class LateShow : Component
 {
     protected internal override void OnEnabled()

@@ -1,21 +1,23 @@
 namespace Engine;
 
-/// How things come and go on a canvas. All of it runs in real time, also while the game is paused.
+/// <summary>How things come and go on a canvas. All of it runs in real time, also while the game is paused.</summary>
 public static class Motion
 {
-    /// Starts fast and settles: cubic-bezier(0.2, 0, 0, 1).
+    /// <summary>Starts fast and settles: cubic-bezier(0.2, 0, 0, 1).</summary>
     public static float Settle(float t)
     {
         // Its x is 0.6 s (1 - s)² + s³; the share s that gives t is found by halving.
-        var (low, high) = (0f, 1f);
+        var low = 0f;
+        var high = 1f;
         for (var i = 0; i < 14; i++)
         {
             var s = (low + high) / 2;
-            if (.6f * s * (1 - s) * (1 - s) + s * s * s < t)
+            if (0.6f * s * (1 - s) * (1 - s) + s * s * s < t)
                 low = s;
             else
                 high = s;
         }
+
         return 3 * (1 - low) * low * low + low * low * low;
     }
 
@@ -27,10 +29,11 @@ public static class Motion
 
     static CanvasGroup Group(SceneObject o) => o.GetOrAdd<CanvasGroup>();
 
-    /// Fades in and slides up a little; neighbours come one after the other.
+    /// <summary>Fades in and slides up a little; neighbours come one after the other.</summary>
     public static Tween Enter(SceneObject panel, int place = 0)
     {
-        var (group, home) = (Group(panel), panel.LocalPosition);
+        var group = Group(panel);
+        var home = panel.LocalPosition;
         return Run(panel, Look.PanelIn, place * Look.PanelInStep, t =>
         {
             group.Alpha = t;
@@ -59,7 +62,7 @@ public static class Motion
         return Run(popup, Look.PopupIn, 0, t =>
         {
             group.Alpha = t;
-            popup.LocalScale = new(.97f + .03f * t);
+            popup.LocalScale = new(0.97f + 0.03f * t);
         });
     }
 }

@@ -2,32 +2,34 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// Draws the shapes that all controls are made of. One pen serves for a whole picture.
+/// <summary>Draws the shapes that all controls are made of. One pen serves for a whole picture.</summary>
 public sealed class Pen(TextShaper texts)
 {
     static readonly string[] pointing = ["back", "arrow-left", "arrow-right", "exit"];
 
-    readonly SKPaint fill = new() { IsAntialias = true }, stroke = new() { IsAntialias = true, IsStroke = true },
-        soft = new() { IsAntialias = true }, shade = new() { IsAntialias = true, IsDither = true };
+    readonly SKPaint fill = new() { IsAntialias = true };
+    readonly SKPaint stroke = new() { IsAntialias = true, IsStroke = true };
+    readonly SKPaint soft = new() { IsAntialias = true };
+    readonly SKPaint shade = new() { IsAntialias = true, IsDither = true };
     readonly Dictionary<float, SKMaskFilter> blurs = [];
 
     internal TextShaper Texts => texts;
     public SKCanvas Canvas { get; internal set; } = null!;
 
-    /// Size of the graphic that is being painted; its top left is (0, 0).
+    /// <summary>Size of the graphic that is being painted; its top left is (0, 0).</summary>
     public Vector2 Size { get; internal set; }
     public SKRect Bounds => SKRect.Create(Size.X, Size.Y);
 
-    /// Right-to-left: lines start at the right, arrows point the other way.
+    /// <summary>Right-to-left: lines start at the right, arrows point the other way.</summary>
     public bool IsMirrored { get; internal set; }
 
-    /// Takes a picture of what has been drawn so far.
+    /// <summary>Takes a picture of what has been drawn so far.</summary>
     internal Func<SKImage>? Behind;
 
-    /// Pixels of one unit.
+    /// <summary>Pixels of one unit.</summary>
     public float Scale { get; internal set; } = 1;
 
-    /// The nearest place between two pixels, and the nearest width in whole ones.
+    /// <summary>The nearest place between two pixels, and the nearest width in whole ones.</summary>
     public float Snap(float place) => MathF.Round(place * Scale) / Scale;
     public float SnapWidth(float width) => MathF.Max(1, MathF.Floor(width * Scale)) / Scale;
 
@@ -39,7 +41,8 @@ public sealed class Pen(TextShaper texts)
 
     public SKPaint Stroke(SKColor colour, float width = 1.5f, bool round = false)
     {
-        (stroke.Color, stroke.StrokeWidth) = (colour, width);
+        stroke.Color = colour;
+        stroke.StrokeWidth = width;
         stroke.StrokeCap = round ? SKStrokeCap.Round : SKStrokeCap.Butt;
         stroke.StrokeJoin = round ? SKStrokeJoin.Round : SKStrokeJoin.Miter;
         return stroke;
@@ -49,7 +52,10 @@ public sealed class Pen(TextShaper texts)
     {
         if (!blurs.TryGetValue(blur, out var filter))
             filter = blurs[blur] = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
-        (soft.Color, soft.MaskFilter, soft.StrokeWidth) = (colour, filter, outline);
+
+        soft.Color = colour;
+        soft.MaskFilter = filter;
+        soft.StrokeWidth = outline;
         soft.Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
         soft.StrokeJoin = SKStrokeJoin.Round;
         return soft;
@@ -72,7 +78,7 @@ public sealed class Pen(TextShaper texts)
         Canvas.DrawRoundRect(at, radius, radius, Stroke(colour, width));
     }
 
-    /// A hairline across, or down when it has no width.
+    /// <summary>A hairline across, or down when it has no width.</summary>
     public void Line(float x, float y, float width, float height, SKColor colour)
     {
         var thick = SnapWidth(1.5f);
@@ -81,26 +87,28 @@ public sealed class Pen(TextShaper texts)
 
     public void Shade(SKRect at, SKColor from, SKColor to, float radius = 0, bool across = false)
     {
-        var (start, end) = (new SKPoint(at.Left, at.Top), new SKPoint(across ? at.Right : at.Left, across ? at.Top : at.Bottom));
+        var start = new SKPoint(at.Left, at.Top);
+        var end = new SKPoint(across ? at.Right : at.Left, across ? at.Top : at.Bottom);
         if (across && IsMirrored)
             (start, end) = (end, start);
+
         using var shader = SKShader.CreateLinearGradient(start, end, [from, to], SKShaderTileMode.Clamp);
         shade.Shader = shader;
         Canvas.DrawRoundRect(at, radius, radius, shade);
         shade.Shader = null;
     }
 
-    public void Shadow(SKRect at, float blur = 18, float down = 8, float alpha = .45f, float radius = 6)
+    public void Shadow(SKRect at, float blur = 18, float down = 8, float alpha = 0.45f, float radius = 6)
     {
         at.Offset(0, down);
         Canvas.DrawRoundRect(at, radius, radius, Soft(SKColors.Black.Alpha(alpha), blur));
     }
 
-    /// The lit bar at the bottom of what can be chosen; none means off.
+    /// <summary>The lit bar at the bottom of what can be chosen; none means off.</summary>
     public void Lamp(SKRect at, SKColor? colour, float inset = 0) =>
         Light(at, Rect(at.Left + inset, at.Bottom - 4, at.Width - 2 * inset, 4), colour);
 
-    /// The lamp of rows, at their leading edge.
+    /// <summary>The lamp of rows, at their leading edge.</summary>
     public void SideLamp(SKRect at, SKColor? colour) =>
         Light(at, Rect(IsMirrored ? at.Right - 4 : at.Left, at.Top, 4, at.Height), colour);
 
@@ -108,21 +116,26 @@ public sealed class Pen(TextShaper texts)
     {
         if (colour is not { } lit)
         {
-            Canvas.DrawRect(lamp, Fill(SKColors.Black.Alpha(.35f)));
+            Canvas.DrawRect(lamp, Fill(SKColors.Black.Alpha(0.35f)));
             return;
         }
+
         Canvas.Save();
         Canvas.ClipRect(clip);
-        Canvas.DrawRect(lamp, Soft(lit.Alpha(.55f * lit.Alpha / 255), 6));
+        Canvas.DrawRect(lamp, Soft(lit.Alpha(0.55f * lit.Alpha / 255), 6));
         Canvas.Restore();
         Canvas.DrawRect(lamp, Fill(lit));
     }
 
-    /// Four corners around what is aimed at.
+    /// <summary>Four corners around what is aimed at.</summary>
     public void Brackets(SKRect at, SKColor colour, float length = 18, float gap = 7, float width = 3)
     {
         at.Inflate(gap, gap);
-        var (x0, y0, x1, y1, half) = (Snap(at.Left), Snap(at.Top), Snap(at.Right), Snap(at.Bottom), width / 2);
+        var x0 = Snap(at.Left);
+        var y0 = Snap(at.Top);
+        var x1 = Snap(at.Right);
+        var y1 = Snap(at.Bottom);
+        var half = width / 2;
         var paint = Fill(colour);
         foreach (var (x, y, right, down) in new[] { (x0, y0, 1, 1), (x1, y0, -1, 1), (x1, y1, -1, -1), (x0, y1, 1, -1) })
         {
@@ -134,43 +147,49 @@ public sealed class Pen(TextShaper texts)
     static SKRect Ordered(float x0, float y0, float x1, float y1) =>
         new(MathF.Min(x0, x1), MathF.Min(y0, y1), MathF.Max(x0, x1), MathF.Max(y0, y1));
 
-    /// An icon around a point. Its lines are finer the larger it is, unless a width on its grid of 24 is given.
+    /// <summary>An icon around a point. Its lines are finer the larger it is, unless a width on its grid of 24 is given.</summary>
     public void Icon(string name, float x, float y, float size, SKColor colour, float width = 0, bool filled = false,
         bool outlined = false)
     {
         if (Icons.Find(name) is not { } path)
             return;
+
         if (width == 0)
             width = size < 22 ? 2.2f : size > 64 ? 1.4f : 1.75f;
+
         Canvas.Save();
         Canvas.Translate(x, y);
         Canvas.Scale(size / 24 * (IsMirrored && pointing.Contains(name) ? -1 : 1), size / 24);
         Canvas.Translate(-12, -12);
         if (outlined)
         {
-            var halo = Soft(SKColors.Black.Alpha(.67f), 24 / size, width + 2.4f * 24 / size);
+            var halo = Soft(SKColors.Black.Alpha(0.67f), 24 / size, width + 2.4f * 24 / size);
             halo.Style = SKPaintStyle.Stroke;
             Canvas.DrawPath(path, halo);
         }
+
         Canvas.DrawPath(path, filled ? Fill(colour) : Stroke(colour, width, round: true));
         Canvas.Restore();
     }
 
     public float Width(string text, Font font) => texts.Width(text, font);
 
+    /// <summary>
     /// One line whose capitals are centred on y. Share 0 starts at x, 0.5 is centred there, 1 ends there; what is wider
     /// than the room is set smaller, then cut. Gives the width.
+    /// </summary>
     public float Text(string text, float x, float y, Font font, SKColor colour, float share = 0,
         float room = float.PositiveInfinity, bool outlined = false)
     {
         if (text == "")
             return 0;
+
         var block = TextBlock.Set(texts, text, font, new(room, float.PositiveInfinity), wraps: false);
         Draw(block, x - block.Size.X * share, y - block.Size.Y / 2, 0, 0, colour, outlined);
         return block.Size.X;
     }
 
-    /// Draws lines of text from y down, aligned within 'width'. In a mirrored layout `Align.Start` is the right.
+    /// <summary>Draws lines of text from y down, aligned within 'width'. In a mirrored layout `Align.Start` is the right.</summary>
     public void Block(TextBlock block, float x, float y, float width, SKColor colour, Align align = Align.Start,
         bool outlined = false) =>
         Draw(block, x, y, width, IsMirrored ? 1 - align.Share() : align.Share(), colour, outlined);
@@ -180,28 +199,33 @@ public sealed class Pen(TextShaper texts)
         foreach (var piece in block.Pieces)
         {
             var left = x + piece.X + (width == 0 ? 0 : block.Indent(piece.Line, width, share));
-            var (size, own) = (piece.Style.Font.Size, piece.Style.Colour ?? colour);
+            var size = piece.Style.Font.Size;
+            var own = piece.Style.Colour ?? colour;
             if (piece.Style.Icon is { } icon)
-                Icon(icon, left + size * .6f, y + piece.Y - size * TextBlock.Middle, size * 1.15f,
+                Icon(icon, left + size * 0.6f, y + piece.Y - size * TextBlock.Middle, size * 1.15f,
                     piece.Style.Colour ?? Look.OfIcon(icon, colour), outlined: outlined);
+
             if (piece.Run?.Glyphs is not { } glyphs)
                 continue;
+
             if (outlined)
-                Canvas.DrawText(glyphs, left, y + piece.Y, Soft(SKColors.Black.Alpha(.78f), 1.4f, outline: 3));
+                Canvas.DrawText(glyphs, left, y + piece.Y, Soft(SKColors.Black.Alpha(0.78f), 1.4f, outline: 3));
+
             Canvas.DrawText(glyphs, left, y + piece.Y, Fill(own));
             if (piece.Style.Link != null)
-                Line(left, y + piece.Y + size * .15f, piece.Width, 0, own.Alpha(.6f));
+                Line(left, y + piece.Y + size * 0.15f, piece.Width, 0, own.Alpha(0.6f));
         }
     }
 
-    static readonly Font keyFont = new(20, Weight.SemiBold), badgeFont = new(20, Weight.Bold);
+    static readonly Font keyFont = new(20, Weight.SemiBold);
+    static readonly Font badgeFont = new(20, Weight.Bold);
 
-    /// A small frame with the key that does the same; x is its left.
+    /// <summary>A small frame with the key that does the same; x is its left.</summary>
     public void Key(string key, float x, float middle, SKColor colour)
     {
         var at = Rect(x, middle - 15, KeyWidth(key), 30);
-        Frame(at, colour.Alpha(.7f));
-        Text(key, at.MidX, middle, keyFont, colour, .5f);
+        Frame(at, colour.Alpha(0.7f));
+        Text(key, at.MidX, middle, keyFont, colour, 0.5f);
     }
 
     public float KeyWidth(string key) => MathF.Max(30, MathF.Round(Width(key, keyFont)) + 16);
@@ -211,7 +235,7 @@ public sealed class Pen(TextShaper texts)
         var width = BadgeWidth(text);
         Box(Rect(x - width / 2 - 2, y - 17, width + 4, 34), Look.Void, 17);
         Box(Rect(x - width / 2, y - 15, width, 30), colour, 15);
-        Text(text, x, y, badgeFont, Look.Ink, .5f);
+        Text(text, x, y, badgeFont, Look.Ink, 0.5f);
     }
 
     public float BadgeWidth(string text) => MathF.Max(30, Width(text, badgeFont) + 16);
@@ -222,6 +246,7 @@ public sealed class Pen(TextShaper texts)
         builder.MoveTo(corners[0]);
         foreach (var corner in corners[1..])
             builder.LineTo(corner);
+
         builder.Close();
         using var path = builder.Detach();
         Canvas.DrawPath(path, paint);

@@ -1,9 +1,17 @@
 namespace Engine;
 
-/// Tells what the pointer does on an object that is no control.
+/// <summary>Tells what the pointer does on an object that is no control.</summary>
 public sealed class PointerArea : Graphic
 {
-    public Action<PointerEvent>? Entered, Left, Pressed, Released, Clicked, DragStarted, Dragged, DragEnded, Wheeled;
+    public Action<PointerEvent>? Entered;
+    public Action<PointerEvent>? Left;
+    public Action<PointerEvent>? Pressed;
+    public Action<PointerEvent>? Released;
+    public Action<PointerEvent>? Clicked;
+    public Action<PointerEvent>? DragStarted;
+    public Action<PointerEvent>? Dragged;
+    public Action<PointerEvent>? DragEnded;
+    public Action<PointerEvent>? Wheeled;
 
     public PointerArea() => IsSolid = true;
 

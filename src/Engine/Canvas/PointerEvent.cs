@@ -2,5 +2,5 @@ namespace Engine;
 
 public enum PointerAct : byte { Enter, Leave, Press, Release, Click, DragStart, Drag, DragEnd, Wheel }
 
-/// What the pointer did on a canvas object. Places and distances are window pixels.
+/// <summary>What the pointer did on a canvas object. Places and distances are window pixels.</summary>
 public readonly record struct PointerEvent(PointerAct Act, Vector2 At, Vector2 Move = default, float Wheel = 0);

@@ -1,31 +1,35 @@
 namespace Engine;
 
+/// <summary>
 /// Keeps a press from what it wasn't meant for. For a moment nothing takes one: after a popup has come or gone by itself, and after
 /// a button that costs something.
+/// </summary>
 sealed class PressGuard(Game game, CanvasList canvases)
 {
-    /// Seconds that people need to notice a change.
-    const float Notice = .5f;
+    /// <summary>Seconds that people need to notice a change.</summary>
+    const float Notice = 0.5f;
 
-    /// Seconds after a press within which a popup counts as its answer.
-    const float Answer = .25f;
+    /// <summary>Seconds after a press within which a popup counts as its answer.</summary>
+    const float Answer = 0.25f;
 
     Canvas? front;
-    float answeredAt = float.NegativeInfinity, restsUntil;
+    float answeredAt = float.NegativeInfinity;
+    float restsUntil;
 
     public void Rest() => restsUntil = Time.RealNow + Notice;
 
-    /// The player has pressed something that may open or close a popup.
+    /// <summary>The player has pressed something that may open or close a popup.</summary>
     public void Answered() => answeredAt = Time.RealNow;
 
-    /// Only menus are guarded; a player who steers the drone is never held up.
+    /// <summary>Only menus are guarded; a player who steers the drone is never held up.</summary>
     public bool IsOn => Time.RealNow < restsUntil && canvases.TakesKeys;
 
-    /// Whether a popup has come or gone.
+    /// <summary>Whether a popup has come or gone.</summary>
     public void Look()
     {
         if (canvases.TopPopup is var popup && popup == front)
             return;
+
         front = popup;
         if (Time.RealNow - answeredAt > Answer)
             Rest();

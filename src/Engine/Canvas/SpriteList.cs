@@ -3,21 +3,21 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// All visible graphics in the order of drawing, collected at the end of each frame.
+/// <summary>All visible graphics in the order of drawing, collected at the end of each frame.</summary>
 public sealed class SpriteList
 {
     readonly record struct State(Canvas Canvas, Matrix3x2 Place, float Alpha, SKRectI Clip, bool Usable, bool Touchable);
 
     readonly List<Sprite> all = [];
 
-    /// Sprites that are drawn over their neighbours, with the depth at which those end.
+    /// <summary>Sprites that are drawn over their neighbours, with the depth at which those end.</summary>
     readonly List<(int Depth, Sprite Sprite)> lifted = [];
     long frame;
     (int, int) size;
     bool isResized;
     Action? collect;
 
-    /// Window pixels of one canvas unit when they were collected.
+    /// <summary>Window pixels of one canvas unit when they were collected.</summary>
     public float Scale { get; private set; }
 
     public ReadOnlySpan<Sprite> All
@@ -29,7 +29,7 @@ public sealed class SpriteList
         }
     }
 
-    /// Collects the sprites only when somebody asks for them, for a game that nobody looks at.
+    /// <summary>Collects the sprites only when somebody asks for them, for a game that nobody looks at.</summary>
     internal void CollectLater(Action how) => collect = how;
 
     internal void Collect(CanvasList canvases, WindowState window, long now)
@@ -38,7 +38,8 @@ public sealed class SpriteList
         all.Clear();
         frame = now;
         isResized = size != (window.Width, window.Height);   // nothing glides to its place in another window
-        (size, Scale) = ((window.Width, window.Height), canvases.Scale);
+        size = (window.Width, window.Height);
+        Scale = canvases.Scale;
         foreach (var canvas in canvases.All)
         {
             var state = new State(canvas, canvases.Root, 1, new(0, 0, window.Width, window.Height), true, canvas.Clickable);
@@ -48,11 +49,12 @@ public sealed class SpriteList
         }
     }
 
-    /// What an inner canvas takes over from the objects it is lifted out of.
+    /// <summary>What an inner canvas takes over from the objects it is lifted out of.</summary>
     static State FromAbove(SceneObject? o, State state)
     {
         if (o is null)
             return state;
+
         state = Group(o, FromAbove(o.parent, state));
         return o.Get<Rectangle>() is { } rectangle ? state with { Place = rectangle.MatrixIn(state.Place) } : state;
     }
@@ -68,9 +70,11 @@ public sealed class SpriteList
     {
         if (!isCanvas && o.Get<Canvas>() is { on: true })
             return;
+
         var state = Group(o, above);
         if (state.Alpha <= 0)
             return;
+
         state = state with { Place = rectangle.MatrixIn(above.Place) };
         var scrolls = false;
         foreach (var at in o.layout.PlacesOf<Graphic>())
@@ -79,11 +83,14 @@ public sealed class SpriteList
                 scrolls |= graphic is ScrollView;
                 Add(graphic, state, depth);
             }
+
         if (scrolls)
             state = state with { Clip = SKRectI.Intersect(state.Clip, Sprite.Bounds(state.Place, rectangle.Size)) };
+
         foreach (var child in o.children)
             if (child.inScene && child.Get<Rectangle>() is { } its)
                 Add(child, its, state, depth + 1);
+
         Land(depth + 1);
     }
 
@@ -92,14 +99,16 @@ public sealed class SpriteList
         var isNew = graphic.seenAt < frame - 1;
         var sprite = new Sprite(graphic, state.Canvas, state.Place, isNew || isResized ? state.Place : graphic.place,
             state.Alpha, isNew ? state.Alpha : graphic.alpha, state.Clip, state.Usable, state.Touchable);
-        (graphic.place, graphic.alpha, graphic.seenAt) = (state.Place, state.Alpha, frame);
+        graphic.place = state.Place;
+        graphic.alpha = state.Alpha;
+        graphic.seenAt = frame;
         if (graphic.Lift == 0)
             all.Add(sprite);
         else
             lifted.Add((depth + 1 - graphic.Lift, sprite));
     }
 
-    /// The neighbours at this depth are done: what was lifted above them comes now.
+    /// <summary>The neighbours at this depth are done: what was lifted above them comes now.</summary>
     void Land(int depth)
     {
         for (var i = 0; i < lifted.Count; i++)

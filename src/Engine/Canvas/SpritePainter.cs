@@ -2,16 +2,19 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// Paints single graphics, each upright with its top left at the surface's origin.
+/// <summary>Paints single graphics, each upright with its top left at the surface's origin.</summary>
 public sealed class SpritePainter(Game game)
 {
     readonly Pen pen = new(game.Canvases.Texts);
 
-    /// 'pixels' is the size it covers, without its shadow; 'behind' gives a picture of what has been drawn before it.
+    /// <summary>'pixels' is the size it covers, without its shadow; 'behind' gives a picture of what has been drawn before it.</summary>
     public void Paint(in Sprite sprite, SKCanvas canvas, float scale, Vector2 pixels, Func<SKImage>? behind = null)
     {
-        (pen.Canvas, pen.Scale, pen.Size, pen.IsMirrored, pen.Behind) =
-            (canvas, scale, pixels / scale, sprite.IsMirrored, behind);
+        pen.Canvas = canvas;
+        pen.Scale = scale;
+        pen.Size = pixels / scale;
+        pen.IsMirrored = sprite.IsMirrored;
+        pen.Behind = behind;
         var before = canvas.Save();
         canvas.Scale(scale);
         try
@@ -22,6 +25,7 @@ public sealed class SpritePainter(Game game)
         {
             game.Report(error);
         }
+
         canvas.RestoreToCount(before);
     }
 }

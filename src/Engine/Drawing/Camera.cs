@@ -1,18 +1,18 @@
 namespace Engine;
 
-/// Looks along its object's +Z. Several cameras draw in their order, each into its part of the window.
+/// <summary>Looks along its object's +Z. Several cameras draw in their order, each into its part of the window.</summary>
 public sealed class Camera : Component
 {
-    /// Degrees from bottom to top.
+    /// <summary>Degrees from bottom to top.</summary>
     public float FieldOfView = 60;
     public int Order;
 
-    /// Left, top, width and height as shares of the window.
+    /// <summary>Left, top, width and height as shares of the window.</summary>
     public Vector4 Part = new(0, 0, 1, 1);
     public bool Thermal;
     public PictureEffects Effects = PictureEffects.ScanLines;
 
-    /// Disturbance of the picture after a hit: 0 to 1; above 0.5 nothing is recognisable.
+    /// <summary>Disturbance of the picture after a hit: 0 to 1; above 0.5 nothing is recognisable.</summary>
     public float Disturbance;
 
     public Matrix4x4 Before { get; internal set; }
@@ -30,12 +30,13 @@ public sealed class Camera : Component
         Now = place;
     }
 
-    /// Where a point of the world stands in the window, in pixels from the top left; Z is its distance, negative behind.
+    /// <summary>Where a point of the world stands in the window, in pixels from the top left; Z is its distance, negative behind.</summary>
     public Vector3 ToScreen(Vector3 world)
     {
         var local = Owner.ToLocal(world);
         var half = MathF.Tan(FieldOfView * MathF.PI / 360);
-        var (width, height) = (Screen.Width * Part.Z, Screen.Height * Part.W);
+        var width = Screen.Width * Part.Z;
+        var height = Screen.Height * Part.W;
         var depth = MathF.Max(MathF.Abs(local.Z), 1e-4f) * half;
         return new(
             Screen.Width * Part.X + width / 2 - local.X / depth * height / 2,
@@ -43,11 +44,12 @@ public sealed class Camera : Component
             local.Z);
     }
 
-    /// The ray through a point of the window.
+    /// <summary>The ray through a point of the window.</summary>
     public (Vector3 From, Vector3 Direction) ToRay(Vector2 screen)
     {
         var half = MathF.Tan(FieldOfView * MathF.PI / 360);
-        var (width, height) = (Screen.Width * Part.Z, Screen.Height * Part.W);
+        var width = Screen.Width * Part.Z;
+        var height = Screen.Height * Part.W;
         var x = (screen.X - Screen.Width * Part.X - width / 2) / (height / 2) * half;
         var y = (screen.Y - Screen.Height * Part.Y - height / 2) / (height / 2) * half;
         return (Position, Vector3.Normalize(Vector3.Transform(new Vector3(-x, -y, 1), Rotation)));

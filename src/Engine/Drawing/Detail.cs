@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// How much work goes into the pictures of the battlefield.
+/// <summary>How much work goes into the pictures of the battlefield.</summary>
 public enum Detail { Light, Full, Best }

@@ -1,19 +1,20 @@
 namespace Engine;
 
-/// Most things stand still: only what has moved is asked for its place at the end of a frame.
+/// <summary>Most things stand still: only what has moved is asked for its place at the end of a frame.</summary>
 public sealed partial class DrawList
 {
-    /// Objects that moved in this frame, and in the previous one: these come to rest in the picture now.
+    /// <summary>Objects that moved in this frame, and in the previous one: these come to rest in the picture now.</summary>
     List<SceneObject> moved = [], settling = [];
 
-    /// Off for a game that nobody looks at: it needs no places for pictures.
+    /// <summary>Off for a game that nobody looks at: it needs no places for pictures.</summary>
     public bool IsSeen = true;
 
-    /// Follows an object on which something is drawn, wherever it and those above it go.
+    /// <summary>Follows an object on which something is drawn, wherever it and those above it go.</summary>
     internal void Follow(SceneObject o)
     {
         for (var above = o; above != null; above = above.parent)
             above.isDrawn = true;
+
         Moved(o);
     }
 
@@ -21,6 +22,7 @@ public sealed partial class DrawList
     {
         if (!IsSeen || !o.isDrawn || o.awaitsPose)
             return;
+
         o.awaitsPose = true;
         moved.Add(o);
     }
@@ -32,8 +34,10 @@ public sealed partial class DrawList
             o.awaitsPose = false;
             TakePose(o);
         }
+
         foreach (var o in settling)
             TakePose(o);
+
         settling.Clear();
         (moved, settling) = (settling, moved);
         foreach (var camera in cameras)
@@ -45,10 +49,12 @@ public sealed partial class DrawList
         var frame = game.frame;
         if (o.posedAt == frame || !o.isDrawn || !o.inScene)
             return;
+
         o.posedAt = frame;
         foreach (var at in o.layout.PlacesOf<IPosed>())
             if (o.components[at].running)
                 ((IPosed)o.components[at]).TakePose(frame);
+
         foreach (var child in o.children)
             TakePose(child);
     }

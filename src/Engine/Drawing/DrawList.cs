@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// All that a picture is made of. The game fills it; the renderer only reads it.
+/// <summary>All that a picture is made of. The game fills it; the renderer only reads it.</summary>
 public sealed partial class DrawList
 {
     readonly Game game;
@@ -20,31 +20,32 @@ public sealed partial class DrawList
     public Atmosphere Atmosphere = new();
     public Ground? Ground;
 
-    /// Bone matrices by row; models name a row.
+    /// <summary>Bone matrices by row; models name a row.</summary>
     public Matrix4x4[][] Poses = [];
 
-    /// The driver's name for the graphics card; empty without a window.
+    /// <summary>The driver's name for the graphics card; empty without a window.</summary>
     public string Card = "";
 
-    /// Set by the host to what the card can bear; it goes down when pictures come too late.
+    /// <summary>Set by the host to what the card can bear; it goes down when pictures come too late.</summary>
     public Detail Detail = Detail.Best;
 
-    /// How large the scenes are drawn at most, against the window. What is flat stays sharp.
+    /// <summary>How large the scenes are drawn at most, against the window. What is flat stays sharp.</summary>
     public float Size = 1;
 
-    /// Called after pictures came too late.
+    /// <summary>Called after pictures came too late.</summary>
     public Action? DetailLowered;
 
-    /// Takes a picture of another game's scene; set by a host that can draw.
+    /// <summary>Takes a picture of another game's scene; set by a host that can draw.</summary>
     public Func<Game, int, int, SKImage>? Photographer;
 
-    /// Plays footage; set by a host that can draw.
+    /// <summary>Plays footage; set by a host that can draw.</summary>
     public Action<Footage>? Projector;
 
     public void LowerDetail()
     {
         if (Detail == Detail.Light)
             return;
+
         Detail--;
         DetailLowered?.Invoke();
     }
@@ -92,13 +93,14 @@ public sealed partial class DrawList
         effect.drawnAt = -1;
     }
 
-    /// Adds an animator. Returns where in its loops it starts, so that people don't march in step.
+    /// <summary>Adds an animator. Returns where in its loops it starts, so that people don't march in step.</summary>
     internal float Add(Animator animator)
     {
         animators.Add(animator);
         if (animator.Poses != null)
             Poses = animator.Poses.Rows;
-        return animatorsSoFar++ * .618034f % 1;
+
+        return animatorsSoFar++ * 0.618034f % 1;
     }
 
     internal void Remove(Animator animator) => animators.Remove(animator);
@@ -109,11 +111,12 @@ public sealed partial class DrawList
             animators[i].Step(game.clock.Delta);
     }
 
-    /// The particles of all effects at a moment between the frame before (0) and the last one (1).
+    /// <summary>The particles of all effects at a moment between the frame before (0) and the last one (1).</summary>
     public void Collect(Particles into, float share)
     {
         into.Clear();
-        (into.Wind, into.Dust) = (Atmosphere.Wind, Atmosphere.Dust);
+        into.Wind = Atmosphere.Wind;
+        into.Dust = Atmosphere.Dust;
         foreach (var effect in effects)
             try { effect.DrawAt(share, into); }
             catch (Exception error) { game.Report(error); }
@@ -123,6 +126,7 @@ public sealed partial class DrawList
     {
         if (Photographer is not { } take)
             return SKImage.Create(new SKImageInfo(width, height));
+
         var studio = new Game();
         try
         {

@@ -1,49 +1,63 @@
 namespace Engine;
 
+/// <summary>
 /// Something drawn as a pure function of its age and a seed: nothing is stored, so pause, slow motion and a missed
 /// frame cost nothing.
+/// </summary>
 public abstract class Effect : Component, IPosed
 {
     internal int drawnAt = -1;
-    float startedAt, stoppedAt;
-    Vector3 before, now;
+    float startedAt;
+    float stoppedAt;
+    Vector3 before;
+    Vector3 now;
 
     public int Seed;
 
-    /// Waits for Play instead of starting with its object.
+    /// <summary>Waits for Play instead of starting with its object.</summary>
     public bool Waits;
 
-    /// Seconds by which the effect began before its object came: a fire that burns already has its column of smoke.
+    /// <summary>Seconds by which the effect began before its object came: a fire that burns already has its column of smoke.</summary>
     public float HeadStart;
 
     public bool IsPlaying { get; private set; }
     public float Age => Time.Now - startedAt;
 
-    /// Where its object stands in the picture that is being drawn.
+    /// <summary>Where its object stands in the picture that is being drawn.</summary>
     public Vector3 Place { get; private set; }
 
     public abstract void Draw(Particles to, float age);
 
-    /// Plays the effect from the beginning.
+    /// <summary>Plays the effect from the beginning.</summary>
     public void Play()
     {
-        (IsPlaying, startedAt, stoppedAt) = (true, Time.Now - HeadStart, float.MaxValue);
+        IsPlaying = true;
+        startedAt = Time.Now - HeadStart;
+        stoppedAt = float.MaxValue;
         owner?.game.Drawing.Moved(owner);
     }
 
-    /// Ends the source: no new particles come, and the present ones go their way.
+    /// <summary>Ends the source: no new particles come, and the present ones go their way.</summary>
     public void Stop()
     {
         if (IsPlaying)
-            (IsPlaying, stoppedAt) = (false, Time.Now);
+        {
+            IsPlaying = false;
+            stoppedAt = Time.Now;
+        }
     }
 
-    /// Stops, and nothing is left of it.
-    public void Clear() => (IsPlaying, startedAt, stoppedAt) = (false, 0, float.MinValue);
+    /// <summary>Stops, and nothing is left of it.</summary>
+    public void Clear()
+    {
+        IsPlaying = false;
+        startedAt = 0;
+        stoppedAt = float.MinValue;
+    }
 
     bool IsCleared => stoppedAt == float.MinValue;
 
-    /// Whether the source of a lasting effect ran when a particle of this age came out of it.
+    /// <summary>Whether the source of a lasting effect ran when a particle of this age came out of it.</summary>
     protected bool Ran(float age, float particleAge) =>
         particleAge <= age && startedAt + age - particleAge <= stoppedAt;
 
@@ -53,6 +67,7 @@ public abstract class Effect : Component, IPosed
             Clear();
         else
             Play();
+
         Owner.game.Drawing.Add(this);
     }
 
@@ -65,6 +80,7 @@ public abstract class Effect : Component, IPosed
             now = default;
             return;
         }
+
         var place = Position;
         before = frame == Owner.warpedAt || now == default ? place : now;
         now = place;
@@ -74,6 +90,7 @@ public abstract class Effect : Component, IPosed
     {
         if (IsCleared)
             return;
+
         Place = Vector3.Lerp(before, now, share);
         Draw(into, MathF.Max(0, Age - (1 - share) * Time.Delta));
     }

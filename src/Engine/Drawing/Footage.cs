@@ -2,32 +2,35 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A scene that plays beside the game, on other cores, and is seen as a moving picture on the canvas.
+/// <summary>A scene that plays beside the game, on other cores, and is seen as a moving picture on the canvas.</summary>
 public sealed class Footage : IDisposable
 {
     readonly Game game = Game.Current;
     float at;
     volatile bool isOver;
 
-    /// The name of its scene, and the picture's largest size.
+    /// <summary>The name of its scene, and the picture's largest size.</summary>
     public readonly string Scene;
-    public readonly int Width, Height;
+    public readonly int Width;
+    public readonly int Height;
 
-    /// Empty until the scene stands, and for ever where nobody can draw it.
+    /// <summary>Empty until the scene stands, and for ever where nobody can draw it.</summary>
     public readonly Picture Picture = new("Footage");
 
     public Footage(string scene, int width, int height)
     {
-        (Scene, Width, Height) = (scene, width, height);
+        Scene = scene;
+        Width = width;
+        Height = height;
         game.Drawing.Projector?.Invoke(this);
     }
 
-    /// Seconds up to which it has to play. It goes no further by itself.
+    /// <summary>Seconds up to which it has to play. It goes no further by itself.</summary>
     public float At { get => Volatile.Read(ref at); set => Volatile.Write(ref at, value); }
 
     public bool IsOver => isOver;
 
-    /// Takes the next picture, from any thread.
+    /// <summary>Takes the next picture, from any thread.</summary>
     public void Show(SKImage next) => game.Post(() =>
     {
         if (isOver)

@@ -2,54 +2,57 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// One corner of a paint stroke on the ground, 48 bytes.
+/// <summary>One corner of a paint stroke on the ground, 48 bytes.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct PaintVertex
 {
-    public Vector2 Position, Across;
+    public Vector2 Position;
+    public Vector2 Across;
     public Vector4 Colour;
 
-    /// Kind of stroke and its measures, as paint.frag reads them.
+    /// <summary>Kind of stroke and its measures, as paint.frag reads them.</summary>
     public Vector4 Kind;
 }
 
-/// Triangles painted onto the ground. Softness tells dust and grass from asphalt.
+/// <summary>Triangles painted onto the ground. Softness tells dust and grass from asphalt.</summary>
 public sealed record Stroke(float Softness, PaintVertex[] Corners);
 
-/// The land of a scene: a square of heights, and what is painted on it.
+/// <summary>The land of a scene: a square of heights, and what is painted on it.</summary>
 public sealed class Ground(float size = 1024)
 {
     public const int Points = 513;
 
-    /// Metres from edge to edge, and from one height to the next.
+    /// <summary>Metres from edge to edge, and from one height to the next.</summary>
     public readonly float Size = size, Cell = size / (Points - 1);
     public readonly float[] Heights = new float[Points * Points];
 
-    /// Strokes added during play, such as craters, are painted over the others.
+    /// <summary>Strokes added during play, such as craters, are painted over the others.</summary>
     public readonly List<Stroke> Strokes = [];
     public float Water = -100;
 
-    /// Metres of water from which it is sea: boats float there, and nobody wades.
+    /// <summary>Metres of water from which it is sea: boats float there, and nobody wades.</summary>
     internal const float Draught = 1.5f;
 
     public bool IsSeaAt(float x, float z) => HeightAt(x, z) < Water - Draught;
 
-    /// The height seen from above: that of the land, or of the sea over it.
+    /// <summary>The height seen from above: that of the land, or of the sea over it.</summary>
     public float SurfaceAt(float x, float z) => IsSeaAt(x, z) ? Water : HeightAt(x, z);
 
     public float HeightAt(float x, float z)
     {
         var u = Math.Clamp((x + Size / 2) / Cell, 0, Points - 1.01f);
         var v = Math.Clamp((z + Size / 2) / Cell, 0, Points - 1.01f);
-        var (i, j) = ((int)u, (int)v);
-        (u, v) = (u - i, v - j);
+        var i = (int)u;
+        var j = (int)v;
+        u -= i;
+        v -= j;
         var at = j * Points + i;
         var near = Heights[at] + (Heights[at + 1] - Heights[at]) * u;
         var far = Heights[at + Points] + (Heights[at + Points + 1] - Heights[at + Points]) * u;
         return near + (far - near) * v;
     }
 
-    /// The rotation of something that lies on the ground there and is as long as a person.
+    /// <summary>The rotation of something that lies on the ground there and is as long as a person.</summary>
     public Quaternion LeanAt(float x, float z)
     {
         const float Half = 0.9f;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Is drawn on its way from where its object stood at the end of one frame to where it stands at the end of the next.
+/// <summary>Is drawn on its way from where its object stood at the end of one frame to where it stands at the end of the next.</summary>
 interface IPosed
 {
     void TakePose(long frame);

@@ -2,29 +2,32 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// The corners and triangles of a mesh.
+/// <summary>The corners and triangles of a mesh.</summary>
 public sealed record MeshParts(Vertex[] Vertices, ushort[] Indices)
 {
-    /// How many of the indices cast a shadow: large parts come first. 0 means none.
+    /// <summary>How many of the indices cast a shadow: large parts come first. 0 means none.</summary>
     public int ShadowIndices { get; init; } = Indices.Length;
 }
 
+/// <summary>
 /// The shape of a model, known by its name. Meshes are shared and never change; their parts are made when a picture
 /// first needs them, so that a game without a window never pays for them.
+/// </summary>
 public sealed class Mesh
 {
     static readonly ConcurrentDictionary<string, Mesh> all = new();
 
-    readonly Lazy<MeshParts> parts, plain;
+    readonly Lazy<MeshParts> parts;
+    readonly Lazy<MeshParts> plain;
     readonly Lazy<float> radius;
     readonly Lazy<TriangleTree> solid;
 
     public readonly string Name;
 
-    /// Follows the bones of a pose.
+    /// <summary>Follows the bones of a pose.</summary>
     public bool HasBones { get; init; }
 
-    /// 'makePlain' makes the same with fewer corners, for where it is seen from far.
+    /// <summary>'makePlain' makes the same with fewer corners, for where it is seen from far.</summary>
     public Mesh(string name, Func<MeshParts> make, Func<MeshParts>? makePlain = null)
     {
         Name = name;
@@ -44,18 +47,18 @@ public sealed class Mesh
     public int ShadowIndices => parts.Value.ShadowIndices;
     public float Radius => radius.Value;
 
-    /// The mesh's triangles, for colliders.
+    /// <summary>The mesh's triangles, for colliders.</summary>
     internal TriangleTree Solid => solid.Value;
 
     public static Mesh? Find(string name) => all.GetValueOrDefault(name);
     public static IEnumerable<Mesh> All => all.Values;
 
-    /// Makes several at once, on all cores; those that are made already cost nothing.
+    /// <summary>Makes several at once, on all cores; those that are made already cost nothing.</summary>
     public static void Make(IEnumerable<Mesh> meshes) => Parallel.ForEach(meshes, mesh => mesh.Make());
 
     void Make() => _ = (Radius, PlainParts);
 
-    /// Makes all meshes, so that no later picture has to wait for one. The scheduler holds the work to one core.
+    /// <summary>Makes all meshes, so that no later picture has to wait for one. The scheduler holds the work to one core.</summary>
     public static Task MakeAllAside() => new TaskFactory(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler).StartNew(() =>
     {
         foreach (var mesh in All)

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// Random patterns that repeat without a seam and are the same every time.
+/// <summary>Random patterns that repeat without a seam and are the same every time.</summary>
 public static class Noise
 {
-    /// 0 to 1 for whole numbers.
+    /// <summary>0 to 1 for whole numbers.</summary>
     public static float Hash(int x, int y, int seed)
     {
         var n = (uint)(x * 374761393 + y * 668265263 + seed * 974634777);
@@ -11,51 +11,62 @@ public static class Noise
         return ((n ^ n >> 16) & 65535) / 65535f;
     }
 
-    /// Soft hills between the whole numbers, repeating after 'period' of them.
+    /// <summary>Soft hills between the whole numbers, repeating after 'period' of them.</summary>
     public static float Wave(float x, float y, int period, int seed)
     {
-        var (i, j) = ((int)MathF.Floor(x), (int)MathF.Floor(y));
-        var (u, v) = (Soft(x - i), Soft(y - j));
-        var (i0, i1, j0, j1) = (Wrap(i, period), Wrap(i + 1, period), Wrap(j, period), Wrap(j + 1, period));
+        var i = (int)MathF.Floor(x);
+        var j = (int)MathF.Floor(y);
+        var u = Soft(x - i);
+        var v = Soft(y - j);
+        var i0 = Wrap(i, period);
+        var i1 = Wrap(i + 1, period);
+        var j0 = Wrap(j, period);
+        var j1 = Wrap(j + 1, period);
         return float.Lerp(
             float.Lerp(Hash(i0, j0, seed), Hash(i1, j0, seed), u),
             float.Lerp(Hash(i0, j1, seed), Hash(i1, j1, seed), u), v);
     }
 
-    /// Several octaves over a square from 0 to 1; 'period' is the number of the broadest hills along an edge.
+    /// <summary>Several octaves over a square from 0 to 1; 'period' is the number of the broadest hills along an edge.</summary>
     public static float Cloud(float u, float v, int period, int octaves, int seed)
     {
-        var (sum, weight, total) = (0f, .5f, 0f);
+        var sum = 0f;
+        var weight = 0.5f;
+        var total = 0f;
         for (var octave = 0; octave < octaves; octave++, weight /= 2, period *= 2)
         {
             sum += weight * Wave(u * period, v * period, period, seed + octave);
             total += weight;
         }
+
         return sum / total;
     }
 
-    /// Hills and hollows around 0 that don't repeat within a landscape; one unit wide at the broadest.
+    /// <summary>Hills and hollows around 0 that don't repeat within a landscape; one unit wide at the broadest.</summary>
     public static float Hills(float x, float z, int octaves, int seed)
     {
-        var (sum, height) = (0f, .5f);
+        var sum = 0f;
+        var height = 0.5f;
         for (var octave = 0; octave < octaves; octave++, height /= 2, x *= 2, z *= 2)
-            sum += height * (Wave(x, z, 1 << 14, seed + octave) - .5f);
+            sum += height * (Wave(x, z, 1 << 14, seed + octave) - 0.5f);
+
         return sum;
     }
 
-    /// 0 below 'from', 1 above 'to', smooth between.
+    /// <summary>0 below 'from', 1 above 'to', smooth between.</summary>
     public static float Step(float from, float to, float value) => Soft(Math.Clamp((value - from) / (to - from), 0, 1));
 
     static float Soft(float t) => t * t * (3 - 2 * t);
     static int Wrap(int i, int period) => (i % period + period) % period;
 
-    /// Grain of a camera: a square of grey dots.
+    /// <summary>Grain of a camera: a square of grey dots.</summary>
     public static byte[] Grain(int size)
     {
         var random = new Random(5);
         var pixels = new byte[size * size * 4];
         for (var i = 0; i < pixels.Length; i += 4)
             pixels.AsSpan(i, 3).Fill((byte)((random.Next(256) + random.Next(256)) / 2));
+
         return pixels;
     }
 }

@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// Values as they stand in a vertex.
+/// <summary>Values as they stand in a vertex.</summary>
 public static class Packed
 {
     public static uint Byte(float share) => (uint)Math.Clamp(share * 255, 0, 255);
 
-    /// From 0xRRGGBB to the order that the picture wants, made brighter or darker.
+    /// <summary>From 0xRRGGBB to the order that the picture wants, made brighter or darker.</summary>
     public static uint Colour(uint rgb, float brightness = 1) =>
         Channel(rgb >> 16, brightness) | Channel(rgb >> 8, brightness) << 8 | Channel(rgb, brightness) << 16;
 
     static uint Channel(uint value, float brightness) => (uint)Math.Clamp((value & 255) * brightness, 0, 255);
 
-    /// Ten bits an axis: eight show as steps in reflections.
+    /// <summary>Ten bits an axis: eight show as steps in reflections.</summary>
     public static uint Normal(Vector3 normal)
     {
         static uint Axis(float value) => (uint)(int)MathF.Round(value * 511) & 1023;

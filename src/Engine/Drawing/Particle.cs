@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// One sprite of fire, smoke, dust or light, 64 bytes.
+/// <summary>One sprite of fire, smoke, dust or light, 64 bytes.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct Particle
 {
@@ -11,29 +11,31 @@ public struct Particle
     public Vector3 Colour;
     public float Alpha;
 
-    /// For beams: from the position along this.
+    /// <summary>For beams: from the position along this.</summary>
     public Vector3 Axis;
-    public float Heat, Turn;
+    public float Heat;
+    public float Turn;
 
-    /// 0 and 1 puffs, 2 ball of light, 3 beam.
+    /// <summary>0 and 1 puffs, 2 ball of light, 3 beam.</summary>
     public float Tile;
 
-    /// 1 adds light, 0 covers.
+    /// <summary>1 adds light, 0 covers.</summary>
     public float Glow;
     public float Depth;
 }
 
-/// The particles and lights of one picture.
+/// <summary>The particles and lights of one picture.</summary>
 public sealed class Particles
 {
     public readonly List<Particle> All = [];
 
-    /// Place and strength, colour.
+    /// <summary>Place and strength, colour.</summary>
     public readonly List<(Vector4 Place, Vector3 Colour)> Lights = [];
 
-    /// Share of the particles to draw, lower on slow machines.
+    /// <summary>Share of the particles to draw, lower on slow machines.</summary>
     public float Budget = 1;
-    public Vector3 Wind, Dust;
+    public Vector3 Wind;
+    public Vector3 Dust;
 
     internal void Clear()
     {

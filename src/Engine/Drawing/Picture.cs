@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A flat picture for the canvas: from a file, drawn by code, or empty and filled later.
+/// <summary>A flat picture for the canvas: from a file, drawn by code, or empty and filled later.</summary>
 public sealed class Picture : Entity
 {
     public readonly string Name;
     public SKImage? Image { get; private set; }
 
-    /// Counts the changes, for caches.
+    /// <summary>Counts the changes, for caches.</summary>
     public int Version { get; private set; }
 
     public Picture(string name, SKImage? image = null) => (Name, Image) = (name, image);
@@ -16,7 +16,7 @@ public sealed class Picture : Entity
     public int Width => Image?.Width ?? 0;
     public int Height => Image?.Height ?? 0;
 
-    /// None when the bytes are no picture.
+    /// <summary>None when the bytes are no picture.</summary>
     public static Picture? FromFile(string name, byte[] bytes) =>
         SKImage.FromEncodedData(bytes) is { } image ? new(name, image) : null;
 
@@ -24,6 +24,7 @@ public sealed class Picture : Entity
     {
         if (gone)
             return;
+
         Image?.Dispose();
         Image = image;
         Version++;
@@ -33,6 +34,7 @@ public sealed class Picture : Entity
     {
         if (gone)
             return;
+
         Fill(null);
         gone = true;
     }

@@ -1,26 +1,26 @@
 namespace Engine;
 
-/// What a camera adds to its picture.
+/// <summary>What a camera adds to its picture.</summary>
 [Flags]
 public enum PictureEffects
 {
     None = 0,
 
-    /// Out of focus, for a game behind a menu.
+    /// <summary>Out of focus, for a game behind a menu.</summary>
     Blur = 1,
 
-    /// Fire and lamps shine beyond their edges.
+    /// <summary>Fire and lamps shine beyond their edges.</summary>
     Bloom = 2,
 
-    /// Colours part towards the corners, as through a plain lens.
+    /// <summary>Colours part towards the corners, as through a plain lens.</summary>
     Fringes = 4,
 
-    /// Deeper shade in corners and folds.
+    /// <summary>Deeper shade in corners and folds.</summary>
     DeepShade = 8,
 
-    /// Lines of a thermal screen.
+    /// <summary>Lines of a thermal screen.</summary>
     ScanLines = 16,
 
-    /// Little light, made much of, in green.
+    /// <summary>Little light, made much of, in green.</summary>
     NightGlass = 32,
 }

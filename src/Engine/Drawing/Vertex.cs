@@ -2,24 +2,24 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// What a surface is made of; the renderer has a pattern for each.
+/// <summary>What a surface is made of; the renderer has a pattern for each.</summary>
 public enum Surface : byte
 {
     Paint, Plaster, Concrete, Tiles, Corrugated, Gravel, Leaf, Camouflage, Rock, Wood, Brick, Snow, Glass, Rust, Fabric, Plain,
 }
 
-/// One corner of a model, 24 bytes.
+/// <summary>One corner of a model, 24 bytes.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct Vertex
 {
     public Vector3 Position;
 
-    /// 10 bits an axis.
+    /// <summary>10 bits an axis.</summary>
     public uint Normal;
 
-    /// Red, green, blue and heat, a byte each.
+    /// <summary>Red, green, blue and heat, a byte each.</summary>
     public uint ColourAndHeat;
 
-    /// Occlusion, surface, glow and bone, a byte each.
+    /// <summary>Occlusion, surface, glow and bone, a byte each.</summary>
     public uint Extra;
 }

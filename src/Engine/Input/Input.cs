@@ -2,7 +2,7 @@ namespace Engine;
 
 public enum InputKind : byte { Press, Release, Move, Wheel, Text }
 
-/// What a person or a test did. Places are window pixels from the top left.
+/// <summary>What a person or a test did. Places are window pixels from the top left.</summary>
 public readonly record struct InputEvent(InputKind Kind, Key Key = Key.None, Vector2 At = default,
     float Wheel = 0, string Text = "")
 {
@@ -11,25 +11,30 @@ public readonly record struct InputEvent(InputKind Kind, Key Key = Key.None, Vec
     public static InputEvent Move(Vector2 at) => new(InputKind.Move, At: at);
 }
 
+/// <summary>
 /// Turns queued events into this frame's keys and pointer. Presses and releases last one frame; a click quicker than
 /// a frame is spread over two, so that nothing gets lost.
+/// </summary>
 public sealed class Input
 {
     const int KeyCount = (int)Key.Minus + 1;
 
     readonly Lock posting = new();
-    readonly List<InputEvent> posted = [], waiting = [];
-    readonly bool[] held = new bool[KeyCount], pressed = new bool[KeyCount], released = new bool[KeyCount],
-        taken = new bool[KeyCount];
+    readonly List<InputEvent> posted = [];
+    readonly List<InputEvent> waiting = [];
+    readonly bool[] held = new bool[KeyCount];
+    readonly bool[] pressed = new bool[KeyCount];
+    readonly bool[] released = new bool[KeyCount];
+    readonly bool[] taken = new bool[KeyCount];
 
     public Vector2 Pointer { get; private set; }
     public Vector2 PointerMove { get; private set; }
     public float Wheel { get; private set; }
 
-    /// Typed characters of this frame.
+    /// <summary>Typed characters of this frame.</summary>
     public string Text { get; private set; } = "";
 
-    /// Takes an event from any thread.
+    /// <summary>Takes an event from any thread.</summary>
     public void Post(InputEvent what)
     {
         lock (posting)
@@ -41,22 +46,25 @@ public sealed class Input
         Array.Clear(pressed);
         Array.Clear(released);
         Array.Clear(taken);
-        (Wheel, Text) = (0, "");
+        Wheel = 0;
+        Text = "";
         var before = Pointer;
         lock (posting)
         {
             waiting.AddRange(posted);
             posted.Clear();
         }
+
         var done = 0;
         while (done < waiting.Count && Take(waiting[done]))
             done++;
+
         waiting.RemoveRange(0, done);
         PointerMove = Pointer - before;
         Quiet = HasPress || Wheel != 0 || held.AsSpan().Contains(true) ? 0 : Quiet + Time.RealDelta;
     }
 
-    /// False when the event has to wait for the next frame: a second change of the same key, or a move after a press.
+    /// <summary>False when the event has to wait for the next frame: a second change of the same key, or a move after a press.</summary>
     bool Take(InputEvent what)
     {
         var key = (int)what.Key;
@@ -65,18 +73,21 @@ public sealed class Input
             case InputKind.Press:
                 if (released[key])
                     return false;
+
                 pressed[key] |= !held[key];
                 held[key] = true;
                 break;
             case InputKind.Release:
                 if (pressed[key])
                     return false;
+
                 released[key] |= held[key];
                 held[key] = false;
                 break;
             case InputKind.Move:
                 if (pressed[(int)Key.MouseLeft] || released[(int)Key.MouseLeft])
                     return false;
+
                 Pointer = what.At;
                 break;
             case InputKind.Wheel:
@@ -86,6 +97,7 @@ public sealed class Input
                 Text += what.Text;
                 break;
         }
+
         return true;
     }
 
@@ -93,30 +105,31 @@ public sealed class Input
     public bool IsPressed(Key key) => pressed[(int)key] && !taken[(int)key];
     public bool IsReleased(Key key) => released[(int)key];
 
-    /// A press of any key or button, taken or not.
+    /// <summary>A press of any key or button, taken or not.</summary>
     internal bool HasPress => pressed.AsSpan().Contains(true);
 
-    /// Seconds since something was pressed, held or scrolled.
+    /// <summary>Seconds since something was pressed, held or scrolled.</summary>
     public float Quiet { get; private set; }
 
-    /// Some key of the keyboard that nobody has taken.
+    /// <summary>Some key of the keyboard that nobody has taken.</summary>
     public bool IsAnyPressed => pressed.Where((isPressed, key) => isPressed && !taken[key] && key >= (int)Key.A).Any();
 
-    /// True for the first caller that asks for this press; nobody else sees it any more.
+    /// <summary>True for the first caller that asks for this press; nobody else sees it any more.</summary>
     public bool TakePress(Key key)
     {
         if (!IsPressed(key))
             return false;
+
         return taken[(int)key] = true;
     }
 
-    /// Hides this frame's presses from everybody.
+    /// <summary>Hides this frame's presses from everybody.</summary>
     internal void TakePresses() => taken.AsSpan().Fill(true);
 
-    /// Keeps this frame's key presses from the rest of the game, while the player writes a text.
+    /// <summary>Keeps this frame's key presses from the rest of the game, while the player writes a text.</summary>
     public void TakeKeyboard() => taken.AsSpan((int)Key.A).Fill(true);
 
-    /// The window lost the keyboard: nothing stays held, nor what was pressed a moment ago.
+    /// <summary>The window lost the keyboard: nothing stays held, nor what was pressed a moment ago.</summary>
     public void ReleaseAll()
     {
         for (var key = 0; key < KeyCount; key++)

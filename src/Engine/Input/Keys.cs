@@ -6,17 +6,17 @@ public static class Keys
 
     public static bool Held(Key key) => Input.IsHeld(key);
 
-    /// True only in the frame in which the key went down.
+    /// <summary>True only in the frame in which the key went down.</summary>
     public static bool Pressed(Key key) => Input.IsPressed(key);
     public static bool Released(Key key) => Input.IsReleased(key);
 
-    /// Some key that meant nothing to anybody so far.
+    /// <summary>Some key that meant nothing to anybody so far.</summary>
     public static bool IsAnyPressed => Input.IsAnyPressed;
 
-    /// Seconds since anything was pressed, held or scrolled.
+    /// <summary>Seconds since anything was pressed, held or scrolled.</summary>
     public static float Quiet => Input.Quiet;
 
-    /// As Pressed, for the first who asks: one Escape closes one panel.
+    /// <summary>As Pressed, for the first who asks: one Escape closes one panel.</summary>
     public static bool Take(Key key) => Input.TakePress(key);
 }
 
@@ -24,11 +24,11 @@ public static class Pointer
 {
     static Input Input => Game.Current.Input;
 
-    /// In window pixels from the top left.
+    /// <summary>In window pixels from the top left.</summary>
     public static Vector2 At => Input.Pointer;
     public static Vector2 Move => Input.PointerMove;
     public static float Wheel => Input.Wheel;
 
-    /// On a panel or a control: the battlefield must not react.
+    /// <summary>On a panel or a control: the battlefield must not react.</summary>
     public static bool IsOverCanvas => Game.Current.Canvases.IsPointerTaken;
 }

@@ -1,22 +1,22 @@
 namespace Engine;
 
-/// Vehicles keep their whole hulls apart, and not only their middles.
+/// <summary>Vehicles keep their whole hulls apart, and not only their middles.</summary>
 sealed partial class Crowd
 {
-    /// The share of an overlap that each vehicle makes good in a step, and the most metres of it.
+    /// <summary>The share of an overlap that each vehicle makes good in a step, and the most metres of it.</summary>
     const float Share = 0.4f, Most = 0.3f;
 
-    /// How much of that leads back and to the right, so that two who are nose to nose or between walls get past each other, too.
+    /// <summary>How much of that leads back and to the right, so that two who are nose to nose or between walls get past each other, too.</summary>
     const float Yields = 0.5f;
 
     readonly List<int> vehicles = [];
 
-    /// The way from a long agent's middle to that of its round bow.
+    /// <summary>The way from a long agent's middle to that of its round bow.</summary>
     static Vector2 HullOf(NavAgent agent) => agent.IsLong && agent.Owner.Forward is var forward
         ? new Vector2(forward.X, forward.Z) * (agent.Length / 2 - agent.Radius)
         : default;
 
-    /// Vehicles that overlap all the same shove each other aside.
+    /// <summary>Vehicles that overlap all the same shove each other aside.</summary>
     void PartHulls()
     {
         for (var i = 0; i < vehicles.Count; i++)
@@ -29,22 +29,31 @@ sealed partial class Crowd
                 }
     }
 
-    /// The shortest way for one out of the other.
+    /// <summary>The shortest way for one out of the other.</summary>
     static Vector2 Overlap(in Walker one, in Walker other)
     {
-        var (way, least, aside) = (one.At - other.At, one.Reach + other.Reach, Vector2.Zero);
+        var way = one.At - other.At;
+        var least = one.Reach + other.Reach;
+        var aside = Vector2.Zero;
         if (way.LengthSquared() >= least * least || one.IsSqueezing || other.IsSqueezing || !IsLevel(one, other))
             return default;
-        var (mine, its) = (Vector2.Normalize(one.Hull), Vector2.Normalize(other.Hull));
+
+        var mine = Vector2.Normalize(one.Hull);
+        var its = Vector2.Normalize(other.Hull);
         foreach (var axis in (ReadOnlySpan<Vector2>)[mine, new(mine.Y, -mine.X), its, new(its.Y, -its.X)])
         {
             var along = Vector2.Dot(way, axis);
             var deep = HalfOf(one, mine, axis) + HalfOf(other, its, axis) - MathF.Abs(along);
             if (deep <= 0)
                 return default;
+
             if (deep < least)
-                (least, aside) = (deep, along < 0 ? -axis : axis);
+            {
+                least = deep;
+                aside = along < 0 ? -axis : axis;
+            }
         }
+
         return (aside + new Vector2(way.X - way.Y, way.Y + way.X) * (Yields / MathF.Max(1, way.Length()))) * least;
 
         static float HalfOf(in Walker hull, Vector2 ahead, Vector2 axis) =>

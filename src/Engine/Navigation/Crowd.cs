@@ -1,15 +1,16 @@
 namespace Engine;
 
-/// Moves all agents of a game, so that they don't walk through each other.
+/// <summary>Moves all agents of a game, so that they don't walk through each other.</summary>
 sealed partial class Crowd(NavigationWorld world)
 {
-    /// Metres around a changed place: things at its edge take room away there, too.
+    /// <summary>Metres around a changed place: things at its edge take room away there, too.</summary>
     const float Beside = 1;
 
     readonly List<NavAgent> agents = [];
     readonly CrowdGrid grid = new();
     Walker[] walkers = new Walker[64];
-    int turn, frame;
+    int turn;
+    int frame;
     float widest;   // radius of all
 
     public int Count => agents.Count;
@@ -17,8 +18,10 @@ sealed partial class Crowd(NavigationWorld world)
     public void Add(NavAgent agent) => agents.Add(agent);
     public void Remove(NavAgent agent) => agents.Remove(agent);
 
+    /// <summary>
     /// Call it when the map has changed. Agents that want to pass there plan again, as do those that had found no way. An agent without
     /// room to stand steps out.
+    /// </summary>
     public void Replan(Bounds? place)
     {
         foreach (var agent in agents)
@@ -35,9 +38,11 @@ sealed partial class Crowd(NavigationWorld world)
         world.PlanSome(agents, ref turn);
         if (seconds <= 0)
             return;
+
         frame++;
         if (walkers.Length < agents.Count)
             walkers = new Walker[agents.Count * 2];
+
         widest = 0;
         vehicles.Clear();
         for (var i = 0; i < agents.Count; i++)
@@ -47,17 +52,21 @@ sealed partial class Crowd(NavigationWorld world)
             if (walkers[i].IsLong)
                 vehicles.Add(i);
         }
+
         grid.Fill(walkers.AsSpan(0, agents.Count));
         for (var i = 0; i < agents.Count; i++)
             if (walkers[i].IsSqueezing)
                 walkers[i].Choice = walkers[i].Wish;
             else if ((frame + i) % 2 == 0 && (walkers[i].Wish != default || walkers[i].Velocity != default))
                 walkers[i].Choice = Choose(i);   // nobody thinks faster than that
+
         for (var i = 0; i < agents.Count; i++)
             Move(agents[i], ref walkers[i], seconds);
+
         for (var i = 0; i < agents.Count; i++)
             if (walkers[i].IsCrowded && Push(i) is var push && push != default)
                 Shift(i, push);
+
         PartHulls();
         for (var i = 0; i < agents.Count; i++)
             Give(agents[i], walkers[i], seconds);
@@ -78,14 +87,16 @@ sealed partial class Crowd(NavigationWorld world)
         };
     }
 
-    /// Moves an agent. Walkers change their speed gradually, and vehicles drive only where they point.
+    /// <summary>Moves an agent. Walkers change their speed gradually, and vehicles drive only where they point.</summary>
     void Move(NavAgent agent, ref Walker walker, float seconds)
     {
-        var (change, most) = (walker.Choice - walker.Velocity, agent.Acceleration * seconds);
+        var change = walker.Choice - walker.Velocity;
+        var most = agent.Acceleration * seconds;
         var length = change.Length();
         walker.Velocity = length > most ? walker.Velocity + change * (most / length) : walker.Choice;
         if (walker.Velocity == default)
             return;
+
         var step = walker.Velocity;
         if (agent.Radius > 1 && agent.TurnSpeed > 0)
         {
@@ -93,6 +104,7 @@ sealed partial class Crowd(NavigationWorld world)
             var ahead = new Vector2(forward.X, forward.Z);
             step = ahead * MathF.Max(0, Vector2.Dot(step, ahead));
         }
+
         walker.Place = world.MeshFor(agent).Step(walker.Place, step * seconds, agent.Areas);
     }
 
@@ -104,8 +116,10 @@ sealed partial class Crowd(NavigationWorld world)
         agent.velocity = new(walker.Velocity.X, way.Y / seconds, walker.Velocity.Y);
         if (way == default && walker.Velocity == default)
             return;
+
         if (agent.TurnSpeed > 0 && walker.Velocity.LengthSquared() > 0.01f)
             agent.Turn(walker.Velocity, agent.TurnSpeed * seconds);
+
         if (way != default)
             agent.Position = walker.Place;
     }

@@ -3,26 +3,34 @@ using System.Runtime.Intrinsics;
 
 namespace Engine;
 
-/// Finds walkers by their place. Those of one square lie side by side, so that eight are looked at together.
+/// <summary>Finds walkers by their place. Those of one square lie side by side, so that eight are looked at together.</summary>
 sealed class CrowdGrid
 {
-    /// Squares of 8 m; the grid repeats itself after 32.
+    /// <summary>Squares of 8 m; the grid repeats itself after 32.</summary>
     const int Square = 8, Squares = 32;
 
     readonly int[] starts = new int[Squares * Squares + 1];
-    float[] x = [], z = [];
+    float[] x = [];
+    float[] z = [];
     int[] walkers = [];
 
     public void Fill(ReadOnlySpan<Crowd.Walker> all)
     {
         var eight = Vector256<float>.Count;
         if (walkers.Length < all.Length + eight)
-            (x, z, walkers) = (new float[all.Length * 2 + eight], new float[all.Length * 2 + eight], new int[all.Length * 2 + eight]);
+        {
+            x = new float[all.Length * 2 + eight];
+            z = new float[all.Length * 2 + eight];
+            walkers = new int[all.Length * 2 + eight];
+        }
+
         Array.Clear(starts);
         foreach (ref readonly var walker in all)
             starts[NumberOf(walker.At, 0, 0)]++;
+
         for (var i = 1; i < starts.Length; i++)
             starts[i] += starts[i - 1];
+
         for (var i = all.Length - 1; i >= 0; i--)
         {
             var at = --starts[NumberOf(all[i].At, 0, 0)];
@@ -30,7 +38,7 @@ sealed class CrowdGrid
         }
     }
 
-    /// Goes through those within a distance, given as its square, that lies within the next squares.
+    /// <summary>Goes through those within a distance, given as its square, that lies within the next squares.</summary>
     public Search Near(Vector2 place, float reach) => new(this, place, reach);
 
     static int NumberOf(Vector2 at, int x, int z) =>
@@ -38,10 +46,12 @@ sealed class CrowdGrid
 
     public ref struct Search(CrowdGrid grid, Vector2 place, float reach)
     {
-        int square, at, end;
+        int square;
+        int at;
+        int end;
         uint close;   // of the eight before 'at', a bit each
 
-        /// The square of the distance within which to search. It may shrink during the search.
+        /// <summary>The square of the distance within which to search. It may shrink during the search.</summary>
         public float Reach = reach;
         public int Walker { get; private set; }
 
@@ -53,13 +63,17 @@ sealed class CrowdGrid
                 {
                     if (square == 9)
                         return false;
+
                     var which = (square++ + 4) % 9;   // the middle one first
                     var number = NumberOf(place, which % 3 - 1, which / 3 - 1);
-                    (at, end) = (grid.starts[number], grid.starts[number + 1]);
+                    at = grid.starts[number];
+                    end = grid.starts[number + 1];
                 }
+
                 close = Look();
                 at += Vector256<float>.Count;
             }
+
             Walker = grid.walkers[at - Vector256<float>.Count + BitOperations.TrailingZeroCount(close)];
             close &= close - 1;
             return true;

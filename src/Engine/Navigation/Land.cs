@@ -1,27 +1,27 @@
 namespace Engine;
 
-/// All that can be stood on, in cells of half a metre. Sees the ground and what stands on it.
+/// <summary>All that can be stood on, in cells of half a metre. Sees the ground and what stands on it.</summary>
 sealed class Land
 {
     public const float Cell = 0.5f;
 
-    /// Metres that walkers step over without a jump.
+    /// <summary>Metres that walkers step over without a jump.</summary>
     public const float Step = 0.5f;
 
-    /// Metres that walkers need above the ground.
+    /// <summary>Metres that walkers need above the ground.</summary>
     public const float Headroom = 2;
 
-    /// Cells along a tile.
+    /// <summary>Cells along a tile.</summary>
     public const int Side = 32;
 
-    /// Metres of water through which walkers wade.
+    /// <summary>Metres of water through which walkers wade.</summary>
     public const float Ford = 0.6f;
 
     readonly LandTile[] tiles;
 
     public readonly Ground? Ground;
 
-    /// A tile with nothing but water.
+    /// <summary>A tile with nothing but water.</summary>
     public readonly LandTile OpenSea;
     public readonly float Left, Near;    // its corner
     public readonly int Across, Deep;    // in tiles
@@ -29,8 +29,10 @@ sealed class Land
     public Land(Ground? ground, Bounds around)
     {
         Ground = ground;
-        (Left, Near) = (around.Min.X, around.Min.Z);
-        (Across, Deep) = (Tiles(around.Size.X), Tiles(around.Size.Z));
+        Left = around.Min.X;
+        Near = around.Min.Z;
+        Across = Tiles(around.Size.X);
+        Deep = Tiles(around.Size.Z);
         tiles = new LandTile[Across * Deep];
         Array.Fill(tiles, LandTile.Open);
         OpenSea = LandTile.Flat(ground?.Water ?? 0, Navigation.Sea);
@@ -59,11 +61,13 @@ sealed class Land
         return new(corner, new(corner.X + Side * Cell, float.PositiveInfinity, corner.Z + Side * Cell));
     }
 
-    /// The squared distance between a square of cells and a point, as seen from above.
+    /// <summary>The squared distance between a square of cells and a point, as seen from above.</summary>
     public float DistanceTo(int x, int z, int endX, int endZ, Vector3 point)
     {
-        var (column, row) = ((point.X - Left) / Cell, (point.Z - Near) / Cell);
-        var (aside, ahead) = (column - Math.Clamp(column, x, endX), row - Math.Clamp(row, z, endZ));
+        var column = (point.X - Left) / Cell;
+        var row = (point.Z - Near) / Cell;
+        var aside = column - Math.Clamp(column, x, endX);
+        var ahead = row - Math.Clamp(row, z, endZ);
         return (aside * aside + ahead * ahead) * Cell * Cell;
     }
 
@@ -79,18 +83,25 @@ sealed class Land
                 to.Add(z * Across + x);
     }
 
-    /// The surface of a cell that is nearest to a height; -1 when none is within reach.
+    /// <summary>The surface of a cell that is nearest to a height; -1 when none is within reach.</summary>
     public int Find(int x, int z, float height, float reach)
     {
         if (!Has(x, z))
             return -1;
-        var (tile, cell) = (tiles[TileOf(x, z)], CellOf(x, z));
+
+        var tile = tiles[TileOf(x, z)];
+        var cell = CellOf(x, z);
         if (tile.First is not { } first)
             return MathF.Abs(GroundAt(x, z) - height) <= reach ? cell : -1;
+
         var found = -1;
         for (int i = first[cell], end = first[cell + 1]; i < end; i++)
             if (MathF.Abs(tile.Heights[i] - height) is var distance && distance <= reach)
-                (reach, found) = (distance, i);
+            {
+                reach = distance;
+                found = i;
+            }
+
         return found;
     }
 
@@ -99,19 +110,25 @@ sealed class Land
 
     float GroundAt(int x, int z) => Ground!.HeightAt(MiddleX(x), MiddleZ(z));
 
-    /// The height under a point without the steps between cells.
+    /// <summary>The height under a point without the steps between cells.</summary>
     public float HeightAt(Vector3 point)
     {
-        var (x, z) = (CellX(point.X), CellZ(point.Z));
+        var x = CellX(point.X);
+        var z = CellZ(point.Z);
         var surface = Find(x, z, point.Y, Headroom);
         if (surface < 0)
             return point.Y;
+
         var own = HeightOf(x, z, surface);
         if (Ground != null && own == GroundAt(x, z))
             return Ground.HeightAt(point.X, point.Z);
-        var (u, v) = ((point.X - MiddleX(x)) / Cell, (point.Z - MiddleZ(z)) / Cell);
-        var (besideX, besideZ) = (x + MathF.Sign(u), z + MathF.Sign(v));
-        (u, v) = (MathF.Abs(u), MathF.Abs(v));
+
+        var u = (point.X - MiddleX(x)) / Cell;
+        var v = (point.Z - MiddleZ(z)) / Cell;
+        var besideX = x + MathF.Sign(u);
+        var besideZ = z + MathF.Sign(v);
+        u = MathF.Abs(u);
+        v = MathF.Abs(v);
         var near = own + (Beside(besideX, z) - own) * u;
         var far = Beside(x, besideZ) is var next ? next + (Beside(besideX, besideZ) - next) * u : 0;
         return near + (far - near) * v;

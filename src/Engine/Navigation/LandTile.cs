@@ -1,23 +1,25 @@
 namespace Engine;
 
+/// <summary>
 /// What one can stand on in a square of cells: mostly one surface in each, none inside a house, two at a bridge.
 /// A tile without lists is open ground all over.
+/// </summary>
 sealed class LandTile
 {
     public static readonly LandTile Open = new();
 
-    /// Farther than any walker needs.
+    /// <summary>Farther than any walker needs.</summary>
     public const byte Far = 200;
 
-    /// Where each cell's surfaces start in the lists below; one more entry tells where the last ones end.
+    /// <summary>Where each cell's surfaces start in the lists below; one more entry tells where the last ones end.</summary>
     public ushort[]? First;
     public float[] Heights = [];
     public byte[] Areas = [];
 
-    /// How far it is to where one can't stand, in half cells.
+    /// <summary>How far it is to where one can't stand, in half cells.</summary>
     public byte[] Room = [];
 
-    /// A tile of one area and one height.
+    /// <summary>A tile of one area and one height.</summary>
     public static LandTile Flat(float height, byte area)
     {
         const int Cells = Land.Side * Land.Side;
@@ -27,6 +29,7 @@ sealed class LandTile
         };
         for (ushort cell = 0; cell <= Cells; cell++)
             tile.First[cell] = cell;
+
         Array.Fill(tile.Heights, height);
         Array.Fill(tile.Areas, area);
         Array.Fill(tile.Room, Far);

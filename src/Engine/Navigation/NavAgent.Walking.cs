@@ -2,23 +2,27 @@ namespace Engine;
 
 public sealed partial class NavAgent
 {
-    /// Metres beyond its stopping distance at which an agent that others have pushed away goes back.
+    /// <summary>Metres beyond its stopping distance at which an agent that others have pushed away goes back.</summary>
     const float PushedOff = 0.3f;
 
-    /// The velocity that the agent would like to have.
+    /// <summary>The velocity that the agent would like to have.</summary>
     internal Vector2 Wish(NavMesh mesh, bool looksAhead)
     {
         var corners = path.corners;
         if (!HasPath || Stopped || isContent)
             return default;
+
         if (hasArrived && Vector3.Distance(place, corners[^1]) < StoppingDistance + PushedOff)
             return default;
+
         hasArrived = false;
         if (looksAhead)
             LookAhead(mesh);
+
         var way = Flat(corners[next] - place);
         while (next + 1 < corners.Count && way.LengthSquared() < 0.09f && CanTurn(mesh, way, corners[next + 1]))
             way = Flat(corners[++next] - place);
+
         var distance = way.Length();
         var isLast = next == corners.Count - 1;
         if (isLast && distance <= StoppingDistance)
@@ -26,11 +30,12 @@ public sealed partial class NavAgent
             hasArrived = true;
             return default;
         }
+
         var speed = isLast ? MathF.Min(Speed, MathF.Sqrt(2 * Acceleration * distance)) : Speed;
         return distance > 1e-4f ? way * MathF.Min(speed / distance, 1 / Time.Frame) : default;
     }
 
-    /// Whether the agent can turn already. It needn't touch the corner, but if it turns too early it runs into the wall behind.
+    /// <summary>Whether the agent can turn already. It needn't touch the corner, but if it turns too early it runs into the wall behind.</summary>
     bool CanTurn(NavMesh mesh, Vector2 way, Vector3 after)
     {
         const float Touch = 0.02f, Ahead = 1;
@@ -39,7 +44,7 @@ public sealed partial class NavAgent
             || mesh.IsClear(place, place + turn * MathF.Min(1, Ahead / turn.Length()));
     }
 
-    /// Looks a few metres ahead, as others may have pushed the agent off its way, or past a corner.
+    /// <summary>Looks a few metres ahead, as others may have pushed the agent off its way, or past a corner.</summary>
     void LookAhead(NavMesh mesh)
     {
         const float Sight = 6;
@@ -51,8 +56,10 @@ public sealed partial class NavAgent
             isStale = true;
     }
 
+    /// <summary>
     /// Helps an agent that gets nowhere in a dense crowd: it squeezes through, or is content when it is nearly there.
     /// Drivers wait longer until they do, as there is another way but on narrow bridges.
+    /// </summary>
     internal void Press(Vector2 wish, Vector2 way, float seconds)
     {
         const float Patience = 3, Nearly = 4, SlowerToDrivers = 0.4f;
@@ -71,14 +78,16 @@ public sealed partial class NavAgent
     {
         for (var i = Math.Max(next, 1); i < path.corners.Count; i++)
         {
-            var (from, to) = (path.corners[i - 1], path.corners[i]);
+            var from = path.corners[i - 1];
+            var to = path.corners[i];
             if (new Bounds(Vector3.Min(from, to), Vector3.Max(from, to)).Touches(place))
                 return true;
         }
+
         return false;
     }
 
-    /// Turns the agent towards its way, by at most this many degrees.
+    /// <summary>Turns the agent towards its way, by at most this many degrees.</summary>
     internal void Turn(Vector2 way, float most)
     {
         var forward = owner.Forward;

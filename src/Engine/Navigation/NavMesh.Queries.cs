@@ -2,15 +2,16 @@ namespace Engine;
 
 sealed partial class NavMesh
 {
-    /// The patch under a point; -1 where there is none at about that height.
+    /// <summary>The patch under a point; -1 where there is none at about that height.</summary>
     public int PatchAt(Vector3 point, float reach = 1)
     {
-        var (x, z) = (land.CellX(point.X), land.CellZ(point.Z));
+        var x = land.CellX(point.X);
+        var z = land.CellZ(point.Z);
         var surface = land.Find(x, z, point.Y, reach);
         return surface < 0 ? -1 : PatchOf(x, z, surface);
     }
 
-    /// The nearest point of a patch, at its height there.
+    /// <summary>The nearest point of a patch, at its height there.</summary>
     public Vector3 Inside(int patch, Vector3 point)
     {
         const float Edge = 0.01f;
@@ -22,19 +23,23 @@ sealed partial class NavMesh
         return point;
     }
 
+    /// <summary>
     /// The patch nearest to a point, looked for in ever wider rings of tiles; -1 when none is within the radius. Only
     /// that island counts, if one is given.
+    /// </summary>
     public int Nearest(Vector3 point, float radius, uint areas, out Vector3 found, int island = -1)
     {
         found = point;
-        var (nearest, distance) = (-1, radius * radius);
-        var (x, z) = (Math.Clamp(land.CellX(point.X) / Land.Side, 0, land.Across - 1),
-            Math.Clamp(land.CellZ(point.Z) / Land.Side, 0, land.Deep - 1));
+        var nearest = -1;
+        var distance = radius * radius;
+        var x = Math.Clamp(land.CellX(point.X) / Land.Side, 0, land.Across - 1);
+        var z = Math.Clamp(land.CellZ(point.Z) / Land.Side, 0, land.Deep - 1);
         for (var ring = 0; ring < Math.Max(land.Across, land.Deep); ring++)
         {
             var gap = (ring - 1) * Land.Side * Land.Cell;
             if (gap > 0 && gap * gap > distance)
                 break;
+
             for (var b = Math.Max(0, z - ring); b <= Math.Min(land.Deep - 1, z + ring); b++)
                 for (var a = Math.Max(0, x - ring); a <= Math.Min(land.Across - 1, x + ring); a++)
                     if (Math.Max(Math.Abs(a - x), Math.Abs(b - z)) == ring && land.DistanceTo(a, b, point) <= distance)
@@ -44,23 +49,29 @@ sealed partial class NavMesh
                                 && DistanceTo(patch, point) <= distance
                                 && Inside(patch, point) is var inside
                                 && Vector3.DistanceSquared(inside, point) is var away && away <= distance)
-                                (nearest, distance, found) = (patch, away, inside);
+                            {
+                                nearest = patch;
+                                distance = away;
+                                found = inside;
+                            }
         }
+
         return nearest;
     }
 
-    /// The squared distance to a patch, as seen from above.
+    /// <summary>The squared distance to a patch, as seen from above.</summary>
     public float DistanceTo(int patch, Vector3 point)
     {
         ref var p = ref Patches[patch];
         return land.DistanceTo(p.X, p.Z, p.EndX, p.EndZ, point);
     }
 
-    /// Patches that can be reached from each other bear the same island's number.
+    /// <summary>Patches that can be reached from each other bear the same island's number.</summary>
     public int IslandOf(int patch)
     {
         if (!hasIslands)
             NumberIslands();
+
         return Patches[patch].Island;
     }
 
@@ -69,7 +80,9 @@ sealed partial class NavMesh
         hasIslands = true;
         for (var i = 0; i < end; i++)
             Patches[i].Island = 0;
-        var (open, islands) = (new Stack<int>(), 0);
+
+        var open = new Stack<int>();
+        var islands = 0;
         foreach (var tile in tiles)
             foreach (var start in tile.Patches)
                 if (Patches[start].Island == 0)

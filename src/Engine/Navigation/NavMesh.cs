@@ -1,10 +1,12 @@
 namespace Engine;
 
-/// The land cut into patches, for walkers that keep 'berth' cells away from walls.
+/// <summary>The land cut into patches, for walkers that keep 'berth' cells away from walls.</summary>
 sealed partial class NavMesh(Land land, int berth)
 {
+    /// <summary>
     /// A tile's patches, and for each of its surfaces the number of its patch in that list, counted from one. A tile
     /// without numbers is one patch.
+    /// </summary>
     struct Tile
     {
         public int[] Patches;
@@ -20,7 +22,7 @@ sealed partial class NavMesh(Land land, int berth)
     public Patch[] Patches = new Patch[1024];
     public Land Land => land;
 
-    /// Metres off the mesh at which a way may still begin or end.
+    /// <summary>Metres off the mesh at which a way may still begin or end.</summary>
     public float Reach => (berth + 3) * Land.Cell;
 
     public void Build()
@@ -33,6 +35,7 @@ sealed partial class NavMesh(Land land, int berth)
         }, _ => { });
         for (var tile = 0; tile < land.Count; tile++)
             Take(tile, cut[tile]);
+
         Parallel.For(0, land.Count, () => new List<Link>(), (tile, _, links) =>
         {
             Connect(tile, links);
@@ -40,7 +43,7 @@ sealed partial class NavMesh(Land land, int berth)
         }, _ => { });
     }
 
-    /// Makes the patches anew in tiles where the land has changed.
+    /// <summary>Makes the patches anew in tiles where the land has changed.</summary>
     public void Recut(IReadOnlyCollection<int> changed)
     {
         var touched = new SortedSet<int>();
@@ -48,21 +51,28 @@ sealed partial class NavMesh(Land land, int berth)
         {
             foreach (var patch in tiles[tile].Patches)
                 free.Push(patch);
+
             Take(tile, cutter.Cut(tile, out tiles[tile].Numbers));
-            var (x, z) = (tile % land.Across, tile / land.Across);
+            var x = tile % land.Across;
+            var z = tile / land.Across;
             touched.Add(tile);
             if (x > 0)
                 touched.Add(tile - 1);
+
             if (x + 1 < land.Across)
                 touched.Add(tile + 1);
+
             if (z > 0)
                 touched.Add(tile - land.Across);
+
             if (z + 1 < land.Deep)
                 touched.Add(tile + land.Across);
         }
+
         var links = new List<Link>();
         foreach (var tile in touched)
             Connect(tile, links);
+
         hasIslands = false;
     }
 
@@ -74,11 +84,12 @@ sealed partial class NavMesh(Land land, int berth)
             var patch = patches[i] = free.Count > 0 ? free.Pop() : end++;
             if (patch == Patches.Length)
                 Array.Resize(ref Patches, patch * 2);
+
             Patches[patch] = cut[i];
         }
     }
 
-    /// Finds each patch's neighbours by going round it.
+    /// <summary>Finds each patch's neighbours by going round it.</summary>
     void Connect(int tile, List<Link> links)
     {
         foreach (var id in tiles[tile].Patches)
@@ -97,15 +108,19 @@ sealed partial class NavMesh(Land land, int berth)
     {
         var (origin, across) = alongX ? (land.Left, land.Near) : (land.Near, land.Left);
         var at = across + (edge + Math.Max(side, 0)) * Land.Cell;
-        var (start, neighbour) = (from, -1);
+        var start = from;
+        var neighbour = -1;
         for (var i = from; i <= to; i++)
         {
             var next = i == to ? -1 : alongX ? Beyond(i, edge, 0, side) : Beyond(edge, i, side, 0);
             if (next == neighbour && i < to)
                 continue;
+
             if (neighbour >= 0)
                 links.Add(new(neighbour, Patches[neighbour].Area, alongX, at, origin + start * Land.Cell, origin + i * Land.Cell));
-            (start, neighbour) = (i, next);
+
+            start = i;
+            neighbour = next;
         }
 
         int Beyond(int x, int z, int stepX, int stepZ) =>
@@ -121,16 +136,18 @@ sealed partial class NavMesh(Land land, int berth)
         return number == 0 ? -1 : tile.Patches[number - 1];
     }
 
-    /// The height of one of a patch's cells.
+    /// <summary>The height of one of a patch's cells.</summary>
     float HeightIn(int patch, int x, int z)
     {
         ref var tile = ref tiles[land.TileOf(x, z)];
         if (tile.Numbers is not { } numbers)
             return land.HeightOf(x, z, Land.CellOf(x, z));
+
         var place = land[land.TileOf(x, z)];
         for (int i = place.First![Land.CellOf(x, z)], end = place.First[Land.CellOf(x, z) + 1]; i < end; i++)
             if (numbers[i] > 0 && tile.Patches[numbers[i] - 1] == patch)
                 return place.Heights[i];
+
         return Patches[patch].Height;
     }
 }

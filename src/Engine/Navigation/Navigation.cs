@@ -1,26 +1,28 @@
 namespace Engine;
 
+/// <summary>
 /// Questions about where one can walk in the running game. What comes, goes or is moved is taken in within a few
 /// frames.
+/// </summary>
 public static class Navigation
 {
-    /// The area on which boats sail. Nobody else goes there.
+    /// <summary>The area on which boats sail. Nobody else goes there.</summary>
     public const int Sea = 1;
     public const uint AtSea = 1u << Sea;
 
-    /// All areas on land.
+    /// <summary>All areas on land.</summary>
     public const uint AllAreas = ~AtSea;
 
     static NavigationWorld World => Game.Current.Navigation;
 
-    /// The nearest point within a radius that one can walk to or from.
+    /// <summary>The nearest point within a radius that one can walk to or from.</summary>
     public static bool Nearest(Vector3 point, float radius, out Vector3 found, uint areas = AllAreas) =>
         World.Narrow.Nearest(point, radius, areas, out found) >= 0;
 
-    /// How many ways have been looked for since the game began.
+    /// <summary>How many ways have been looked for since the game began.</summary>
     public static int Searches => World.Searches;
 
-    /// The way that an agent would take.
+    /// <summary>The way that an agent would take.</summary>
     public static PathStatus Find(Vector3 from, Vector3 to, NavPath path, uint areas = AllAreas)
     {
         World.Plan(from, to, false, areas, path);

@@ -2,23 +2,26 @@ namespace Engine;
 
 public sealed partial class NavigationWorld
 {
-    /// Tiles that one frame may map anew, and how many stale ones, as after a change of scene, make the whole map start anew.
+    /// <summary>Tiles that one frame may map anew, and how many stale ones, as after a change of scene, make the whole map start anew.</summary>
     const int TilesPerFrame = 2, Many = 80;
 
-    readonly List<Footprint> mapped = [], watched = [];
+    readonly List<Footprint> mapped = [];
+    readonly List<Footprint> watched = [];
     readonly SortedSet<int> stale = [];
     readonly List<int> fresh = [];
     Land? land;
     TileSampler? sampler;
 
-    /// Notes a standing collider that has come or was changed. It is mapped once it rests.
+    /// <summary>Notes a standing collider that has come or was changed. It is mapped once it rests.</summary>
     internal void Notice(Collider part)
     {
         if (Layers.FootingOf(part.owner.Layer) == Footing.None && !part.IsWall)
             return;
+
         var print = part.footprint ??= new(part);
         if (print.IsWatched)
             return;
+
         print.IsWatched = true;
         watched.Add(print);
     }
@@ -27,13 +30,18 @@ public sealed partial class NavigationWorld
     {
         if (part.footprint is { } print)
             Unmap(print);
+
         part.footprint = null;
     }
 
-    /// Forgets the map, as the ground is another one.
+    /// <summary>Forgets the map, as the ground is another one.</summary>
     internal void Reset()
     {
-        (land, narrow, wide, narrowSearch, wideSearch) = (null, null, null, null, null);
+        land = null;
+        narrow = null;
+        wide = null;
+        narrowSearch = null;
+        wideSearch = null;
         sampler = null;
         stale.Clear();
         crowd.Replan(null);
@@ -44,8 +52,10 @@ public sealed partial class NavigationWorld
         Watch(untilRest: true);
         if (stale.Count > Many)
             Reset();
+
         if (stale.Count == 0 || land is null)
             return;
+
         fresh.Clear();
         fresh.AddRange(stale.Take(TilesPerFrame));
         sampler ??= new(land, mapped);
@@ -54,6 +64,7 @@ public sealed partial class NavigationWorld
             stale.Remove(tile);
             land[tile] = sampler.Sample(tile);
         }
+
         narrow?.Recut(fresh);
         wide?.Recut(fresh);
         foreach (var tile in fresh)
@@ -68,6 +79,7 @@ public sealed partial class NavigationWorld
         foreach (var print in mapped)
             if (ground is null && print.IsFloor)
                 around = around.With(print.Bounds);
+
         var made = new Land(ground, around);
         Parallel.For(0, made.Count, () => new TileSampler(made, mapped), (tile, _, sampler) =>
         {
@@ -88,21 +100,24 @@ public sealed partial class NavigationWorld
                 print.Seen = now;
                 continue;
             }
+
             print.IsWatched = false;
             Unmap(print);
             if (now is { } obstacle && print.Part.footprint == print && Counts(print.Part))
                 Map(print, obstacle);
+
             watched.RemoveAt(i--);
         }
     }
 
-    /// Walkers aren't mapped: each would stand in its own way.
+    /// <summary>Walkers aren't mapped: each would stand in its own way.</summary>
     static bool Counts(Collider part) =>
         part is { IsTrigger: false, body: null } && part.owner.GetAbove<NavAgent>() is null;
 
     void Map(Footprint print, Obstacle obstacle)
     {
-        (print.Obstacle, print.Bounds) = (obstacle, obstacle.Bounds);
+        print.Obstacle = obstacle;
+        print.Bounds = obstacle.Bounds;
         print.IsFloor = Layers.FootingOf(print.Part.owner.Layer) == Footing.Floor;
         mapped.Add(print);
         Spoil(print.Bounds);
@@ -114,16 +129,18 @@ public sealed partial class NavigationWorld
     {
         if (print.Obstacle is null)
             return;
+
         print.Obstacle = null;
         mapped.Remove(print);
         Spoil(print.Bounds);
     }
 
-    /// Marks the map as outdated there, and as far around as walkers keep away from obstacles.
+    /// <summary>Marks the map as outdated there, and as far around as walkers keep away from obstacles.</summary>
     void Spoil(Bounds place)
     {
         if (land is null)
             return;
+
         var reach = new Vector3(2.5f);
         land.AddTiles(new(place.Min - reach, place.Max + reach), stale);
     }

@@ -1,15 +1,17 @@
 namespace Engine;
 
-/// The walkers of one game and their map. Game code asks it through the class Navigation.
+/// <summary>The walkers of one game and their map. Game code asks it through the class Navigation.</summary>
 public sealed partial class NavigationWorld
 {
-    /// What one frame may spend on new ways, in patches looked at.
+    /// <summary>What one frame may spend on new ways, in patches looked at.</summary>
     const int WorkPerFrame = 4000;
 
     readonly Game game;
     readonly Crowd crowd;
-    NavMesh? narrow, wide;
-    PathSearch? narrowSearch, wideSearch;
+    NavMesh? narrow;
+    NavMesh? wide;
+    PathSearch? narrowSearch;
+    PathSearch? wideSearch;
 
     internal NavigationWorld(Game game)
     {
@@ -33,11 +35,12 @@ public sealed partial class NavigationWorld
             Update();
         else if (game.Physics.Ground != null)
             _ = (Narrow, Wide);   // while the scene begins, not when the first walker asks in the middle of a fight
+
         if (crowd.Count > 0)
             crowd.Step(Time.Delta);
     }
 
-    /// Plans for waiting agents, in turn, as far as the frame's work goes.
+    /// <summary>Plans for waiting agents, in turn, as far as the frame's work goes.</summary>
     internal void PlanSome(List<NavAgent> agents, ref int turn)
     {
         var before = Work;

@@ -2,30 +2,35 @@ using System.Runtime.Intrinsics;
 
 namespace Engine;
 
-/// Up to eight others whom a walker minds, laid side by side so that one look takes in all.
+/// <summary>Up to eight others whom a walker minds, laid side by side so that one look takes in all.</summary>
 readonly struct Neighbours
 {
     public const int Most = 8;
 
-    /// Seconds that walkers look ahead.
+    /// <summary>Seconds that walkers look ahead.</summary>
     const float Ahead = 2;
 
     readonly Vector256<float> x, z, gap;         // the way to them; the square of it beyond touching
     readonly Vector256<float> share, awayX, awayZ;   // how a velocity becomes that of their meeting
 
-    /// Takes six rows of eight numbers, one for each neighbour. Where there is no neighbour, all are 0 but the gap.
+    /// <summary>Takes six rows of eight numbers, one for each neighbour. Where there is no neighbour, all are 0 but the gap.</summary>
     public Neighbours(ReadOnlySpan<float> rows)
     {
-        (x, z, gap) = (Row(rows, 0), Row(rows, 1), Row(rows, 2));
-        (share, awayX, awayZ) = (Row(rows, 3), Row(rows, 4), Row(rows, 5));
+        x = Row(rows, 0);
+        z = Row(rows, 1);
+        gap = Row(rows, 2);
+        share = Row(rows, 3);
+        awayX = Row(rows, 4);
+        awayZ = Row(rows, 5);
 
         static Vector256<float> Row(ReadOnlySpan<float> rows, int at) => Vector256.Create(rows.Slice(at * Most, Most));
     }
 
-    /// How dangerous a velocity is: high when it leads to a collision soon.
+    /// <summary>How dangerous a velocity is: high when it leads to a collision soon.</summary>
     public float Danger(Vector2 velocity)
     {
-        var (meetX, meetZ) = (share * velocity.X - awayX, share * velocity.Y - awayZ);
+        var meetX = share * velocity.X - awayX;
+        var meetZ = share * velocity.Y - awayZ;
         var closing = x * meetX + z * meetZ;
         var speed = meetX * meetX + meetZ * meetZ;
         var root = closing * closing - speed * gap;
@@ -33,6 +38,7 @@ readonly struct Neighbours
             & Vector256.GreaterThanOrEqual(root, Vector256<float>.Zero);
         if (meets == Vector256<float>.Zero)
             return 0;
+
         var time = Vector256.Max((closing - Vector256.Sqrt(root)) / speed, Vector256<float>.Zero);
         var danger = Vector256<float>.One / (time + Vector256.Create(0.1f)) - Vector256.Create(1 / (Ahead + 0.1f));
         return 1.5f * Vector256.Sum(Vector256.Max(danger, Vector256<float>.Zero) & meets);

@@ -1,20 +1,25 @@
 namespace Engine;
 
+/// <summary>
 /// Finds out between which heights an obstacle fills the columns of a grid. It is grown sideways, or what is thinner than a
 /// column would slip between two.
+/// </summary>
 readonly struct ObstacleColumns
 {
-    readonly Vector3 at, half;
+    readonly Vector3 at;
+    readonly Vector3 half;
     readonly Vector3 right, up, forward;   // the world's axes as the obstacle sees them
     readonly float round;
     readonly bool isUpright;
 
     public ObstacleColumns(Obstacle obstacle, float grow)
     {
-        var (solid, back) = (obstacle.Solid, Quaternion.Conjugate(obstacle.Turn));
+        var solid = obstacle.Solid;
+        var back = Quaternion.Conjugate(obstacle.Turn);
         at = obstacle.At;
-        (right, up, forward) = (Vector3.Transform(Vector3.UnitX, back), Vector3.Transform(Vector3.UnitY, back),
-            Vector3.Transform(Vector3.UnitZ, back));
+        right = Vector3.Transform(Vector3.UnitX, back);
+        up = Vector3.Transform(Vector3.UnitY, back);
+        forward = Vector3.Transform(Vector3.UnitZ, back);
         half = solid.Kind == SolidKind.Box ? solid.Half : new(solid.Half.X, solid.Half.X + solid.Half.Y, solid.Half.X);
         var steep = Vector3.Abs(up);
         var most = MathF.Max(steep.X, MathF.Max(steep.Y, steep.Z));
@@ -25,17 +30,22 @@ readonly struct ObstacleColumns
 
     public bool Fills(float x, float z, out float low, out float high)
     {
-        (x, z) = (x - at.X, z - at.Z);
+        x -= at.X;
+        z -= at.Z;
         var from = right * x + forward * z;
         if (isUpright)
         {
-            (low, high) = (at.Y - half.Y, at.Y + half.Y);
+            low = at.Y - half.Y;
+            high = at.Y + half.Y;
             return MathF.Abs(from.X) <= half.X && MathF.Abs(from.Z) <= half.Z && x * x + z * z <= round;
         }
-        (low, high) = (float.NegativeInfinity, float.PositiveInfinity);
+
+        low = float.NegativeInfinity;
+        high = float.PositiveInfinity;
         var fills = Cut(from.X, up.X, half.X, ref low, ref high) && Cut(from.Y, up.Y, half.Y, ref low, ref high)
             && Cut(from.Z, up.Z, half.Z, ref low, ref high);
-        (low, high) = (low + at.Y, high + at.Y);
+        low += at.Y;
+        high += at.Y;
         return fills;
     }
 
@@ -43,8 +53,11 @@ readonly struct ObstacleColumns
     {
         if (MathF.Abs(slope) < 1e-5f)
             return MathF.Abs(from) <= half;
-        var (a, b) = ((-half - from) / slope, (half - from) / slope);
-        (low, high) = (MathF.Max(low, MathF.Min(a, b)), MathF.Min(high, MathF.Max(a, b)));
+
+        var a = (-half - from) / slope;
+        var b = (half - from) / slope;
+        low = MathF.Max(low, MathF.Min(a, b));
+        high = MathF.Min(high, MathF.Max(a, b));
         return low < high;
     }
 }

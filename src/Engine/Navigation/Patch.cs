@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// A rectangle of cells that can be crossed in every direction.
+/// <summary>A rectangle of cells that can be crossed in every direction.</summary>
 struct Patch
 {
     public int Island;
@@ -10,12 +10,12 @@ struct Patch
     public Link[] Links;
 }
 
-/// The stretch of an edge that two patches share. It lies at a z and runs along x, or the other way round.
+/// <summary>The stretch of an edge that two patches share. It lies at a z and runs along x, or the other way round.</summary>
 readonly record struct Link(int To, byte Area, bool AlongX, float At, float Low, float High)
 {
     public Vector2 Point(float along) => AlongX ? new(along, At) : new(At, along);
 
-    /// The point where a straight way crosses this stretch, or comes nearest to it.
+    /// <summary>The point where a straight way crosses this stretch, or comes nearest to it.</summary>
     public Vector2 Cross(Vector2 from, Vector2 to)
     {
         var (start, end, side, sideways) = AlongX

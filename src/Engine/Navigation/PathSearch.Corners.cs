@@ -2,27 +2,32 @@ namespace Engine;
 
 sealed partial class PathSearch
 {
-    /// One side of the view from the last corner, and the patch whose gate narrowed it.
+    /// <summary>One side of the view from the last corner, and the patch whose gate narrowed it.</summary>
     record struct Edge(Vector2 Point, int At);
 
     readonly List<int> way = [];
 
+    /// <summary>
     /// Pulls the way tight like a string: looks through the gates between the patches, and where one hides the next,
     /// its post is a corner.
+    /// </summary>
     void Pull(Vector3 start, Vector3 end, List<Vector3> corners)
     {
         corners.Add(start);
         var eye = new Vector2(start.X, start.Z);
-        var (left, right) = (new Edge(eye, 0), new Edge(eye, 0));
+        var left = new Edge(eye, 0);
+        var right = new Edge(eye, 0);
         for (var i = 1; i <= way.Count; i++)
         {
             var (a, b) = i == way.Count ? (new Vector2(end.X, end.Z), new Vector2(end.X, end.Z)) : Gate(i);
             if (Narrow(ref right, left, b, i, 1) && Narrow(ref left, right, a, i, -1))
                 continue;
+
             i = left.At;
             Add(left.Point, i, corners);
             eye = left.Point;
         }
+
         if (corners.Count > 1 && Vector3.DistanceSquared(corners[^1], end) < 1e-4f)
             corners[^1] = end;
         else
@@ -33,12 +38,15 @@ sealed partial class PathSearch
         {
             if (Turn(eye, side.Point, point) * sign > 0)
                 return true;
+
             if (eye == side.Point || Turn(eye, other.Point, point) * sign > 0)
             {
                 side = new(point, at);
                 return true;
             }
-            (left, right) = (other, other);
+
+            left = other;
+            right = other;
             return false;
         }
     }
@@ -46,12 +54,13 @@ sealed partial class PathSearch
     static float Turn(Vector2 eye, Vector2 a, Vector2 b) =>
         (b.X - eye.X) * (a.Y - eye.Y) - (a.X - eye.X) * (b.Y - eye.Y);
 
-    /// The left and the right post of the way into a patch.
+    /// <summary>The left and the right post of the way into a patch.</summary>
     (Vector2 Left, Vector2 Right) Gate(int at)
     {
         const float Post = 0.01f;
         var link = mesh.Patches[way[at - 1]].Links[nodes[way[at]].Link];
-        var (low, high) = (link.Point(link.Low + Post), link.Point(link.High - Post));
+        var low = link.Point(link.Low + Post);
+        var high = link.Point(link.High - Post);
         return IsBeyond(way[at], link) == link.AlongX ? (low, high) : (high, low);
     }
 
@@ -63,7 +72,7 @@ sealed partial class PathSearch
             : mesh.Land.Left + p.X * Land.Cell >= link.At - 1e-3f;
     }
 
-    /// A corner lies between two patches: it is put just inside the one that goes on past it.
+    /// <summary>A corner lies between two patches: it is put just inside the one that goes on past it.</summary>
     void Add(Vector2 corner, int at, List<Vector3> corners)
     {
         at = Math.Min(at, way.Count - 1);
@@ -76,6 +85,7 @@ sealed partial class PathSearch
             if (mesh.DistanceTo(way[at - 1], new(past.X, 0, past.Y)) < 1e-5f)
                 into = way[at - 1];
         }
+
         var point = mesh.Inside(into, new(corner.X, 0, corner.Y));
         if (Vector3.DistanceSquared(corners[^1], point) > 1e-3f)
             corners.Add(point);

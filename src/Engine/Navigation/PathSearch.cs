@@ -1,24 +1,26 @@
 namespace Engine;
 
-/// Looks for the shortest way from patch to patch.
+/// <summary>Looks for the shortest way from patch to patch.</summary>
 sealed partial class PathSearch(NavMesh mesh)
 {
     struct Node
     {
         public float Cost;
         public Vector2 At;
-        public int From, Link, Search;
+        public int From;
+        public int Link;
+        public int Search;
         public bool IsDone;
     }
 
-    /// Prefers what leads towards the goal: a third less to look at, for ways that are 0.3 % longer.
+    /// <summary>Prefers what leads towards the goal: a third less to look at, for ways that are 0.3 % longer.</summary>
     const float Haste = 1.1f;
 
     readonly PriorityQueue<int, float> open = new();
     Node[] nodes = [];
     int search;
 
-    /// Patches looked at since it was set to 0: what limits a frame's searches alike on every machine.
+    /// <summary>Patches looked at since it was set to 0: what limits a frame's searches alike on every machine.</summary>
     public int Work;
 
     public void Find(Vector3 from, Vector3 to, uint areas, NavPath path)
@@ -30,30 +32,35 @@ sealed partial class PathSearch(NavMesh mesh)
         Work++;
         if (first < 0 || last < 0)
             return;
+
         path.Status = PathStatus.Complete;
         if (mesh.IslandOf(first) is var island && island != mesh.IslandOf(last))
         {
             path.Status = PathStatus.Partial;
             last = mesh.Nearest(to, float.PositiveInfinity, areas, out goal, island);
         }
+
         var reached = Spread(first, last, start, goal, areas);
         if (reached != last)
         {
             path.Status = PathStatus.Partial;
             goal = mesh.Inside(reached, goal);
         }
+
         way.Clear();
         for (var patch = reached; patch >= 0; patch = nodes[patch].From)
             way.Add(patch);
+
         way.Reverse();
         Pull(start, goal, path.corners);
     }
 
-    /// Goes on until it reaches the goal, or all that can be reached; then the nearest patch to the goal is the answer.
+    /// <summary>Goes on until it reaches the goal, or all that can be reached; then the nearest patch to the goal is the answer.</summary>
     int Spread(int first, int last, Vector3 start, Vector3 goal, uint areas)
     {
         if (nodes.Length < mesh.Patches.Length)
             nodes = new Node[mesh.Patches.Length];
+
         search++;
         open.Clear();
         var end = new Vector2(goal.X, goal.Z);
@@ -64,35 +71,45 @@ sealed partial class PathSearch(NavMesh mesh)
             ref var node = ref nodes[at];
             if (node.IsDone)
                 continue;
+
             node.IsDone = true;
             Work++;
             if (at == last)
                 return last;
+
             ref var patch = ref mesh.Patches[at];
             for (var i = 0; i < patch.Links.Length; i++)
             {
                 ref var link = ref patch.Links[i];
                 ref var next = ref nodes[link.To];
-                if (next.Search == search && next.IsDone || (areas >> link.Area & 1) == 0)
+                if ((next.Search == search && next.IsDone) || (areas >> link.Area & 1) == 0)
                     continue;
+
                 var point = link.Cross(node.At, end);
                 var sum = node.Cost + Vector2.Distance(node.At, point);
                 if (next.Search == search && next.Cost <= sum)
                     continue;
+
                 next = new() { Cost = sum, At = point, From = at, Link = i, Search = search };
                 open.Enqueue(link.To, sum + Haste * Vector2.Distance(point, end));
             }
         }
+
         return NearestReached(goal);
     }
 
     int NearestReached(Vector3 goal)
     {
-        var (nearest, distance) = (-1, float.PositiveInfinity);
+        var nearest = -1;
+        var distance = float.PositiveInfinity;
         for (var i = 0; i < nodes.Length; i++)
             if (nodes[i].Search == search && mesh.DistanceTo(i, goal) is var flat && flat < distance
                 && flat + (mesh.Patches[i].Height - goal.Y) * (mesh.Patches[i].Height - goal.Y) is var away && away < distance)
-                (nearest, distance) = (i, away);
+            {
+                nearest = i;
+                distance = away;
+            }
+
         return nearest;
     }
 }

@@ -1,15 +1,17 @@
 namespace Engine;
 
-/// Cuts a tile's surfaces into rectangles of one area: as far along x as it goes, then along z.
+/// <summary>Cuts a tile's surfaces into rectangles of one area: as far along x as it goes, then along z.</summary>
 sealed class TileCutter(Land land, int berth)
 {
-    readonly int[] row = new int[Land.Side], next = new int[Land.Side];
+    readonly int[] row = new int[Land.Side];
+    readonly int[] next = new int[Land.Side];
     LandTile tile = LandTile.Open;
     ushort[] numbers = [];
 
     public List<Patch> Cut(int at, out ushort[]? patchNumbers)
     {
-        var (left, near) = (at % land.Across * Land.Side, at / land.Across * Land.Side);
+        var left = at % land.Across * Land.Side;
+        var near = at / land.Across * Land.Side;
         var patches = new List<Patch>();
         tile = land[at];
         if (tile.First is not { } first)
@@ -19,15 +21,18 @@ sealed class TileCutter(Land land, int berth)
             patches.Add(Make(0, 0, Land.Side, Land.Side, middle, 0));
             return patches;
         }
+
         patchNumbers = numbers = new ushort[tile.Heights.Length];
         for (var cell = 0; cell < Land.Side * Land.Side; cell++)
             for (int i = first[cell]; i < first[cell + 1]; i++)
                 if (IsFree(i))
                 {
-                    var (x, z) = (cell % Land.Side, cell / Land.Side);
+                    var x = cell % Land.Side;
+                    var z = cell / Land.Side;
                     var (width, depth) = Grow(i, cell, (ushort)(patches.Count + 1));
                     patches.Add(Make(x, z, width, depth, tile.Heights[i], tile.Areas[i]));
                 }
+
         return patches;
 
         Patch Make(int x, int z, int width, int depth, float height, byte area) => new()
@@ -41,17 +46,22 @@ sealed class TileCutter(Land land, int berth)
 
     (int Width, int Depth) Grow(int start, int cell, ushort number)
     {
-        var (width, depth, room) = (1, 0, Land.Side - cell % Land.Side);
+        var width = 1;
+        var depth = 0;
+        var room = Land.Side - cell % Land.Side;
         row[0] = start;
         while (width < room && Beside(cell + width, row[width - 1], start) is >= 0 and var found)
             row[width++] = found;
+
         do
         {
             for (var i = 0; i < width; i++)
                 numbers[row[i]] = number;
+
             depth++;
         }
         while (cell / Land.Side + depth < Land.Side && FillNext(cell + depth * Land.Side, width, start));
+
         return (width, depth);
     }
 
@@ -60,20 +70,22 @@ sealed class TileCutter(Land land, int berth)
         for (var i = 0; i < width; i++)
         {
             next[i] = Beside(cell + i, row[i], like);
-            if (next[i] < 0 || i > 0 && MathF.Abs(tile.Heights[next[i]] - tile.Heights[next[i - 1]]) > Land.Step)
+            if (next[i] < 0 || (i > 0 && MathF.Abs(tile.Heights[next[i]] - tile.Heights[next[i - 1]]) > Land.Step))
                 return false;
         }
+
         next.AsSpan(0, width).CopyTo(row);
         return true;
     }
 
-    /// A free surface of that cell, a step away from the one beside it.
+    /// <summary>A free surface of that cell, a step away from the one beside it.</summary>
     int Beside(int cell, int surface, int like)
     {
         for (int i = tile.First![cell], end = tile.First[cell + 1]; i < end; i++)
             if (IsFree(i) && tile.Areas[i] == tile.Areas[like]
                 && MathF.Abs(tile.Heights[i] - tile.Heights[surface]) <= Land.Step)
                 return i;
+
         return -1;
     }
 }

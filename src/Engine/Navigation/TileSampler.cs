@@ -1,16 +1,19 @@
 namespace Engine;
 
+/// <summary>
 /// Finds out where one can stand in a tile and how much room there is. It looks a little beyond the tile's edges, so
 /// that each tile can be done by itself.
+/// </summary>
 sealed partial class TileSampler(Land land, List<Footprint> prints)
 {
-    /// Cells: `Margin` beyond each edge of the tile, as far as the widest walker reaches; `Side` along each side, with both margins.
+    /// <summary>Cells: `Margin` beyond each edge of the tile, as far as the widest walker reaches; `Side` along each side, with both margins.</summary>
     const int Margin = 4, Side = Land.Side + 2 * Margin;
 
-    /// A stretch of a column that is solid. Those of one column hang together, lowest first.
+    /// <summary>A stretch of a column that is solid. Those of one column hang together, lowest first.</summary>
     struct Piece
     {
-        public float Low, High;
+        public float Low;
+        public float High;
         public bool IsFloor;
         public int Next;
     }
@@ -26,19 +29,23 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
 
     public LandTile Sample(int tile)
     {
-        (left, front) = (tile % land.Across * Land.Side - Margin, tile / land.Across * Land.Side - Margin);
+        left = tile % land.Across * Land.Side - Margin;
+        front = tile / land.Across * Land.Side - Margin;
         var corner = new Vector3(land.Left + left * Land.Cell, -1e6f, land.Near + front * Land.Cell);
         var around = new Bounds(corner, corner + new Vector3(Side * Land.Cell, 2e6f, Side * Land.Cell));
         near.Clear();
         foreach (var print in prints)
             if (print.Bounds.Touches(around))
                 near.Add(print);
+
         var isOpen = IsOpen(around);
         var isUntouched = near.Count == 0;
         if (isOpen && isUntouched)
             return LandTile.Open;
+
         if (isUntouched && IsSea(around))
             return land.OpenSea;
+
         (minX, minZ, maxX, maxZ) = isOpen ? (Side, Side, 0, 0) : (0, 0, Side - 1, Side - 1);
         Stack();
         FindSurfaces();
@@ -46,12 +53,14 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
         return Cut();
     }
 
-    /// Whether the ground is dry and nowhere too steep. Between its points it is never steeper than between two of them.
+    /// <summary>Whether the ground is dry and nowhere too steep. Between its points it is never steeper than between two of them.</summary>
     bool IsOpen(Bounds around)
     {
         if (land.Ground is not { } ground)
             return false;
-        var (steepest, deepest) = (ground.Cell * Land.Step / Land.Cell, ground.Water - Land.Ford);
+
+        var steepest = ground.Cell * Land.Step / Land.Cell;
+        var deepest = ground.Water - Land.Ford;
         return All(around, at => ground.Heights[at] is var height && height >= deepest
             && MathF.Abs(ground.Heights[at + 1] - height) <= steepest
             && MathF.Abs(ground.Heights[at + Ground.Points] - height) <= steepest);
@@ -59,19 +68,22 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
 
     bool IsSea(Bounds around) => land.Ground is { } ground && All(around, at => ground.Heights[at] < ground.Water - Ground.Draught);
 
-    /// Whether something holds for each point of the ground there. Nothing does beyond its edge.
+    /// <summary>Whether something holds for each point of the ground there. Nothing does beyond its edge.</summary>
     bool All(Bounds around, Predicate<int> holds)
     {
         var ground = land.Ground!;
         var half = ground.Size / 2;
-        var (x, z) = ((int)((around.Min.X + half) / ground.Cell), (int)((around.Min.Z + half) / ground.Cell));
+        var x = (int)((around.Min.X + half) / ground.Cell);
+        var z = (int)((around.Min.Z + half) / ground.Cell);
         var cells = (int)(Side * Land.Cell / ground.Cell) + 2;
         if (around.Min.X < -half || around.Min.Z < -half || Math.Max(x, z) + cells >= Ground.Points)
             return false;
+
         for (var j = z; j < z + cells; j++)
             for (int i = x, at = j * Ground.Points + x; i < x + cells; i++, at++)
                 if (!holds(at))
                     return false;
+
         return true;
     }
 
@@ -87,8 +99,11 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
                 Stack(mesh, print.IsFloor);
             else
                 Stack(new ObstacleColumns(obstacle, Land.Cell / 2), cells, print.IsFloor);
-            (minX, minZ) = (Math.Min(minX, cells.X), Math.Min(minZ, cells.Z));
-            (maxX, maxZ) = (Math.Max(maxX, cells.EndX), Math.Max(maxZ, cells.EndZ));
+
+            minX = Math.Min(minX, cells.X);
+            minZ = Math.Min(minZ, cells.Z);
+            maxX = Math.Max(maxX, cells.EndX);
+            maxZ = Math.Max(maxZ, cells.EndZ);
         }
     }
 
@@ -100,7 +115,7 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
                     Insert(ref lowest[z * Side + x], new() { Low = low, High = high, IsFloor = isFloor });
     }
 
-    /// Cells under a thing, the last ones included.
+    /// <summary>Cells under a thing, the last ones included.</summary>
     (int X, int Z, int EndX, int EndZ) CellsOf(Bounds place, int more = 0) =>
         (Math.Max(0, land.CellX(place.Min.X) - more - left), Math.Max(0, land.CellZ(place.Min.Z) - more - front),
             Math.Min(Side - 1, land.CellX(place.Max.X) + more - left), Math.Min(Side - 1, land.CellZ(place.Max.Z) + more - front));
@@ -109,24 +124,28 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
     {
         if (count == pieces.Length)
             Array.Resize(ref pieces, count * 2);
+
         ref var link = ref head;
         while (link >= 0 && pieces[link].Low <= piece.Low)
             link = ref pieces[link].Next;
+
         piece.Next = link;
         pieces[count] = piece;
         link = count++;
     }
 
-    /// Finds the tops with enough height above them.
+    /// <summary>Finds the tops with enough height above them.</summary>
     void FindSurfaces()
     {
         var found = 0;
         for (var cell = 0; cell < lowest.Length; cell++)
         {
             first[cell] = found;
-            var (x, z) = (left + cell % Side, front + cell / Side);
+            var x = left + cell % Side;
+            var z = front + cell / Side;
             if (!land.Has(x, z))
                 continue;
+
             var (top, isFloor) = GroundAt(land.MiddleX(x), land.MiddleZ(z));
             for (var i = lowest[cell]; i >= 0; i = pieces[i].Next)
             {
@@ -134,21 +153,27 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
                     Keep(top, isFloor);
                 else if (pieces[i].High <= top)
                     continue;
-                (top, isFloor) = (pieces[i].High, pieces[i].IsFloor);
+
+                top = pieces[i].High;
+                isFloor = pieces[i].IsFloor;
             }
+
             Keep(top, isFloor);
         }
+
         first[^1] = found;
 
         void Keep(float top, bool isFloor)
         {
             if (!isFloor)
                 return;
+
             if (found == heights.Length)
             {
                 Array.Resize(ref heights, found * 2);
                 Array.Resize(ref room, found * 2);
             }
+
             heights[found++] = top;
         }
     }
@@ -157,19 +182,23 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
     {
         if (land.Ground is not { } ground || MathF.Max(MathF.Abs(x), MathF.Abs(z)) > ground.Size / 2)
             return (float.NegativeInfinity, false);
+
         var height = ground.HeightAt(x, z);
         return ground.IsSeaAt(x, z) ? (ground.Water, true) : (height, height >= ground.Water - Land.Ford);
     }
 
-    /// Spreads the distance to the next place where one can't stand, once from each corner.
+    /// <summary>Spreads the distance to the next place where one can't stand, once from each corner.</summary>
     void MeasureRoom()
     {
         Array.Fill(room, LandTile.Far, 0, first[^1]);
-        var (startX, endX) = (Math.Max(0, minX - Margin), Math.Min(Side - 1, maxX + Margin));
-        var (startZ, endZ) = (Math.Max(0, minZ - Margin), Math.Min(Side - 1, maxZ + Margin));
+        var startX = Math.Max(0, minX - Margin);
+        var endX = Math.Min(Side - 1, maxX + Margin);
+        var startZ = Math.Max(0, minZ - Margin);
+        var endZ = Math.Min(Side - 1, maxZ + Margin);
         for (var z = startZ; z <= endZ; z++)
             for (var x = startX; x <= endX; x++)
                 Spread(x, z, -1);
+
         for (var z = endZ; z >= startZ; z--)
             for (var x = endX; x >= startX; x--)
                 Spread(x, z, 1);
@@ -189,21 +218,24 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
         {
             if ((uint)x >= Side || (uint)z >= Side)
                 return LandTile.Far;
+
             var cell = z * Side + x;
             for (int i = first[cell], end = first[cell + 1]; i < end; i++)
                 if (MathF.Abs(heights[i] - height) <= Land.Step * steps)
                     return room[i];
+
             return 0;
         }
     }
 
-    /// The tile without its margin.
+    /// <summary>The tile without its margin.</summary>
     LandTile Cut()
     {
         var starts = new ushort[Land.Side * Land.Side + 1];
         var total = 0;
         for (var z = 0; z < Land.Side; z++)
             total += first[RowEnd(z)] - first[RowStart(z)];
+
         var tile = new LandTile
         {
             First = starts, Heights = new float[total], Room = new byte[total], Areas = new byte[total],
@@ -211,13 +243,16 @@ sealed partial class TileSampler(Land land, List<Footprint> prints)
         total = 0;
         for (var z = 0; z < Land.Side; z++)
         {
-            var (from, to) = (first[RowStart(z)], first[RowEnd(z)]);
+            var from = first[RowStart(z)];
+            var to = first[RowEnd(z)];
             heights.AsSpan(from, to - from).CopyTo(tile.Heights.AsSpan(total));
             room.AsSpan(from, to - from).CopyTo(tile.Room.AsSpan(total));
             for (var x = 0; x < Land.Side; x++)
                 starts[z * Land.Side + x] = (ushort)(total + first[RowStart(z) + x] - from);
+
             total += to - from;
         }
+
         starts[^1] = (ushort)total;
         Paint(tile);
         return tile;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Holds the current instance of a class: the last one that was set, until it is destroyed.
+/// <summary>Holds the current instance of a class: the last one that was set, until it is destroyed.</summary>
 public sealed class CurrentInstance<T> where T : Entity
 {
     sealed class Slot

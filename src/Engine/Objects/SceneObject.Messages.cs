@@ -2,12 +2,15 @@ namespace Engine;
 
 public sealed partial class SceneObject
 {
+    /// <summary>
     /// Calls the methods of that name that are marked [Message], on every component of this object.
     /// Answers whether anyone heard it; nobody does on an object that is not in play.
+    /// </summary>
     public bool Send(string message)
     {
         if (!inScene || gone)
             return false;
+
         var id = NumberOf(message);
         var heard = false;
         foreach (var at in layout.HearersOf(id))
@@ -15,6 +18,7 @@ public sealed partial class SceneObject
             {
                 if (components[at] is not { gone: false } component)
                     continue;
+
                 heard = true;
                 component.kind.Message(id)!.Invoke(component);
             }
@@ -22,6 +26,7 @@ public sealed partial class SceneObject
             {
                 game.Report(error);
             }
+
         return heard;
     }
 
@@ -29,6 +34,7 @@ public sealed partial class SceneObject
     {
         if (!inScene || gone)
             return false;
+
         var id = NumberOf(message);
         var heard = false;
         foreach (var at in layout.HearersOf(id))
@@ -36,6 +42,7 @@ public sealed partial class SceneObject
             {
                 if (components[at] is not { gone: false } component)
                     continue;
+
                 heard = true;
                 component.kind.Message(id)!.Invoke(component, argument);
             }
@@ -43,21 +50,24 @@ public sealed partial class SceneObject
             {
                 game.Report(error);
             }
+
         return heard;
     }
 
-    /// Many get the same message one after the other.
+    /// <summary>Many get the same message one after the other.</summary>
     int NumberOf(string message)
     {
         if (ReferenceEquals(message, game.lastMessage.Name))
             return game.lastMessage.Number;
+
         var number = MessageNames.Id(message);
         if (number >= 0)
             game.lastMessage = (message, number);
+
         return number;
     }
 
-    /// Sends a message to this object and all below it.
+    /// <summary>Sends a message to this object and all below it.</summary>
     public void SendBelow(string message)
     {
         Send(message);

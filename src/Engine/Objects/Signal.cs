@@ -1,14 +1,17 @@
 namespace Engine;
 
+/// <summary>
 /// An event that belongs to the game, not to an object. A raise reaches the handlers that were there when it began; a handler that was
 /// added twice is called twice; an error ends the raise and reaches its caller.
+/// </summary>
 public abstract class SignalOf<TCall> where TCall : Delegate
 {
-    /// Hundreds of units hear the same signals, and come and go: an array of their own is cheaper than a combined delegate.
+    /// <summary>Hundreds of units hear the same signals, and come and go: an array of their own is cheaper than a combined delegate.</summary>
     sealed class Handlers
     {
         public TCall[] All = new TCall[4];
-        public int Count, Raises;
+        public int Count;
+        public int Raises;
     }
 
     readonly PerGame<Handlers> handlers = new();
@@ -20,6 +23,7 @@ public abstract class SignalOf<TCall> where TCall : Delegate
         var to = handlers.Value;
         if (to.Count == to.All.Length)
             Array.Resize(ref to.All, to.Count * 2);
+
         to.All[to.Count++] = call;
     }
 
@@ -29,14 +33,16 @@ public abstract class SignalOf<TCall> where TCall : Delegate
         var at = from.All.AsSpan(0, from.Count).LastIndexOf(call);
         if (at < 0)
             return;
+
         if (from.Raises > 0)   // a raise that is under way keeps the old handlers
             from.All = (TCall[])from.All.Clone();
+
         from.Count--;
         Array.Copy(from.All, at + 1, from.All, at, from.Count - at);
         from.All[from.Count] = null!;
     }
 
-    /// Adds or removes the handler, for classes that switch many of them at once.
+    /// <summary>Adds or removes the handler, for classes that switch many of them at once.</summary>
     public void Toggle(TCall call, bool hears)
     {
         if (hears)
@@ -45,16 +51,17 @@ public abstract class SignalOf<TCall> where TCall : Delegate
             Remove(call);
     }
 
-    /// Makes this the only handler; none with null.
+    /// <summary>Makes this the only handler; none with null.</summary>
     public void Set(TCall? call)
     {
         var all = handlers.Value;
-        (all.All, all.Count) = (new TCall[4], 0);
+        all.All = new TCall[4];
+        all.Count = 0;
         if (call != null)
             Add(call);
     }
 
-    /// The present handlers. Each call needs an End.
+    /// <summary>The present handlers. Each call needs an End.</summary>
     protected ReadOnlySpan<TCall> Begin()
     {
         var all = handlers.Value;

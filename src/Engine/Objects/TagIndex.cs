@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// The objects in play by their tags, in the order in which they came.
+/// <summary>The objects in play by their tags, in the order in which they came.</summary>
 sealed class TagIndex
 {
     readonly Dictionary<string, List<SceneObject>> all = [];
@@ -11,8 +11,10 @@ sealed class TagIndex
     {
         if (o.Tag == SceneObject.Untagged)
             return;
+
         if (!all.TryGetValue(o.Tag, out var list))
             all[o.Tag] = list = [];
+
         list.Add(o);
     }
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Helpers for rotations. Angles are degrees; yaw 0 looks along +Z, 90 along +X.
+/// <summary>Helpers for rotations. Angles are degrees; yaw 0 looks along +Z, 90 along +X.</summary>
 public static class Turn
 {
     const float ToRadians = MathF.PI / 180;
@@ -11,34 +11,42 @@ public static class Turn
     public static Quaternion Euler(float pitch, float yaw, float roll) =>
         Quaternion.CreateFromYawPitchRoll(yaw * ToRadians, pitch * ToRadians, roll * ToRadians);
 
-    /// The rotation that looks along a direction, upright; the other one for a direction without length.
+    /// <summary>The rotation that looks along a direction, upright; the other one for a direction without length.</summary>
     public static Quaternion Towards(Vector3 direction, Quaternion otherwise)
     {
         if (direction.LengthSquared() < 1e-10f)
             return otherwise;
-        var (x, y, z) = (direction.X, direction.Y, direction.Z);
+
+        var x = direction.X;
+        var y = direction.Y;
+        var z = direction.Z;
         var level = MathF.Sqrt(x * x + z * z);
-        var (yaw, pitch) = (Half(z, x, level), Half(level, -y, direction.Length()));
+        var yaw = Half(z, x, level);
+        var pitch = Half(level, -y, direction.Length());
         return Quaternion.Normalize(new(yaw.Cos * pitch.Sin, yaw.Sin * pitch.Cos, -yaw.Sin * pitch.Sin, yaw.Cos * pitch.Cos));
     }
 
-    /// The direction at half an angle, without computing the angle, which takes long. Rotations are made of these.
+    /// <summary>The direction at half an angle, without computing the angle, which takes long. Rotations are made of these.</summary>
     static (float Cos, float Sin) Half(float ahead, float aside, float length) => length < 1e-6f ? (1, 0)
         : ahead >= 0 ? (ahead + length, aside)
         : (MathF.Abs(aside), MathF.CopySign(length - ahead, aside));
 
-    /// Any rotation, each as likely as the others.
+    /// <summary>Any rotation, each as likely as the others.</summary>
     public static Quaternion Any(Random chance)
     {
-        var (share, first, second) = (chance.NextSingle(), chance.NextSingle() * MathF.Tau, chance.NextSingle() * MathF.Tau);
-        var (a, b) = (MathF.Sqrt(1 - share), MathF.Sqrt(share));
+        var share = chance.NextSingle();
+        var first = chance.NextSingle() * MathF.Tau;
+        var second = chance.NextSingle() * MathF.Tau;
+        var a = MathF.Sqrt(1 - share);
+        var b = MathF.Sqrt(share);
         return new(a * MathF.Sin(first), a * MathF.Cos(first), b * MathF.Sin(second), b * MathF.Cos(second));
     }
 
-    /// The pitch, yaw and roll from which Euler makes this rotation.
+    /// <summary>The pitch, yaw and roll from which Euler makes this rotation.</summary>
     public static Vector3 AnglesOf(Quaternion rotation)
     {
-        var (right, up) = (Vector3.Transform(Vector3.UnitX, rotation), Vector3.Transform(Vector3.UnitY, rotation));
+        var right = Vector3.Transform(Vector3.UnitX, rotation);
+        var up = Vector3.Transform(Vector3.UnitY, rotation);
         var pitch = -MathF.Asin(Math.Clamp(Vector3.Transform(Vector3.UnitZ, rotation).Y, -1, 1)) / ToRadians;
         return new(pitch, YawOf(rotation), MathF.Atan2(right.Y, up.Y) / ToRadians);
     }
@@ -49,7 +57,7 @@ public static class Turn
         return MathF.Atan2(forward.X, forward.Z) / ToRadians;
     }
 
-    /// Turns from one rotation towards another, by at most 'degrees'.
+    /// <summary>Turns from one rotation towards another, by at most 'degrees'.</summary>
     public static Quaternion Step(Quaternion from, Quaternion to, float degrees)
     {
         var angle = AngleBetween(from, to);
@@ -65,7 +73,7 @@ public static class Turn
         return lengths < 1e-12f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / lengths, -1, 1)) / ToRadians;
     }
 
-    /// The shortest way from one angle to another, -180 to 180.
+    /// <summary>The shortest way from one angle to another, -180 to 180.</summary>
     public static float Difference(float from, float to)
     {
         var difference = (to - from) % 360;

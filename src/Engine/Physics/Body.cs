@@ -3,8 +3,10 @@ using Jitter2.LinearMath;
 
 namespace Engine;
 
+/// <summary>
 /// Makes the colliders on its object and below one moving thing. It obeys forces and collisions; a kinematic one only its own velocity and
 /// moves made by hand. What flies fast misses nothing on its way.
+/// </summary>
 public sealed class Body : Component
 {
     internal RigidBody? rigid;   // while it is in the world
@@ -15,13 +17,16 @@ public sealed class Body : Component
     internal int wheels;
 
     float mass = 1;
-    bool isKinematic, usesGravity = true, freezesRotation;
-    Vector3 velocity, angularVelocity;
+    bool isKinematic;
+    bool usesGravity = true;
+    bool freezesRotation;
+    Vector3 velocity;
+    Vector3 angularVelocity;
     Vector3? centreOfMass;
 
     public float Mass { get => mass; set => Change(ref mass, MathF.Max(value, 1e-3f)); }
 
-    /// Switching this on stops the body.
+    /// <summary>Switching this on stops the body.</summary>
     public bool IsKinematic
     {
         get => isKinematic;
@@ -29,18 +34,21 @@ public sealed class Body : Component
         {
             Change(ref isKinematic, value);
             if (value)
-                (Velocity, AngularVelocity) = (default, default);
+            {
+                Velocity = default;
+                AngularVelocity = default;
+            }
         }
     }
 
     public bool UsesGravity { get => usesGravity; set => Change(ref usesGravity, value); }
     public bool FreezesRotation { get => freezesRotation; set => Change(ref freezesRotation, value); }
 
-    /// Relative to its object; the middle of its colliders unless set.
+    /// <summary>Relative to its object; the middle of its colliders unless set.</summary>
     public Vector3 CentreOfMass { get => centreOfMass ?? middle; set => Change(ref centreOfMass, value); }
     public Vector3 WorldCentreOfMass => owner.Position + Vector3.Transform(CentreOfMass, owner.Rotation);
 
-    /// Metres a second.
+    /// <summary>Metres a second.</summary>
     public Vector3 Velocity
     {
         get => rigid is null ? velocity : rigid.Velocity;
@@ -52,7 +60,7 @@ public sealed class Body : Component
         }
     }
 
-    /// Radians a second, about the vector's direction.
+    /// <summary>Radians a second, about the vector's direction.</summary>
     public Vector3 AngularVelocity
     {
         get => rigid is null ? angularVelocity : rigid.AngularVelocity;
@@ -72,11 +80,12 @@ public sealed class Body : Component
 
     public void Sleep()
     {
-        (Velocity, AngularVelocity) = (default, default);
+        Velocity = default;
+        AngularVelocity = default;
         rigid?.SetActivationState(false);
     }
 
-    /// A force for the length of one physics step: call it in every step to keep pushing.
+    /// <summary>A force for the length of one physics step: call it in every step to keep pushing.</summary>
     public void AddForce(Vector3 force) => AddImpulse(force * Time.PhysicsStep);
     public void AddForce(Vector3 force, Vector3 at) => AddImpulse(force * Time.PhysicsStep, at);
 
@@ -89,13 +98,14 @@ public sealed class Body : Component
     public void AddImpulse(Vector3 impulse) => InPlace?.ApplyImpulse(impulse);
     public void AddImpulse(Vector3 impulse, Vector3 at) => InPlace?.ApplyImpulse(impulse, at);
 
-    /// Pushes away from a point for one physics step: less towards the radius, or everywhere alike when that is 0.
+    /// <summary>Pushes away from a point for one physics step: less towards the radius, or everywhere alike when that is 0.</summary>
     public void AddExplosion(float force, Vector3 from, float radius = 0)
     {
         var away = WorldCentreOfMass - from;
         var distance = away.Length();
         if (radius > 0)
             force *= MathF.Max(0, 1 - distance / radius);
+
         AddForce(distance > 1e-4f ? away * (force / distance) : new(0, force, 0));
     }
 
@@ -104,17 +114,19 @@ public sealed class Body : Component
     protected internal override void OnDisabled()
     {
         owner.game.Physics.Remove(this);
-        (velocity, angularVelocity) = (default, default);
+        velocity = default;
+        angularVelocity = default;
     }
 
     internal void Enter(RigidBody made)
     {
         rigid = made;
         Apply();
-        (rigid.Velocity, rigid.AngularVelocity) = (velocity, angularVelocity);
+        rigid.Velocity = velocity;
+        rigid.AngularVelocity = angularVelocity;
     }
 
-    /// False while the body is only put from place to place.
+    /// <summary>False while the body is only put from place to place.</summary>
     internal bool MovesItself => !isKinematic || rigid!.Velocity != default || rigid.AngularVelocity != default;
 
     RigidBody? InPlace
@@ -130,12 +142,13 @@ public sealed class Body : Component
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
+
         field = value;
         if (rigid != null)
             Apply();
     }
 
-    /// Hands its settings over to the physics engine.
+    /// <summary>Hands its settings over to the physics engine.</summary>
     internal void Apply()
     {
         rigid!.MotionType = isKinematic ? MotionType.Kinematic : MotionType.Dynamic;
@@ -145,7 +158,7 @@ public sealed class Body : Component
         Measure();
     }
 
-    /// Finds out how its solid parts lie together. Its weight is spread as in a box around them.
+    /// <summary>Finds out how its solid parts lie together. Its weight is spread as in a box around them.</summary>
     internal void Measure()
     {
         Bounds? around = null;
@@ -159,28 +172,33 @@ public sealed class Body : Component
             if (!part.IsTrigger)
                 around = around?.With(bounds) ?? bounds;
         }
+
         middle = around?.Centre ?? default;
         var size = around is { } box ? Vector3.Max(box.Size, new(0.01f)) : Vector3.One;
-        var (x, y, z) = (size.X * size.X, size.Y * size.Y, size.Z * size.Z);
+        var x = size.X * size.X;
+        var y = size.Y * size.Y;
+        var z = size.Z * size.Z;
         var share = mass / 12;
         rigid!.SetMassInertia(new JSymmetricMatrix((y + z) * share, 0, 0, (x + z) * share, 0, (x + y) * share), mass);
         foreach (var part in parts)
             part.Fit();
+
         TakePlace();
     }
 
-    /// Moves the body to where its object has been put.
+    /// <summary>Moves the body to where its object has been put.</summary>
     internal void TakePlace()
     {
         JVector at = WorldCentreOfMass;
         JQuaternion turn = owner.Rotation;
         if (rigid!.Position == at && rigid.Orientation.Equals(turn))
             return;
+
         rigid.Data.Orientation = turn;
         rigid.Position = at;   // tells the world of both
     }
 
-    /// Moves the object to where its body has gone.
+    /// <summary>Moves the object to where its body has gone.</summary>
     internal void GivePlace()
     {
         Quaternion turn = rigid!.Orientation;

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// An upright box around something.
+/// <summary>An upright box around something.</summary>
 public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 {
     public Vector3 Centre => (Min + Max) / 2;
     public Vector3 Size => Max - Min;
 
-    /// Half of the size.
+    /// <summary>Half of the size.</summary>
     public Vector3 Extents => (Max - Min) / 2;
 
     public static Bounds Around(Vector3 centre, Vector3 extents) => new(centre - extents, centre + extents);
@@ -15,7 +15,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     public Bounds With(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
-    /// The bounds of the same contents once they are scaled, turned and moved.
+    /// <summary>The bounds of the same contents once they are scaled, turned and moved.</summary>
     public Bounds Placed(Vector3 at, Quaternion turn, Vector3 scale) => Around(
         at + Vector3.Transform(Centre * scale, turn),
         new Solid(SolidKind.Box, Vector3.Abs(Extents * scale)).Extents(turn));

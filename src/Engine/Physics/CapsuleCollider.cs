@@ -1,13 +1,14 @@
 namespace Engine;
 
-/// Stands upright in its object.
+/// <summary>Stands upright in its object.</summary>
 public sealed class CapsuleCollider : ShapeCollider
 {
-    float radius = 0.5f, height = 2;
+    float radius = 0.5f;
+    float height = 2;
 
     public float Radius { get => radius; set => Change(ref radius, value); }
 
-    /// From end to end, caps included.
+    /// <summary>From end to end, caps included.</summary>
     public float Height { get => height; set => Change(ref height, value); }
 
     internal override Solid Measure(Vector3 scale)

@@ -1,15 +1,19 @@
 namespace Engine;
 
+/// <summary>
 /// Nothing in the game uses this. Moves its object as a person goes: along walls instead of through them, over low steps, down to the floor. It is a
 /// capsule that stands on its object's place.
+/// </summary>
 public sealed class CharacterMover : Component
 {
-    /// Kept between it and what it touches: what it is inside of would not stop it.
+    /// <summary>Kept between it and what it touches: what it is inside of would not stop it.</summary>
     const float Skin = 0.01f;
 
-    public float Radius = 0.5f, Height = 2, Step = 0.3f;
+    public float Radius = 0.5f;
+    public float Height = 2;
+    public float Step = 0.3f;
 
-    /// The last move ended on something that carries it.
+    /// <summary>The last move ended on something that carries it.</summary>
     public bool IsGrounded { get; private set; }
 
     public void Move(Vector3 by)
@@ -29,18 +33,20 @@ public sealed class CharacterMover : Component
             var away = wall with { Y = 0 };
             if (away.LengthSquared() < 1e-6f)
                 return;
+
             away = Vector3.Normalize(away);
             way *= 1 - gone / length;
             way -= away * Vector3.Dot(way, away);
         }
     }
 
-    /// Moves by 'length' metres, or until something is in the way. Returns how far it came.
+    /// <summary>Moves by 'length' metres, or until something is in the way. Returns how far it came.</summary>
     float Go(Vector3 direction, float length, out Vector3 normal)
     {
         normal = default;
         if (length <= 0)
             return 0;
+
         var balls = 1 + (int)MathF.Ceiling(MathF.Max(0, Height / Radius - 2));
         for (var i = 0; i < balls; i++)
         {
@@ -50,12 +56,18 @@ public sealed class CharacterMover : Component
             {
                 if (hit.Collider.IsTrigger || hit.Collider.GetAbove<CharacterMover>() == this)
                     continue;
+
                 var room = hit.Distance - Skin / MathF.Max(0.1f, -Vector3.Dot(direction, hit.Normal));
                 if (room < length)
-                    (length, normal) = (MathF.Max(0, room), hit.Normal);
+                {
+                    length = MathF.Max(0, room);
+                    normal = hit.Normal;
+                }
+
                 break;
             }
         }
+
         Position += direction * length;
         return length;
     }

@@ -1,24 +1,26 @@
 namespace Engine;
 
+/// <summary>
 /// Something solid, or with IsTrigger a volume that only notices who comes and goes. Without a Body on its object or
 /// above it stands still, but may be moved by hand.
+/// </summary>
 public abstract class Collider : Component
 {
     internal Body? body;
     internal Footprint? footprint;
     bool isTrigger;
 
-    /// Counts up with every collider that comes into the world; 0 while it isn't there.
+    /// <summary>Counts up with every collider that comes into the world; 0 while it isn't there.</summary>
     internal int Age;
 
     public bool IsTrigger { get => isTrigger; set => Change(ref isTrigger, value); }
 
-    /// Walkers go around it, whatever its layer.
+    /// <summary>Walkers go around it, whatever its layer.</summary>
     public bool IsWall;
 
     HashSet<Collider>? ignored;
 
-    /// The two pass through each other from now on.
+    /// <summary>The two pass through each other from now on.</summary>
     public void Ignore(Collider other)
     {
         (ignored ??= []).Add(other);
@@ -27,19 +29,19 @@ public abstract class Collider : Component
 
     internal bool Ignores(Collider other) => ignored?.Contains(other) == true;
 
-    /// The body that it is a part of.
+    /// <summary>The body that it is a part of.</summary>
     public Body? Body => body.Live();
 
     public abstract Bounds Bounds { get; }
 
-    /// The collider may move into others. One that has always stood still can only be met by them.
+    /// <summary>The collider may move into others. One that has always stood still can only be met by them.</summary>
     internal virtual bool Moves => false;
     internal virtual bool IsAwake => false;
 
-    /// The obstacle that walkers see; null for what isn't in their way.
+    /// <summary>The obstacle that walkers see; null for what isn't in their way.</summary>
     internal virtual Obstacle? Outline => null;
 
-    /// Moves the collider to where its object has been put.
+    /// <summary>Moves the collider to where its object has been put.</summary>
     internal virtual void TakePlace() { }
 
     internal SceneObject Whole => body is null ? owner : body.owner;
@@ -48,6 +50,7 @@ public abstract class Collider : Component
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
+
         field = value;
         if (Age > 0)
             owner.game.Physics.Refit(this);

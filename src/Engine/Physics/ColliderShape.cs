@@ -5,10 +5,10 @@ using Jitter2.LinearMath;
 
 namespace Engine;
 
-/// A collider as the physics engine sees it.
+/// <summary>A collider as the physics engine sees it.</summary>
 sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
 {
-    /// Metres that a collider can be moved by hand before the tree of all things is rebuilt around it.
+    /// <summary>Metres that a collider can be moved by hand before the tree of all things is rebuilt around it.</summary>
     const float Slack = 0.8f;
 
     Vector3 offset;   // from the middle of its body
@@ -19,23 +19,27 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
     public readonly ShapeCollider Collider = collider;
     public Solid Solid { get; private set; }
 
-    /// Neither a trigger nor a part of a body, as of when it came into the world.
+    /// <summary>Neither a trigger nor a part of a body, as of when it came into the world.</summary>
     public readonly bool IsPassive = collider is { IsTrigger: false, body: null };
 
-    /// The shape's place in the world, as of the last step or move.
+    /// <summary>The shape's place in the world, as of the last step or move.</summary>
     public Vector3 At { get; private set; }
     public Quaternion Facing { get; private set; }
 
     public bool IsDynamic => RigidBody!.MotionType == MotionType.Dynamic;
 
-    /// Moves by itself, without regard for others.
+    /// <summary>Moves by itself, without regard for others.</summary>
     public bool Flies => RigidBody is { MotionType: MotionType.Kinematic } body && body.Velocity != JVector.Zero;
 
     public bool Fit(Solid solid, Vector3 offset, Quaternion turn)
     {
         if (Solid == solid && this.offset == offset && this.turn == turn)
             return false;
-        (Solid, this.offset, this.turn, isTurned) = (solid, offset, turn, !turn.IsIdentity);
+
+        Solid = solid;
+        this.offset = offset;
+        this.turn = turn;
+        isTurned = !turn.IsIdentity;
         return true;
     }
 
@@ -49,7 +53,7 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
 
     public override void GetCenter(out JVector point) => point = offset;
 
-    /// Called for every change of place, and so the moment to remember it.
+    /// <summary>Called for every change of place, and so the moment to remember it.</summary>
     public override void CalculateBoundingBox(in JQuaternion orientation, in JVector position, out JBoundingBox box)
     {
         if (room is { } kept)
@@ -57,19 +61,22 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
             box = new(kept.Min, kept.Max);
             return;
         }
+
         Facing = isTurned ? (Quaternion)orientation * turn : orientation;
         At = (Vector3)position + Vector3.Transform(offset, orientation);
         var bounds = Bounds.Around(At, Solid.Extents(Facing));
         box = new(bounds.Min, bounds.Max);
     }
 
-    /// Moves a shape that has no body. False when it needs another room.
+    /// <summary>Moves a shape that has no body. False when it needs another room.</summary>
     public bool MovesInRoom(Vector3 at, Quaternion turn)
     {
-        (At, Facing) = (at, turn);
+        At = at;
+        Facing = turn;
         var extents = Solid.Extents(turn);
         if (room?.Contains(Bounds.Around(at, extents)) == true)
             return true;
+
         room = Bounds.Around(at, extents + new Vector3(Slack));
         return false;
     }
@@ -81,16 +88,18 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
             out at, out normal);
         if (hit)
             normal = Vector3.Transform(normal, Facing);
+
         return hit;
     }
 
     public float DistanceTo(Vector3 point) =>
         Solid.DistanceTo(Vector3.Transform(point - At, Quaternion.Conjugate(Facing)));
 
-    /// Whether another solid, at its own place, overlaps it.
+    /// <summary>Whether another solid, at its own place, overlaps it.</summary>
     public bool Touches(Solid solid, Vector3 centre, Quaternion turn)
     {
-        var (own, other) = (new Support(Solid), new Support(solid));
+        var own = new Support(Solid);
+        var other = new Support(solid);
         return NarrowPhase.Overlap(own, other, Facing, turn, At, centre);
     }
 

@@ -6,13 +6,16 @@ using Jitter2.LinearMath;
 
 namespace Engine;
 
-/// Knows which colliders touch, and tells both when that begins and ends. Nobody is told when one is switched off or destroyed.
+/// <summary>Knows which colliders touch, and tells both when that begins and ends. Nobody is told when one is switched off or destroyed.</summary>
 sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
 {
     struct Pair
     {
-        public Collider A, B;
-        public int AgeA, AgeB, Seen;
+        public Collider A;
+        public Collider B;
+        public int AgeA;
+        public int AgeB;
+        public int Seen;
         public Vector3 Point, Normal;   // towards A
         public float At;                // share of the step, for what was met in flight
         public bool WasAwake;           // in the step before
@@ -22,12 +25,13 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
     }
 
     readonly Dictionary<long, Pair> pairs = [];
-    readonly List<Pair> begun = [], ended = [];
+    readonly List<Pair> begun = [];
+    readonly List<Pair> ended = [];
     int step;
 
     public void Begin() => step++;
 
-    /// Walls, the ground and those who walk have nothing to do with each other: such neighbours aren't even listed.
+    /// <summary>Walls, the ground and those who walk have nothing to do with each other: such neighbours aren't even listed.</summary>
     public static bool MayMeet(IDynamicTreeProxy a, IDynamicTreeProxy b) => (a, b) switch
     {
         (ColliderShape x, ColliderShape y) => !(x.IsPassive && y.IsPassive) && x.RigidBody != y.RigidBody,
@@ -36,26 +40,31 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
         _ => false,
     };
 
-    /// The physics engine asks this about all whose boxes overlap; true leaves the two to its solver.
+    /// <summary>The physics engine asks this about all whose boxes overlap; true leaves the two to its solver.</summary>
     public bool Filter(IDynamicTreeProxy a, IDynamicTreeProxy b)
     {
         if (a is SurfaceShape || b is SurfaceShape)
             return a is ColliderShape one ? Land((SurfaceShape)b, one) : b is ColliderShape other && Land((SurfaceShape)a, other);
-        var (x, y) = ((ColliderShape)a, (ColliderShape)b);
+
+        var x = (ColliderShape)a;
+        var y = (ColliderShape)b;
         if (x.Collider.gone || y.Collider.gone || !Layers.Meet(x.Collider.owner.Layer, y.Collider.owner.Layer)
             || x.Collider.Ignores(y.Collider))
             return false;
+
         if (x.Collider.IsTrigger || y.Collider.IsTrigger)
             return (x.Collider.Moves || y.Collider.Moves) && Compare(x, y);
+
         if (x.IsDynamic || y.IsDynamic)
             return true;
+
         return (x.Flies || y.Flies || MovesInto(x.Collider, y.Collider)) && Compare(x, y);
     }
 
-    /// A body that is moved by hand feels whatever else moves. Those without one, as soldiers are, walk past each other.
+    /// <summary>A body that is moved by hand feels whatever else moves. Those without one, as soldiers are, walk past each other.</summary>
     static bool MovesInto(Collider a, Collider b) => a.Moves && b.Moves && (a.body != null || b.body != null);
 
-    /// The solver has found a collision.
+    /// <summary>The solver has found a collision.</summary>
     public bool Filter(RigidBodyShape a, RigidBodyShape b, ref JVector pointA, ref JVector pointB, ref JVector normal,
         ref float depth)
     {
@@ -63,26 +72,30 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
         return true;
     }
 
-    /// Notes that two colliders overlap as of this step. The normal points to the first.
+    /// <summary>Notes that two colliders overlap as of this step. The normal points to the first.</summary>
     public void Touch(Collider a, Collider b, Vector3 point, Vector3 normal, float at = 0)
     {
         if (a.Age > b.Age)
             (a, b, normal) = (b, a, -normal);
+
         ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(pairs, KeyOf(a, b), out var known);
         if (!known)
         {
             pair = new() { A = a, B = b, AgeA = a.Age, AgeB = b.Age, Point = point, Normal = normal, At = at };
             begun.Add(pair);
         }
-        (pair.Seen, pair.WasAwake) = (step, true);
+
+        pair.Seen = step;
+        pair.WasAwake = true;
     }
 
     static long KeyOf(Collider older, Collider younger) => (long)older.Age << 32 | (uint)younger.Age;
 
-    /// Checks a pair that the solver doesn't care for. How the two touch is told only once.
+    /// <summary>Checks a pair that the solver doesn't care for. How the two touch is told only once.</summary>
     bool Compare(ColliderShape a, ColliderShape b)
     {
-        var (x, y) = (a.RigidBody!, b.RigidBody!);
+        var x = a.RigidBody!;
+        var y = b.RigidBody!;
         if (pairs.ContainsKey(a.Collider.Age < b.Collider.Age ? KeyOf(a.Collider, b.Collider) : KeyOf(b.Collider, a.Collider)))
         {
             if (NarrowPhase.Overlap(a, b, x.Orientation, y.Orientation, x.Position, y.Position))
@@ -91,16 +104,18 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
         else if (NarrowPhase.MprEpa(a, b, x.Orientation, y.Orientation, x.Position, y.Position, out var point, out _,
             out var normal, out _))
             Touch(a.Collider, b.Collider, point, -normal);
+
         return false;
     }
 
-    /// Surfaces carry bodies, and stop what flies; triggers don't notice them.
+    /// <summary>Surfaces carry bodies, and stop what flies; triggers don't notice them.</summary>
     bool Land(SurfaceShape surface, ColliderShape shape)
     {
         if (!shape.Collider.IsTrigger && !shape.Collider.gone && (shape.IsDynamic || shape.Flies)
             && Layers.Meet(surface.Collider.owner.Layer, shape.Collider.owner.Layer)
             && surface.Carry(shape, world, out var point, out var normal))
             Touch(shape.Collider, surface.Collider, point, normal);
+
         return false;
     }
 
@@ -118,6 +133,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
                 pairs.Remove(key);
                 ended.Add(pair);
             }
+
         Send(ended, "OnTriggerExit", "OnCollisionExit");
         Send(begun, "OnTriggerEnter", "OnCollisionEnter");
     }
@@ -131,17 +147,20 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
             var pair = news[i];
             if (!pair.IsThere)
                 continue;
+
             var message = pair.A.IsTrigger || pair.B.IsTrigger ? trigger : collision;
             Send(pair.A, message, new(pair.B, pair.Point, pair.Normal));
             Send(pair.B, message, new(pair.A, pair.Point, -pair.Normal));
         }
+
         news.Clear();
     }
 
-    /// Sends a message to the collider's object, and to that of its body.
+    /// <summary>Sends a message to the collider's object, and to that of its body.</summary>
     static void Send(Collider collider, string message, Contact contact)
     {
-        var (owner, whole) = (collider.owner, collider.Whole);
+        var owner = collider.owner;
+        var whole = collider.Whole;
         owner.Send(message, contact);
         if (whole != owner)
             whole.Send(message, contact);

@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// Makes the scene's ground solid. It lies at the origin, wherever its object is.
+/// <summary>Makes the scene's ground solid. It lies at the origin, wherever its object is.</summary>
 public sealed class GroundCollider : SurfaceCollider
 {
-    /// The ground that is drawn unless set.
+    /// <summary>The ground that is drawn unless set.</summary>
     public Ground? Ground;
 
     public override Bounds Bounds => shape?.Bounds ?? default;
 
-    /// Call it when the heights have changed.
+    /// <summary>Call it when the heights have changed.</summary>
     public void Refresh() => owner.game.Physics.Refit(this);
 
     internal override SurfaceShape? Make() =>

@@ -4,10 +4,10 @@ using Jitter2.LinearMath;
 
 namespace Engine;
 
-/// The land as the physics engine sees it. Each cell is two flat triangles, parted from its +x corner to its +z corner.
+/// <summary>The land as the physics engine sees it. Each cell is two flat triangles, parted from its +x corner to its +z corner.</summary>
 sealed class GroundShape : SurfaceShape
 {
-    /// The plane of a triangle: its height at the cell's first corner, and how much that grows to the next ones.
+    /// <summary>The plane of a triangle: its height at the cell's first corner, and how much that grows to the next ones.</summary>
     readonly record struct Plane(float Height, float PerX, float PerZ, float Cell)
     {
         public float At(float x, float z) => Height + PerX * x + PerZ * z;
@@ -17,22 +17,26 @@ sealed class GroundShape : SurfaceShape
     const int Cells = Ground.Points - 1;
 
     readonly float[] heights;
-    readonly float half, cell;
+    readonly float half;
+    readonly float cell;
     readonly ulong id = World.RequestId();
 
     public GroundShape(Collider collider, Ground ground) : base(collider)
     {
-        (heights, half, cell) = (ground.Heights, ground.Size / 2, ground.Cell);
+        heights = ground.Heights;
+        half = ground.Size / 2;
+        cell = ground.Cell;
         Bounds = new(new(-half, heights.Min(), -half), new(half, heights.Max(), half));
     }
 
-    /// Reaches down so that what has sunk in is still pushed up.
+    /// <summary>Reaches down so that what has sunk in is still pushed up.</summary>
     public override JBoundingBox WorldBoundingBox => new(Bounds.Min - new Vector3(0, 50, 0), Bounds.Max);
 
-    /// Pushes up whatever part of a body is below the surface.
+    /// <summary>Pushes up whatever part of a body is below the surface.</summary>
     public override bool Carry(ColliderShape shape, World world, out Vector3 point, out Vector3 normal)
     {
-        (point, normal) = (default, Vector3.UnitY);
+        point = default;
+        normal = Vector3.UnitY;
         var touches = false;
         var round = shape.Solid.Roundness;
         for (var i = 0; i < shape.Solid.Corners; i++)
@@ -40,16 +44,21 @@ sealed class GroundShape : SurfaceShape
             var corner = shape.At + Vector3.Transform(shape.Solid.Corner(i), shape.Facing);
             if (MathF.Abs(corner.X) >= half || MathF.Abs(corner.Z) >= half)
                 continue;
+
             var plane = Under(corner, out var height);
             var up = plane.Normal;
             var depth = round - (corner.Y - height) * up.Y;
             if (depth < 0)
                 continue;
+
             var lowest = corner - up * round;
-            (touches, point, normal) = (true, lowest + up * depth, up);
+            touches = true;
+            point = lowest + up * depth;
+            normal = up;
             if (shape.IsDynamic)
                 world.RegisterContact(id, shape.ShapeId, world.NullBody, shape.RigidBody!, point, lowest, up);
         }
+
         return touches;
     }
 
@@ -61,6 +70,7 @@ sealed class GroundShape : SurfaceShape
         for (var i = 0; i < solid.Corners; i++)
             if (DistanceTo(centre + Vector3.Transform(solid.Corner(i), turn)) <= solid.Roundness)
                 return true;
+
         return false;
     }
 
@@ -68,8 +78,10 @@ sealed class GroundShape : SurfaceShape
     {
         var x = Math.Clamp((at.X + half) / cell, 0, Cells - 0.01f);
         var z = Math.Clamp((at.Z + half) / cell, 0, Cells - 0.01f);
-        var (i, j) = ((int)x, (int)z);
-        (x, z) = (x - i, z - j);
+        var i = (int)x;
+        var j = (int)z;
+        x -= i;
+        z -= j;
         var plane = PlaneOf(i, j, x + z > 1);
         height = plane.At(x, z);
         return plane;
@@ -78,23 +90,28 @@ sealed class GroundShape : SurfaceShape
     Plane PlaneOf(int x, int z, bool second)
     {
         var at = z * Ground.Points + x;
-        var (right, far) = (heights[at + 1], heights[at + Ground.Points]);
+        var right = heights[at + 1];
+        var far = heights[at + Ground.Points];
         if (!second)
             return new(heights[at], right - heights[at], far - heights[at], cell);
+
         var last = heights[at + Ground.Points + 1];
         return new(right + far - last, last - far, last - right, cell);
     }
 
-    /// Follows the cells below its way.
+    /// <summary>Follows the cells below its way.</summary>
     public override bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float at,
         out Vector3 normal)
     {
-        (at, normal) = (0, default);
-        var (start, end) = (0f, length);
+        at = 0;
+        normal = default;
+        var start = 0f;
+        var end = length;
         if (!Clip(from.X, direction.X, -half, half, ref start, ref end)
             || !Clip(from.Z, direction.Z, -half, half, ref start, ref end)
             || !Clip(from.Y, direction.Y, Bounds.Min.Y - 1, Bounds.Max.Y + radius * 4 + 1, ref start, ref end))
             return false;
+
         var (x, stepX, nextX, everyX) = Walk(from.X, direction.X, start);
         var (z, stepZ, nextZ, everyZ) = Walk(from.Z, direction.Z, start);
         bool? above = null;   // it must have been above the surface to land on it
@@ -105,14 +122,23 @@ sealed class GroundShape : SurfaceShape
                 above = true;
             else if (Cross(x, z, from, direction, radius, start, leave, ref above, out at, out normal))
                 return true;
+
             start = leave;
             if (nextX < nextZ)
-                (x, nextX) = (x + stepX, nextX + everyX);
+            {
+                x += stepX;
+                nextX += everyX;
+            }
             else
-                (z, nextZ) = (z + stepZ, nextZ + everyZ);
+            {
+                z += stepZ;
+                nextZ += everyZ;
+            }
+
             if ((uint)x >= Cells || (uint)z >= Cells)
                 break;
         }
+
         return false;
     }
 
@@ -123,12 +149,14 @@ sealed class GroundShape : SurfaceShape
             MathF.Max(heights[at + Ground.Points], heights[at + Ground.Points + 1]));
     }
 
-    /// Within a cell: over one triangle, then perhaps over the other.
+    /// <summary>Within a cell: over one triangle, then perhaps over the other.</summary>
     bool Cross(int x, int z, Vector3 from, Vector3 direction, float radius, float start, float end, ref bool? above,
         out float at, out Vector3 normal)
     {
-        var (fromX, fromZ) = ((from.X + half) / cell - x, (from.Z + half) / cell - z);
-        var (alongX, alongZ) = (direction.X / cell, direction.Z / cell);
+        var fromX = (from.X + half) / cell - x;
+        var fromZ = (from.Z + half) / cell - z;
+        var alongX = direction.X / cell;
+        var alongZ = direction.Z / cell;
         var border = (1 - fromX - fromZ) / (alongX + alongZ);   // where it changes triangles
         var second = fromX + fromZ + (alongX + alongZ) * (start + end) / 2 > 1;
         if (border > start && border < end)
@@ -136,8 +164,11 @@ sealed class GroundShape : SurfaceShape
             second = alongX + alongZ < 0;
             if (Meets(PlaneOf(x, z, second), start, border, ref above, out at, out normal))
                 return true;
-            (start, second) = (border, !second);
+
+            start = border;
+            second = !second;
         }
+
         return Meets(PlaneOf(x, z, second), start, end, ref above, out at, out normal);
 
         bool Meets(Plane plane, float start, float end, ref bool? above, out float at, out Vector3 normal)
@@ -153,6 +184,7 @@ sealed class GroundShape : SurfaceShape
                 normal = plane.Normal;
                 return true;
             }
+
             above = last >= 0;
             return false;
         }
@@ -166,6 +198,7 @@ sealed class GroundShape : SurfaceShape
         var at = Math.Clamp((int)((from + direction * start + half) / cell), 0, Cells - 1);
         if (direction == 0)
             return (at, 0, float.PositiveInfinity, 0);
+
         var border = (at + (direction > 0 ? 1 : 0)) * cell - half;
         return (at, Math.Sign(direction), (border - from) / direction, cell / MathF.Abs(direction));
     }
@@ -174,10 +207,14 @@ sealed class GroundShape : SurfaceShape
     {
         if (direction == 0)
             return from >= low && from <= high;
-        var (enter, leave) = ((low - from) / direction, (high - from) / direction);
+
+        var enter = (low - from) / direction;
+        var leave = (high - from) / direction;
         if (enter > leave)
             (enter, leave) = (leave, enter);
-        (start, end) = (MathF.Max(start, enter), MathF.Min(end, leave));
+
+        start = MathF.Max(start, enter);
+        end = MathF.Min(end, leave);
         return start <= end;
     }
 }

@@ -1,7 +1,9 @@
 namespace Engine;
 
+/// <summary>
 /// What a query found: nearest first, the older first at equal distance. Good for one foreach, which hands the memory
 /// back at its end; further queries may run inside it.
+/// </summary>
 public readonly ref struct Hits
 {
     readonly HitBuffer buffer;
@@ -34,12 +36,14 @@ public readonly ref struct Hits
 sealed class HitBuffer(Stack<HitBuffer> free)
 {
     public Hit[] Items = new Hit[32];
-    public int Count, Use;
+    public int Count;
+    public int Use;
 
     public void Add(in Hit hit)
     {
         if (Count == Items.Length)
             Array.Resize(ref Items, Count * 2);
+
         Items[Count++] = hit;
     }
 
@@ -49,7 +53,7 @@ sealed class HitBuffer(Stack<HitBuffer> free)
         return new(this);
     }
 
-    /// Clears the hits, or they would keep a scene in memory that has gone.
+    /// <summary>Clears the hits, or they would keep a scene in memory that has gone.</summary>
     public void HandBack()
     {
         Array.Clear(Items, 0, Count);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// The 32 physics layers. The game names them, and says which don't meet, once for all games of the process.
+/// <summary>The 32 physics layers. The game names them, and says which don't meet, once for all games of the process.</summary>
 public static class Layers
 {
     public const int Count = 32;
@@ -14,24 +14,25 @@ public static class Layers
 
     public static string NameOf(int layer) => names[layer] ?? "";
 
-    /// The layer of that name; -1 when there is none.
+    /// <summary>The layer of that name; -1 when there is none.</summary>
     public static int Number(string name) => Array.IndexOf(names, name);
 
     public static uint Mask(int layer) => 1u << layer;
 
-    /// A set of layers for queries. Names that no layer has add nothing.
+    /// <summary>A set of layers for queries. Names that no layer has add nothing.</summary>
     public static uint Mask(params ReadOnlySpan<string> layers)
     {
         var mask = 0u;
         foreach (var name in layers)
             if (Number(name) is >= 0 and var layer)
                 mask |= 1u << layer;
+
         return mask;
     }
 
     public static uint AllBut(params ReadOnlySpan<string> layers) => ~Mask(layers);
 
-    /// Things on these layers pass through each other, and no contact is told.
+    /// <summary>Things on these layers pass through each other, and no contact is told.</summary>
     public static void Part(int layer, uint others)
     {
         apart[layer] |= others;
@@ -40,7 +41,7 @@ public static class Layers
                 apart[other] |= 1u << layer;
     }
 
-    /// Sets what things on these layers are to walkers: floors, unless told otherwise.
+    /// <summary>Sets what things on these layers are to walkers: floors, unless told otherwise.</summary>
     public static void Stand(Footing footing, uint layers)
     {
         for (var layer = 0; layer < Count; layer++)

@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// As solid as a mesh looks, from its outside: for what simple shapes don't fit, such as bridges.
+/// <summary>As solid as a mesh looks, from its outside: for what simple shapes don't fit, such as bridges.</summary>
 public sealed class MeshCollider : SurfaceCollider
 {
     Mesh? mesh;
 
-    /// That of the object's Model unless set.
+    /// <summary>That of the object's Model unless set.</summary>
     public Mesh? Mesh { get => mesh ?? Get<Model>()?.Mesh; set => Change(ref mesh, value); }
 
     public override Bounds Bounds =>
@@ -19,6 +19,7 @@ public sealed class MeshCollider : SurfaceCollider
     {
         if (Mesh is not { } mesh)
             return null;
+
         var scale = owner.Scale;
         return new MeshShape(this, scale == Vector3.One ? mesh.Solid : new(mesh.Vertices, mesh.Indices, scale));
     }

@@ -4,18 +4,20 @@ using Jitter2.LinearMath;
 
 namespace Engine;
 
-/// A standing mesh as the physics engine sees it. Its triangles are solid from the side that they face.
+/// <summary>A standing mesh as the physics engine sees it. Its triangles are solid from the side that they face.</summary>
 sealed class MeshShape : SurfaceShape
 {
     readonly TriangleTree tree;
     readonly Vector3 at;
-    readonly Quaternion turn, back;
+    readonly Quaternion turn;
+    readonly Quaternion back;
     readonly ulong id;
 
     public MeshShape(Collider collider, TriangleTree tree) : base(collider)
     {
         this.tree = tree;
-        (at, turn) = (collider.owner.Position, collider.owner.Rotation);
+        at = collider.owner.Position;
+        turn = collider.owner.Rotation;
         back = Quaternion.Conjugate(turn);
         id = World.RequestId(tree.Triangles.Length + 1).Item1;
         Bounds = tree.Bounds.Placed(at, turn, Vector3.One);
@@ -23,7 +25,7 @@ sealed class MeshShape : SurfaceShape
 
     public ReadOnlySpan<Triangle> Triangles => tree.Triangles;
 
-    /// One of its triangles as it lies in the world.
+    /// <summary>One of its triangles as it lies in the world.</summary>
     public Triangle Placed(in Triangle triangle) => new(
         ToWorld(triangle.Corner), Vector3.Transform(triangle.Edge1, turn), Vector3.Transform(triangle.Edge2, turn));
 
@@ -31,7 +33,8 @@ sealed class MeshShape : SurfaceShape
     {
         var search = new Contacts(this, shape, shape.IsDynamic ? world : null);
         tree.Search(ref search);
-        (point, normal) = (ToWorld(search.Point), Vector3.Transform(search.Normal, turn));
+        point = ToWorld(search.Point);
+        normal = Vector3.Transform(search.Normal, turn);
         return search.Normal != default;
     }
 
@@ -53,7 +56,8 @@ sealed class MeshShape : SurfaceShape
     {
         var search = new Way(ToLocal(from), Vector3.Transform(direction, back), radius, length);
         tree.Search(ref search);
-        (at, normal) = (search.At, Vector3.Transform(search.Normal, turn));
+        at = search.At;
+        normal = Vector3.Transform(search.Normal, turn);
         return search.Normal != default;
     }
 
@@ -66,7 +70,8 @@ sealed class MeshShape : SurfaceShape
         readonly Quaternion facing = mesh.back * shape.Facing;
         readonly Bounds bounds = Bounds.Around(mesh.ToLocal(shape.At), shape.Solid.Extents(mesh.back * shape.Facing));
 
-        public Vector3 Point, Normal;
+        public Vector3 Point;
+        public Vector3 Normal;
 
         public readonly bool Enters(in Bounds box) => box.Touches(bounds);
 
@@ -75,7 +80,9 @@ sealed class MeshShape : SurfaceShape
             if (!triangle.Bounds.Touches(bounds) || !NarrowPhase.MprEpa(triangle, shape.AsSupport(), facing, centre,
                 out var own, out var other, out var normal, out _) || Vector3.Dot(normal, triangle.Normal) <= 0)
                 return false;
-            (Point, Normal) = (own, normal);
+
+            Point = own;
+            Normal = normal;
             solver?.RegisterContact(mesh.id + (uint)number, shape.ShapeId, solver.NullBody, shape.RigidBody!,
                 mesh.ToWorld(own), mesh.ToWorld(other), Vector3.Transform(normal, mesh.turn));
             return false;
@@ -119,10 +126,15 @@ sealed class MeshShape : SurfaceShape
         {
             if (Vector3.Dot(triangle.Normal, direction) >= 0)
                 return false;
+
             if (radius > 0)
                 Roll(triangle);
             else if (triangle.Meets(from, direction, out var at) && at >= 0 && at <= At)
-                (At, Normal) = (at, triangle.Normal);
+            {
+                At = at;
+                Normal = triangle.Normal;
+            }
+
             return false;
         }
 
@@ -135,9 +147,11 @@ sealed class MeshShape : SurfaceShape
                 way -= triangle.Nearest(way);
                 if (!Solid.Approaches(way, direction, radius, ref at, out var normal))
                     return;
+
                 if (normal != default)
                 {
-                    (At, Normal) = (at, normal);
+                    At = at;
+                    Normal = normal;
                     return;
                 }
             }

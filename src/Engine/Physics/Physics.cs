@@ -1,7 +1,9 @@
 namespace Engine;
 
+/// <summary>
 /// Questions about what is where in the running game. They find triggers too, and see everything where it is now; what a
 /// ray or sphere starts in, it doesn't hit.
+/// </summary>
 public static class Physics
 {
     const float Far = 10_000;
@@ -10,29 +12,29 @@ public static class Physics
 
     public static Vector3 Gravity { get => World.Gravity; set => World.Gravity = value; }
 
-    /// The nearest thing in a direction.
+    /// <summary>The nearest thing in a direction.</summary>
     public static bool Ray(Vector3 from, Vector3 direction, out Hit hit, float length = Far, uint layers = Layers.All) =>
         World.Cast(from, direction, 0, length, layers, out hit);
 
     public static bool Ray(Vector3 from, Vector3 direction, float length = Far, uint layers = Layers.All) =>
         World.Cast(from, direction, 0, length, layers, out _);
 
-    /// All in a direction, nearest first.
+    /// <summary>All in a direction, nearest first.</summary>
     public static Hits RayAll(Vector3 from, Vector3 direction, float length = Far, uint layers = Layers.All) =>
         World.Cast(from, direction, 0, length, layers);
 
-    /// The first thing that a ball meets on its way.
+    /// <summary>The first thing that a ball meets on its way.</summary>
     public static bool SphereCast(Vector3 from, float radius, Vector3 direction, out Hit hit, float length = Far,
         uint layers = Layers.All) => World.Cast(from, direction, radius, length, layers, out hit);
 
     public static Hits SphereCastAll(Vector3 from, float radius, Vector3 direction, float length = Far,
         uint layers = Layers.All) => World.Cast(from, direction, radius, length, layers);
 
-    /// All that reach into a ball.
+    /// <summary>All that reach into a ball.</summary>
     public static Hits Overlap(Vector3 centre, float radius, uint layers = Layers.All) =>
         World.Overlap(new(SolidKind.Sphere, new(radius)), centre, Quaternion.Identity, layers);
 
-    /// All that reach into a box.
+    /// <summary>All that reach into a box.</summary>
     public static Hits Overlap(Vector3 centre, Vector3 size, Quaternion turn, uint layers = Layers.All) =>
         World.Overlap(new(SolidKind.Box, size / 2), centre, turn, layers);
 }

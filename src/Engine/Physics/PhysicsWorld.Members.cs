@@ -25,7 +25,7 @@ public sealed partial class PhysicsWorld
             Leave((ShapeCollider)collider);
     }
 
-    /// Call it when a collider's form has changed.
+    /// <summary>Call it when a collider's form has changed.</summary>
     internal void Refit(Collider collider)
     {
         if (collider is SurfaceCollider surface)
@@ -44,11 +44,12 @@ public sealed partial class PhysicsWorld
             ((ShapeCollider)collider).Fit();
     }
 
-    /// A body comes in with the first of its colliders, or by itself.
+    /// <summary>A body comes in with the first of its colliders, or by itself.</summary>
     internal void Add(Body body)
     {
         if (body.rigid != null)
             return;
+
         Track(body.owner);
         bodies.Add(body);
         body.Enter(world.CreateRigidBody());
@@ -67,10 +68,11 @@ public sealed partial class PhysicsWorld
             if (part.IsRunning && part.owner.inScene)
                 Join(part);
         }
+
         world.Remove(rigid);
     }
 
-    /// Gives each collider to the nearest body above it.
+    /// <summary>Gives each collider to the nearest body above it.</summary>
     internal void Rejoin(SceneObject o)
     {
         for (var i = 0; i < o.count; i++)
@@ -79,16 +81,18 @@ public sealed partial class PhysicsWorld
                 Leave(part);
                 Join(part);
             }
+
         foreach (var child in o.children)
             if (child.isTracked)
                 Rejoin(child);
     }
 
-    /// Tells the physics engine that a shape has changed.
+    /// <summary>Tells the physics engine that a shape has changed.</summary>
     internal void Touch(ColliderShape shape)
     {
         if (shape.RigidBody is not { } rigid)
             return;
+
         world.DynamicTree.Update(shape);
         rigid.SetActivationState(true);
     }
@@ -105,9 +109,11 @@ public sealed partial class PhysicsWorld
             body.Measure();
             return;
         }
+
         part.stand = world.CreateRigidBody();
         if (part.IsTrigger)
             part.stand.DeactivationTime = TimeSpan.MaxValue;
+
         part.Fit();
         part.stand.AddShape(part.shape, MassInertiaUpdateMode.Preserve);
     }
@@ -116,6 +122,7 @@ public sealed partial class PhysicsWorld
     {
         if (part.shape is not { } shape)
             return;
+
         part.shape = null;
         if (part.stand is { } stand)
         {
@@ -129,16 +136,19 @@ public sealed partial class PhysicsWorld
             if (body.rigid != null)
                 body.Measure();
         }
-        (part.stand, part.body) = (null, null);
+
+        part.stand = null;
+        part.body = null;
     }
 
-    /// The ground that carries things, if there is any.
+    /// <summary>The ground that carries things, if there is any.</summary>
     internal Ground? Ground { get; private set; }
 
     void Lay(SurfaceCollider collider)
     {
         if (collider.Make() is { } shape)
             world.DynamicTree.AddProxy(collider.shape = shape, active: false);
+
         if (collider is GroundCollider ground)
         {
             Ground = ground.Ground ?? game.Drawing.Ground;
@@ -152,6 +162,7 @@ public sealed partial class PhysicsWorld
     {
         if (collider.shape is { } shape)
             world.DynamicTree.RemoveProxy(shape);
+
         collider.shape = null;
         if (collider is GroundCollider)
             Ground = null;
@@ -164,6 +175,7 @@ public sealed partial class PhysicsWorld
         for (; o is { inScene: true }; o = o.parent)
             if (o.Get<Body>() is { on: true, gone: false } body)
                 return body;
+
         return null;
     }
 

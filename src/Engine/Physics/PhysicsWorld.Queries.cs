@@ -10,7 +10,7 @@ public sealed partial class PhysicsWorld
     readonly Stack<HitBuffer> buffers = new();
     readonly int[] open = new int[256];   // parts of the tree that a cast has yet to look at
 
-    /// The nearest thing on a ball's way; a ray has no radius.
+    /// <summary>The nearest thing on a ball's way; a ray has no radius.</summary>
     internal bool Cast(Vector3 from, Vector3 direction, float radius, float length, uint layers, out Hit hit)
     {
         hit = default;
@@ -19,7 +19,8 @@ public sealed partial class PhysicsWorld
 
     internal Hits Cast(Vector3 from, Vector3 direction, float radius, float length, uint layers)
     {
-        var (all, nearest) = (NewBuffer(), default(Hit));
+        var all = NewBuffer();
+        Hit nearest = default;
         Walk(new Way(from, Vector3.Normalize(direction), radius, layers), length, ref nearest, all);
         return all.Sorted();
     }
@@ -37,6 +38,7 @@ public sealed partial class PhysicsWorld
     {
         if (!buffers.TryPop(out var buffer))
             buffer = new(buffers);
+
         buffer.Count = 0;
         return buffer;
     }
@@ -58,11 +60,14 @@ public sealed partial class PhysicsWorld
             {
                 if (IsSeen(surface.Collider, Layers) && surface.Touches(Solid, Centre, Turn))
                     Found.Add(new(surface.Collider, surface.DistanceTo(Centre), Centre, Vector3.UnitY));
+
                 return;
             }
+
             var shape = (ColliderShape)thing;
             if (!IsSeen(shape.Collider, Layers))
                 return;
+
             var distance = shape.DistanceTo(Centre);
             if (Solid.Kind == SolidKind.Sphere ? distance <= Solid.Half.X : shape.Touches(Solid, Centre, Turn))
                 Found.Add(new(shape.Collider, distance, shape.At, Vector3.Normalize(Centre - shape.At)));
@@ -97,12 +102,13 @@ public sealed partial class PhysicsWorld
                 if (!IsSeen(collider, layers) || !surface.Cast(from, direction, radius, length, out at, out normal))
                     return false;
             }
+
             hit = new(collider, at, from + direction * at - normal * radius, normal);
             return true;
         }
     }
 
-    /// Goes down the tree of boxes, nearer ones first.
+    /// <summary>Goes down the tree of boxes, nearer ones first.</summary>
     bool Walk(in Way way, float length, ref Hit nearest, HitBuffer? all)
     {
         TakeMoves();
@@ -110,7 +116,9 @@ public sealed partial class PhysicsWorld
         var nodes = tree.Nodes;
         if (tree.Root == DynamicTree.NullNode || way.LeadsNowhere)
             return false;
-        var (count, at) = (0, tree.Root);
+
+        var count = 0;
+        var at = tree.Root;
         while (true)
         {
             ref readonly var node = ref nodes[at];
@@ -120,26 +128,35 @@ public sealed partial class PhysicsWorld
                     if (all != null)
                         all.Add(hit);
                     else if (nearest.Collider is null || hit.IsBefore(nearest))
-                        (nearest, length) = (hit, hit.Distance);
+                    {
+                        nearest = hit;
+                        length = hit.Distance;
+                    }
             }
             else
             {
-                var (near, far) = (node.Left, node.Right);
-                var (a, b) = (way.Enter(nodes[near].ExpandedBox, length), way.Enter(nodes[far].ExpandedBox, length));
+                var near = node.Left;
+                var far = node.Right;
+                var a = way.Enter(nodes[near].ExpandedBox, length);
+                var b = way.Enter(nodes[far].ExpandedBox, length);
                 if (b < a)
                     (near, far, a, b) = (far, near, b, a);
+
                 if (b < float.PositiveInfinity)
                     open[count++] = far;
+
                 if (a < float.PositiveInfinity)
                 {
                     at = near;
                     continue;
                 }
             }
+
             do
             {
                 if (count == 0)
                     return nearest.Collider != null;
+
                 at = open[--count];
             }
             while (way.Enter(nodes[at].ExpandedBox, length) == float.PositiveInfinity);

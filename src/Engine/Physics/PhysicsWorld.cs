@@ -2,10 +2,10 @@ using Jitter2;
 
 namespace Engine;
 
-/// The bodies and colliders of one game. Game code asks it through the class Physics.
+/// <summary>The bodies and colliders of one game. Game code asks it through the class Physics.</summary>
 public sealed partial class PhysicsWorld : IDisposable
 {
-    /// Bodies in an empty world: the physics engine has one that stands for the world itself.
+    /// <summary>Bodies in an empty world: the physics engine has one that stands for the world itself.</summary>
     const int Nobody = 1;
 
     readonly Game game;
@@ -18,14 +18,15 @@ public sealed partial class PhysicsWorld : IDisposable
     {
         this.game = game;
         contacts = new(world);
-        (world.BroadPhaseFilter, world.NarrowPhaseFilter) = (contacts, contacts);
+        world.BroadPhaseFilter = contacts;
+        world.NarrowPhaseFilter = contacts;
         world.DynamicTree.Filter = ContactList.MayMeet;
     }
 
-    /// Metres a second, each second.
+    /// <summary>Metres a second, each second.</summary>
     public Vector3 Gravity { get => world.Gravity; set => world.Gravity = value; }
 
-    /// Some body has come to rest, and would miss what doesn't wake it.
+    /// <summary>Some body has come to rest, and would miss what doesn't wake it.</summary>
     internal bool HasSleepers { get; private set; }
 
     internal void Step()
@@ -33,11 +34,14 @@ public sealed partial class PhysicsWorld : IDisposable
         TakeMoves();
         if (world.RigidBodies.Count == Nobody)
             return;
+
         contacts.Begin();
         foreach (var body in bodies)
             body.before = body.rigid!.Position;
+
         if (bodies.Count > 0 || world.DynamicTree.Proxies.Count > 0)
             world.Step(Time.PhysicsStep, multiThread: false);
+
         HasSleepers = false;
         foreach (var body in bodies)
             if (!body.rigid!.IsActive)
@@ -47,19 +51,21 @@ public sealed partial class PhysicsWorld : IDisposable
                 LookBack(body);
                 body.GivePlace();
             }
+
         contacts.Send();
     }
 
-    /// Notes that an object was put elsewhere by hand.
+    /// <summary>Notes that an object was put elsewhere by hand.</summary>
     internal void Moved(SceneObject o)
     {
         if (o.hasMoved)
             return;
+
         o.hasMoved = true;
         moved.Add(o);
     }
 
-    /// Takes over places that were set by hand, before a query or a step.
+    /// <summary>Takes over places that were set by hand, before a query or a step.</summary>
     internal void TakeMoves()
     {
         for (var i = 0; i < moved.Count; i++)
@@ -67,6 +73,7 @@ public sealed partial class PhysicsWorld : IDisposable
             moved[i].hasMoved = false;
             Place(moved[i]);
         }
+
         moved.Clear();
     }
 
@@ -74,15 +81,19 @@ public sealed partial class PhysicsWorld : IDisposable
     {
         if (o.Get<Body>() is { rigid: not null } body)
             body.TakePlace();
+
         foreach (var at in o.layout.PlacesOf<Collider>())
             ((Collider)o.components[at]).TakePlace();
+
         foreach (var child in o.children)
             if (child.isTracked)
                 Place(child);
     }
 
+    /// <summary>
     /// Finds what a body met on its way, if it moves farther in a step than it is thick and could pass through others. The solver then
     /// deals with what is solid, as the body stops just inside it.
+    /// </summary>
     void LookBack(Body body)
     {
         Vector3 to = body.rigid!.Position;
@@ -90,14 +101,17 @@ public sealed partial class PhysicsWorld : IDisposable
         var length = way.Length();
         if (length <= body.thinness || body.parts.Count == 0)
             return;
+
         var own = body.parts[0];
         foreach (var hit in Cast(body.before, way, body.thinness, length, Layers.Meeting(own.owner.Layer)))
         {
             if (hit.Collider.body == body)
                 continue;
+
             contacts.Touch(own, hit.Collider, hit.Point, hit.Normal, hit.Distance / length);
             if (body.IsKinematic || own.IsTrigger || hit.Collider.IsTrigger)
                 continue;
+
             body.rigid.Position = body.before + way * ((hit.Distance + 0.02f) / length);
             return;
         }

@@ -2,7 +2,7 @@ using Jitter2.Dynamics;
 
 namespace Engine;
 
-/// A collider with a simple shape.
+/// <summary>A collider with a simple shape.</summary>
 public abstract class ShapeCollider : Collider
 {
     internal ColliderShape? shape;   // while it is in the world
@@ -10,10 +10,10 @@ public abstract class ShapeCollider : Collider
     internal bool wasMoved;          // by hand
     Vector3 centre;
 
-    /// Relative to its object.
+    /// <summary>Relative to its object.</summary>
     public Vector3 Centre { get => centre; set => Change(ref centre, value); }
 
-    /// The upright box around it, whether or not it is switched on.
+    /// <summary>The upright box around it, whether or not it is switched on.</summary>
     public override Bounds Bounds =>
         Bounds.Around(owner.ToWorld(centre), Measure(owner.Scale).Extents(owner.Rotation));
 
@@ -21,19 +21,24 @@ public abstract class ShapeCollider : Collider
 
     internal abstract Solid Measure(Vector3 scale);
 
-    /// The collider's middle and rotation relative to an object above it.
+    /// <summary>The collider's middle and rotation relative to an object above it.</summary>
     internal (Vector3 At, Quaternion Turn) PlaceBelow(SceneObject top)
     {
-        var (at, turn) = (centre, Quaternion.Identity);
+        var at = centre;
+        var turn = Quaternion.Identity;
         for (var o = owner; o != top; o = o.parent!)
-            (at, turn) = (o.position + Vector3.Transform(at * o.scale, o.rotation), o.rotation * turn);
+        {
+            at = o.position + Vector3.Transform(at * o.scale, o.rotation);
+            turn = o.rotation * turn;
+        }
+
         return (at * top.Scale, turn);
     }
 
     internal override bool Moves => body != null || wasMoved;
     internal override bool IsAwake => shape is { RigidBody.IsActive: true };
 
-    /// Hands its size and place over to the physics engine.
+    /// <summary>Hands its size and place over to the physics engine.</summary>
     internal void Fit()
     {
         var solid = Measure(owner.Scale);
@@ -41,18 +46,20 @@ public abstract class ShapeCollider : Collider
         {
             if (shape!.Fit(solid, default, Quaternion.Identity))
                 owner.game.Physics.Touch(shape);
+
             // What stands costs the physics engine nothing, and is felt by all that is awake. Triggers always are.
-            stand!.MotionType = IsTrigger || wasMoved && owner.game.Physics.HasSleepers ? MotionType.Kinematic : MotionType.Static;
+            stand!.MotionType = IsTrigger || (wasMoved && owner.game.Physics.HasSleepers) ? MotionType.Kinematic : MotionType.Static;
             Put(stand, owner.ToWorld(centre), owner.Rotation);
             owner.game.Navigation.Notice(this);
             return;
         }
+
         var (at, turn) = PlaceBelow(body.owner);
         if (shape!.Fit(solid, at - body.CentreOfMass, turn))
             owner.game.Physics.Touch(shape);
     }
 
-    /// Places the shape. The physics engine only hears of it when the shape leaves the room that was kept for it.
+    /// <summary>Places the shape. The physics engine only hears of it when the shape leaves the room that was kept for it.</summary>
     void Put(RigidBody stand, Vector3 at, Quaternion turn)
     {
         stand.Data.Orientation = turn;
@@ -61,6 +68,7 @@ public abstract class ShapeCollider : Collider
             stand.Position = at;
             return;
         }
+
         stand.Data.Position = at;
         if (stand.MotionType == MotionType.Kinematic)
             stand.SetActivationState(true);
@@ -70,6 +78,7 @@ public abstract class ShapeCollider : Collider
     {
         if (shape is null)
             return;
+
         wasMoved = true;
         Fit();
     }

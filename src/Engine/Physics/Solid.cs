@@ -2,14 +2,16 @@ namespace Engine;
 
 enum SolidKind : byte { Box, Sphere, Capsule }
 
+/// <summary>
 /// The geometry of a collider around its own middle. Half is half the size of a box; else X is the radius and Y half the
 /// length of a capsule's straight part.
+/// </summary>
 readonly record struct Solid(SolidKind Kind, Vector3 Half)
 {
-    /// The radius of the largest ball that fits in.
+    /// <summary>The radius of the largest ball that fits in.</summary>
     public float Thinness => Kind == SolidKind.Box ? MathF.Min(Half.X, MathF.Min(Half.Y, Half.Z)) : Half.X;
 
-    /// The shape is the points of its corners, grown by this in all directions.
+    /// <summary>The shape is the points of its corners, grown by this in all directions.</summary>
     public float Roundness => Kind == SolidKind.Box ? 0 : Half.X;
     public int Corners => Kind switch { SolidKind.Box => 8, SolidKind.Capsule => 2, _ => 1 };
 
@@ -20,7 +22,7 @@ readonly record struct Solid(SolidKind Kind, Vector3 Half)
         _ => default,
     };
 
-    /// Half the size of the upright box around it when it is turned.
+    /// <summary>Half the size of the upright box around it when it is turned.</summary>
     public Vector3 Extents(Quaternion turn) => Kind switch
     {
         SolidKind.Box => Vector3.Abs(Vector3.Transform(new(Half.X, 0, 0), turn))
@@ -30,15 +32,17 @@ readonly record struct Solid(SolidKind Kind, Vector3 Half)
         _ => new(Half.X),
     };
 
-    /// The point farthest along a direction.
+    /// <summary>The point farthest along a direction.</summary>
     public Vector3 Farthest(Vector3 direction)
     {
         if (Kind == SolidKind.Box)
             return Vector3.CopySign(Half, direction);
+
         var length = direction.Length();
         var point = length > 1e-12f ? direction * (Half.X / length) : new(0, Half.X, 0);
         if (Kind == SolidKind.Capsule)
             point.Y += MathF.CopySign(Half.Y, direction.Y);
+
         return point;
     }
 
@@ -48,20 +52,22 @@ readonly record struct Solid(SolidKind Kind, Vector3 Half)
         _ => MathF.Max(0, (point - Spine(point)).Length() - Half.X),
     };
 
-    /// Finds where a moving ball meets the shape; a ray has no radius. A ball that starts inside doesn't meet it.
+    /// <summary>Finds where a moving ball meets the shape; a ray has no radius. A ball that starts inside doesn't meet it.</summary>
     public bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float at, out Vector3 normal) =>
         Kind == SolidKind.Box
             ? CastBox(from, direction, radius, length, out at, out normal)
             : CastRound(from, direction, Half.X + radius, length, out at, out normal);
 
-    /// The nearest point of the line in the middle of a ball or capsule.
+    /// <summary>The nearest point of the line in the middle of a ball or capsule.</summary>
     Vector3 Spine(Vector3 point) => Kind == SolidKind.Capsule ? new(0, Math.Clamp(point.Y, -Half.Y, Half.Y), 0) : default;
 
     bool CastRound(Vector3 from, Vector3 direction, float radius, float length, out float at, out Vector3 normal)
     {
-        (at, normal) = (0, default);
+        at = 0;
+        normal = default;
         if ((from - Spine(from)).LengthSquared() < radius * radius)
             return false;
+
         var end = 0f;   // height of the ball that is hit: of the side, or of a cap
         if (Kind == SolidKind.Capsule)
         {
@@ -72,20 +78,25 @@ readonly record struct Solid(SolidKind Kind, Vector3 Half)
                 var inside = towards * towards - across * (from.X * from.X + from.Z * from.Z - radius * radius);
                 if (inside < 0)
                     return false;
+
                 at = (-towards - MathF.Sqrt(inside)) / across;
                 end = from.Y + direction.Y * at;
             }
             else
                 end = direction.Y > 0 ? -Half.Y : Half.Y;
+
             if (across > 1e-9f && MathF.Abs(end) <= Half.Y)
                 return Finish(from, direction, radius, length, at, out normal);
+
             end = Math.Clamp(end, -Half.Y, Half.Y);
         }
+
         var offset = from - new Vector3(0, end, 0);
         var along = Vector3.Dot(offset, direction);
         var root = along * along - offset.LengthSquared() + radius * radius;
         if (root < 0)
             return false;
+
         at = -along - MathF.Sqrt(root);
         return Finish(from, direction, radius, length, at, out normal);
     }
@@ -99,54 +110,66 @@ readonly record struct Solid(SolidKind Kind, Vector3 Half)
 
     bool CastBox(Vector3 from, Vector3 direction, float radius, float length, out float at, out Vector3 normal)
     {
-        (at, normal) = (0, default);
+        at = 0;
+        normal = default;
         var grown = Half + new Vector3(radius);
         var scale = Vector3.One / direction;
-        var (a, b) = ((-grown - from) * scale, (grown - from) * scale);
-        var (enter, leave) = (Vector3.Min(a, b), Vector3.Max(a, b));
+        var a = (-grown - from) * scale;
+        var b = (grown - from) * scale;
+        var enter = Vector3.Min(a, b);
+        var leave = Vector3.Max(a, b);
         at = MathF.Max(enter.X, MathF.Max(enter.Y, enter.Z));
         var end = MathF.Min(length, MathF.Min(leave.X, MathF.Min(leave.Y, leave.Z)));
         if (!(at <= end) || end < 0)
             return false;
+
         if (radius > 0)
             return RoundCorners(from, direction, radius, MathF.Max(at, 0), end, out at, out normal);
+
         normal = at == enter.X ? new(-MathF.Sign(direction.X), 0, 0)
             : at == enter.Y ? new(0, -MathF.Sign(direction.Y), 0)
             : new(0, 0, -MathF.Sign(direction.Z));
         return at >= 0;
     }
 
-    /// Finds where a ball meets the box near an edge or a corner: grown by the ball's radius, the box is round there.
+    /// <summary>Finds where a ball meets the box near an edge or a corner: grown by the ball's radius, the box is round there.</summary>
     bool RoundCorners(Vector3 from, Vector3 direction, float radius, float start, float end, out float at,
         out Vector3 normal)
     {
-        (at, normal) = (start, default);
+        at = start;
+        normal = default;
         for (var i = 0; i < MostSteps && at <= end && normal == default; i++)
         {
             var point = from + direction * at;
             if (!Approaches(point - Vector3.Clamp(point, -Half, Half), direction, radius, ref at, out normal))
                 return false;
         }
+
         return normal != default;
     }
 
-    /// Far more than needed: far out, numbers are too coarse to come nearer.
+    /// <summary>Far more than needed: far out, numbers are too coarse to come nearer.</summary>
     public const int MostSteps = 50;
 
+    /// <summary>
     /// Takes a ball on by as much as it can't yet touch something, whose nearest point it is that way from. The normal is
     /// set when it touches. False when it starts inside or moves away.
+    /// </summary>
     public static bool Approaches(Vector3 way, Vector3 direction, float radius, ref float at, out Vector3 normal)
     {
         normal = default;
         var distance = way.Length();
         way /= distance;
-        var (left, speed) = (distance - radius, -Vector3.Dot(way, direction));
-        if (speed <= 0 || left < 0 && at == 0 || float.IsNaN(speed))
+        var left = distance - radius;
+        var speed = -Vector3.Dot(way, direction);
+        if (speed <= 0 || (left < 0 && at == 0) || float.IsNaN(speed))
             return false;
+
         if (left < 1e-3f)
             normal = way;
         else
             at += left / speed;
+
         return true;
     }
 }

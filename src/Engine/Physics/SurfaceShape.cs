@@ -4,7 +4,7 @@ using Jitter2.LinearMath;
 
 namespace Engine;
 
-/// What is made of many triangles, as the physics engine sees it: one thing, looked at only where something is near.
+/// <summary>What is made of many triangles, as the physics engine sees it: one thing, looked at only where something is near.</summary>
 abstract class SurfaceShape(Collider collider) : IDynamicTreeProxy
 {
     public readonly Collider Collider = collider;
@@ -15,13 +15,13 @@ abstract class SurfaceShape(Collider collider) : IDynamicTreeProxy
     public JVector Velocity => default;
     public virtual JBoundingBox WorldBoundingBox => new(Bounds.Min, Bounds.Max);
 
-    /// Pushes a body out that has sunk in. False when it doesn't touch the surface; the normal points to it.
+    /// <summary>Pushes a body out that has sunk in. False when it doesn't touch the surface; the normal points to it.</summary>
     public abstract bool Carry(ColliderShape shape, World world, out Vector3 point, out Vector3 normal);
 
     public abstract float DistanceTo(Vector3 point);
     public abstract bool Touches(Solid solid, Vector3 centre, Quaternion turn);
 
-    /// Finds where a moving ball meets the surface; a ray has no radius.
+    /// <summary>Finds where a moving ball meets the surface; a ray has no radius.</summary>
     public abstract bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float at,
         out Vector3 normal);
 }

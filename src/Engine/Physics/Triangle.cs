@@ -3,7 +3,7 @@ using Jitter2.LinearMath;
 
 namespace Engine;
 
-/// A corner and the ways to the other two. It faces where they turn counterclockwise.
+/// <summary>A corner and the ways to the other two. It faces where they turn counterclockwise.</summary>
 readonly record struct Triangle(Vector3 Corner, Vector3 Edge1, Vector3 Edge2) : ISupportMappable
 {
     public Vector3 Normal => Vector3.Normalize(Vector3.Cross(Edge1, Edge2));
@@ -15,16 +15,17 @@ readonly record struct Triangle(Vector3 Corner, Vector3 Edge1, Vector3 Edge2) : 
 
     public void SupportMap(in JVector direction, out JVector result)
     {
-        var (a, b) = (Vector3.Dot(direction, Edge1), Vector3.Dot(direction, Edge2));
+        var a = Vector3.Dot(direction, Edge1);
+        var b = Vector3.Dot(direction, Edge2);
         result = a < 0 && b < 0 ? Corner : Corner + (a > b ? Edge1 : Edge2);
     }
 
     public void GetCenter(out JVector point) => point = Middle;
 
-    /// The share of an edge by which a triangle reaches beyond it, or a ray would slip between two triangles.
+    /// <summary>The share of an edge by which a triangle reaches beyond it, or a ray would slip between two triangles.</summary>
     const float Seam = 1e-5f;
 
-    /// Whether a ray meets the triangle, from either side.
+    /// <summary>Whether a ray meets the triangle, from either side.</summary>
     public bool Meets(Vector3 from, Vector3 direction, out float distance)
     {
         distance = 0;
@@ -32,26 +33,32 @@ readonly record struct Triangle(Vector3 Corner, Vector3 Edge1, Vector3 Edge2) : 
         var determinant = Vector3.Dot(Edge1, across);
         if (MathF.Abs(determinant) < 1e-9f)
             return false;
+
         var start = from - Corner;
         var u = Vector3.Dot(start, across) / determinant;
         if (u is < -Seam or > 1 + Seam)
             return false;
+
         var up = Vector3.Cross(start, Edge1);
         var v = Vector3.Dot(direction, up) / determinant;
         distance = Vector3.Dot(Edge2, up) / determinant;
         return v >= -Seam && u + v <= 1 + Seam;
     }
 
-    /// The nearest of its points.
+    /// <summary>The nearest of its points.</summary>
     public Vector3 Nearest(Vector3 point)
     {
         var normal = Vector3.Cross(Edge1, Edge2);
         var way = point - Corner;
         var size = normal.LengthSquared();
-        var (u, v) = (Vector3.Dot(Vector3.Cross(way, Edge2), normal) / size, Vector3.Dot(Vector3.Cross(Edge1, way), normal) / size);
+        var u = Vector3.Dot(Vector3.Cross(way, Edge2), normal) / size;
+        var v = Vector3.Dot(Vector3.Cross(Edge1, way), normal) / size;
         if (u >= 0 && v >= 0 && u + v <= 1)
             return Corner + Edge1 * u + Edge2 * v;
-        var (a, b, c) = (On(Corner, Edge1), On(Corner, Edge2), On(Corner + Edge1, Edge2 - Edge1));
+
+        var a = On(Corner, Edge1);
+        var b = On(Corner, Edge2);
+        var c = On(Corner + Edge1, Edge2 - Edge1);
         var nearest = Vector3.DistanceSquared(a, point) < Vector3.DistanceSquared(b, point) ? a : b;
         return Vector3.DistanceSquared(nearest, point) < Vector3.DistanceSquared(c, point) ? nearest : c;
 

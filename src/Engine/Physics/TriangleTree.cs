@@ -1,24 +1,26 @@
 namespace Engine;
 
-/// The triangles of a model, sorted so that those near something are found quickly.
+/// <summary>The triangles of a model, sorted so that those near something are found quickly.</summary>
 public sealed class TriangleTree
 {
-    const int LeafSize = 4, Deepest = 64;
+    const int LeafSize = 4;
+    const int Deepest = 64;
 
-    /// What somebody looks for: which boxes may hold it, and what to do with each triangle there.
+    /// <summary>What somebody looks for: which boxes may hold it, and what to do with each triangle there.</summary>
     internal interface ISearch
     {
         bool Enters(in Bounds box);
 
-        /// True when nothing else needs to be looked at.
+        /// <summary>True when nothing else needs to be looked at.</summary>
         bool Ends(in Triangle triangle, int number);
     }
 
-    /// A leaf holds 'Count' triangles from 'First'; a branch has its children at 'First' and 'First' + 1.
+    /// <summary>A leaf holds 'Count' triangles from 'First'; a branch has its children at 'First' and 'First' + 1.</summary>
     struct Node
     {
         public Bounds Bounds;
-        public int First, Count;
+        public int First;
+        public int Count;
     }
 
     readonly Triangle[] triangles;
@@ -36,6 +38,7 @@ public sealed class TriangleTree
             triangles[i] = new(corner, vertices[indices[i * 3 + 1]].Position * scale - corner,
                 vertices[indices[i * 3 + 2]].Position * scale - corner);
         }
+
         nodes = new Node[Math.Max(1, triangles.Length * 2)];
         Split(0, 0, triangles.Length);
     }
@@ -48,6 +51,7 @@ public sealed class TriangleTree
         var bounds = count == 0 ? default : triangles[first].Bounds;
         foreach (ref var triangle in triangles.AsSpan(first, count))
             bounds = bounds.With(triangle.Bounds);
+
         nodes[at] = new() { Bounds = bounds, First = first, Count = count };
         if (count <= LeafSize)
             return;
@@ -58,7 +62,8 @@ public sealed class TriangleTree
 
         var children = nodeCount;
         nodeCount += 2;
-        (nodes[at].First, nodes[at].Count) = (children, 0);
+        nodes[at].First = children;
+        nodes[at].Count = 0;
         Split(children, first, count / 2);
         Split(children + 1, first + count / 2, count - count / 2);
     }
@@ -73,20 +78,23 @@ public sealed class TriangleTree
             ref var node = ref nodes[waiting[--count]];
             if (!search.Enters(node.Bounds))
                 continue;
+
             if (node.Count == 0 && triangles.Length > 0)
             {
                 waiting[count++] = node.First;
                 waiting[count++] = node.First + 1;
                 continue;
             }
+
             for (int i = node.First, end = i + node.Count; i < end; i++)
                 if (search.Ends(triangles[i], i))
                     return true;
         }
+
         return false;
     }
 
-    /// Whether a ray meets anything, from whichever side.
+    /// <summary>Whether a ray meets anything, from whichever side.</summary>
     public bool Blocks(Vector3 from, Vector3 direction, float reach)
     {
         var search = new Blocking(from, direction, reach);
@@ -100,6 +108,6 @@ public sealed class TriangleTree
         public bool Enters(in Bounds box) => entry.Meets(box, reach + 1e-4f);
 
         public bool Ends(in Triangle triangle, int number) =>
-            triangle.Meets(from, direction, out var distance) && distance > .001f && distance < reach;
+            triangle.Meets(from, direction, out var distance) && distance > 0.001f && distance < reach;
     }
 }

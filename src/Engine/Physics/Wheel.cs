@@ -1,23 +1,25 @@
 namespace Engine;
 
+/// <summary>
 /// Carries a share of the body above it on a spring, rolls forwards and grips sideways. Its object is the hub, where the
 /// wheel rests under the body's weight.
+/// </summary>
 public sealed class Wheel : Component
 {
     Body? body;
 
     public float Radius = 0.5f;
 
-    /// Metres that the spring lets it move up, and down.
+    /// <summary>Metres that the spring lets it move up, and down.</summary>
     public float Travel = 0.2f;
 
-    /// The share of its load that it can turn into push, hold or grip.
+    /// <summary>The share of its load that it can turn into push, hold or grip.</summary>
     public float Grip = 1;
 
-    /// Newton metres; the motor's are negative to drive backwards.
+    /// <summary>Newton metres; the motor's are negative to drive backwards.</summary>
     public float MotorTorque, BrakeTorque;
 
-    /// Degrees; positive turns right.
+    /// <summary>Degrees; positive turns right.</summary>
     public float SteerAngle;
 
     public bool IsGrounded { get; private set; }
@@ -33,7 +35,9 @@ public sealed class Wheel : Component
     {
         if (body != null)
             body.wheels--;
-        (body, IsGrounded) = (null, false);
+
+        body = null;
+        IsGrounded = false;
     }
 
     protected internal override void OnPhysicsStep()
@@ -42,7 +46,7 @@ public sealed class Wheel : Component
             IsGrounded = Find(carried, out var ground) && Push(carried, ground);
     }
 
-    /// Finds what the wheel stands on. Its own vehicle doesn't count.
+    /// <summary>Finds what the wheel stands on. Its own vehicle doesn't count.</summary>
     bool Find(Body body, out Hit ground)
     {
         var up = owner.Up;
@@ -52,13 +56,16 @@ public sealed class Wheel : Component
                 ground = hit;
                 return true;
             }
+
         ground = default;
         return false;
     }
 
     bool Push(Body body, Hit ground)
     {
-        var (up, share, step) = (owner.Up, body.Mass / body.wheels, Time.PhysicsStep);
+        var up = owner.Up;
+        var share = body.Mass / body.wheels;
+        var step = Time.PhysicsStep;
         var speed = body.VelocityAt(ground.Point);
 
         // At rest the spring is pressed by half of its way; the damper lets it swing once.
@@ -80,6 +87,7 @@ public sealed class Wheel : Component
         var most = load * Grip;
         if (force.Length() is var strength && strength > most)
             force *= most / strength;
+
         body.AddForce(up * load + force, ground.Point);
         return true;
     }

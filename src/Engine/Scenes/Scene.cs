@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// A scene known by its name. The recipe places its objects; they are created together, then enabled together.
+/// <summary>A scene known by its name. The recipe places its objects; they are created together, then enabled together.</summary>
 public sealed class Scene
 {
     static readonly ConcurrentDictionary<string, Scene> all = new();
@@ -13,33 +13,36 @@ public sealed class Scene
 
     public Scene(string name, Action build)
     {
-        (Name, Build) = (name, build);
+        Name = name;
+        Build = build;
         all[name] = this;
     }
 
     internal static Scene? Find(string name) => all.GetValueOrDefault(name);
     public static IEnumerable<string> Names => all.Keys;
 
-    /// Tells the name of each scene as soon as its objects are there.
+    /// <summary>Tells the name of each scene as soon as its objects are there.</summary>
     public static readonly Signal<string> Loaded = new();
 
     static SceneList List => Game.Current.Scenes;
 
-    /// The scene that was loaded last without 'add'.
+    /// <summary>The scene that was loaded last without 'add'.</summary>
     public static string Current => List.Current;
 
     public static bool CanLoad(string name) => List.Find(name) != null;
 
+    /// <summary>
     /// Replaces what is there, after this frame; once, though it is asked for twice. Unknown names are reported and change
     /// nothing.
+    /// </summary>
     public static SceneLoad Load(string name) => List.Ask(name, add: false);
     public static SceneLoad Add(string name) => List.Ask(name, add: true);
     public static SceneLoad Load(string name, Action build) => List.Ask(name, build, add: false);
 
-    /// Call it in the recipe of a scene: makes the objects of another scene along with its own.
+    /// <summary>Call it in the recipe of a scene: makes the objects of another scene along with its own.</summary>
     public static void Include(string name) => List.Include(name);
 
-    /// Look-ups see active objects only, in scene order.
+    /// <summary>Look-ups see active objects only, in scene order.</summary>
     public static SceneObject? Find(Func<SceneObject, bool> fits) => List.Active().FirstOrDefault(fits);
     public static SceneObject? FindByPath(string nameOrPath) => List.FindByPath(nameOrPath);
     public static T? Get<T>() where T : class => List.Active().Select(o => o.Get<T>()).FirstOrDefault(c => c != null);
@@ -50,7 +53,7 @@ public sealed class Scene
     public static SceneObject? FindByTag(string tag) => Game.Current.tagged[tag]?.Find(o => !o.gone);
     public static List<SceneObject> FindAllByTag(string tag) => Game.Current.tagged[tag]?.FindAll(o => !o.gone) ?? [];
 
-    /// The same without a copy: good until an object comes or goes, and some may be gone already.
+    /// <summary>The same without a copy: good until an object comes or goes, and some may be gone already.</summary>
     public static ReadOnlySpan<SceneObject> Tagged(string tag) => CollectionsMarshal.AsSpan(Game.Current.tagged[tag]);
 }
 

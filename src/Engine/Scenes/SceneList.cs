@@ -4,18 +4,18 @@ public sealed partial class Game
 {
     SceneList? scenes;
 
-    /// The scenes of this game; game code uses the class Scene.
+    /// <summary>The scenes of this game; game code uses the class Scene.</summary>
     public SceneList Scenes => scenes ??= new(this);
 }
 
-/// Carries out scene requests after the frame, in the order of asking.
+/// <summary>Carries out scene requests after the frame, in the order of asking.</summary>
 public sealed class SceneList(Game game)
 {
     readonly record struct Request(string Name, Action Build, bool Add, SceneLoad Load);
 
     readonly List<Request> requests = [];
 
-    /// Finds scenes that are data instead of code, by name.
+    /// <summary>Finds scenes that are data instead of code, by name.</summary>
     public readonly List<Func<string, Action?>> Sources = [];
 
     public string Current { get; private set; } = "";
@@ -33,6 +33,7 @@ public sealed class SceneList(Game game)
     {
         if (Find(name) is { } build)
             return build;
+
         game.Log.Error($"There is no scene '{name}'.");
         return null;
     }
@@ -41,6 +42,7 @@ public sealed class SceneList(Game game)
     {
         if (!add && requests is [.., { Add: false } last] && last.Name == name)
             return last.Load;
+
         var load = new SceneLoad();
         requests.Add(new(name, build, add, load));
         return load;
@@ -50,23 +52,26 @@ public sealed class SceneList(Game game)
     {
         if (requests.Count == 0)
             return;
+
         var now = requests.ToArray();
         requests.Clear();
         foreach (var request in now)
         {
             if (!request.Add)
                 Unload(request.Name);
+
             Build(request.Build);
             game.Try(() => Scene.Loaded.Raise(request.Name));
             request.Load.Ended = true;
         }
     }
 
-    /// Objects made in the last calls of others go as well, or they would leak into the next scene.
+    /// <summary>Objects made in the last calls of others go as well, or they would leak into the next scene.</summary>
     void Unload(string next)
     {
         while (game.roots.Find(root => !root.kept) is { } root)
             game.DestroyNow(root);
+
         game.Drawing.Ground = null;
         Current = next;
     }
@@ -80,8 +85,10 @@ public sealed class SceneList(Game game)
         var made = game.roots.Where(root => !before.Contains(root)).ToArray();
         foreach (var root in made)
             Game.Finish(root);
+
         foreach (var root in made)
             game.Create(root);
+
         foreach (var root in made)
             game.Enable(root);
     }
@@ -101,6 +108,7 @@ public sealed class SceneList(Game game)
     {
         if (!o.ActiveInScene)
             yield break;
+
         yield return o;
         foreach (var child in o.children.ToArray())
             foreach (var one in Active(child))
@@ -114,6 +122,7 @@ public sealed class SceneList(Game game)
             if (start.Name == names[0] && (names.Length == 1 ? start : start.Find(path[(path.IndexOf(names[0],
                 StringComparison.Ordinal) + names[0].Length + 1)..])) is { ActiveInScene: true } found)
                 return found;
+
         return null;
     }
 }

@@ -3,7 +3,7 @@ using System.IO.MemoryMappedFiles;
 
 namespace Engine;
 
-/// A file of samples that is read like memory. The system keeps of it what is used.
+/// <summary>A file of samples that is read like memory. The system keeps of it what is used.</summary>
 sealed unsafe class MappedFile : MemoryManager<short>
 {
     readonly MemoryMappedViewAccessor view;

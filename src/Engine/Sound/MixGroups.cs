@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// How loud each group of sounds is at the moment: by the plan, and by what it has to make room for.
+/// <summary>How loud each group of sounds is at the moment: by the plan, and by what it has to make room for.</summary>
 sealed class MixGroups
 {
     sealed class Group
     {
-        /// Decibels.
+        /// <summary>Decibels.</summary>
         public float Level, Wanted, Step;
         public float Gain = 1;
     }
@@ -14,12 +14,13 @@ sealed class MixGroups
     readonly List<Group> groups = [];
     SoundPlan plan = new();
 
-    /// How far each of the plan's duckings has gone, from 0 to 1; and what it lowers, by group.
+    /// <summary>How far each of the plan's duckings has gone, from 0 to 1; and what it lowers, by group.</summary>
     float[] ducked = [];
 
     public void Take(SoundPlan wanted)
     {
-        (plan, ducked) = (wanted, new float[wanted.Ducking.Length]);
+        plan = wanted;
+        ducked = new float[wanted.Ducking.Length];
         foreach (var name in plan.Snapshots.Values.SelectMany(levels => levels.Keys))
             Find(name);
     }
@@ -28,17 +29,19 @@ sealed class MixGroups
     {
         if (numbers.TryGetValue(name, out var known))
             return known;
+
         groups.Add(new());
         return numbers[name] = groups.Count - 1;
     }
 
-    /// The duckings that a sound sets off, a bit for each.
+    /// <summary>The duckings that a sound sets off, a bit for each.</summary>
     public uint DucksOf(string group, Sound sound)
     {
         var bits = 0u;
         for (var i = 0; i < plan.Ducking.Length; i++)
             if (plan.Ducking[i].While.Contains(group) || plan.Ducking[i].While.Contains(sound.Path))
                 bits |= 1u << i;
+
         return bits;
     }
 
@@ -64,6 +67,7 @@ sealed class MixGroups
             ducked[i] += (wanted - ducked[i])
                 * (1 - MathF.Exp(-seconds / (wanted > ducked[i] ? rule.Attack : rule.Release)));
         }
+
         foreach (var (name, number) in numbers)
         {
             var group = groups[number];
@@ -71,6 +75,7 @@ sealed class MixGroups
             var level = group.Level;
             for (var i = 0; i < ducked.Length; i++)
                 level += ducked[i] * plan.Ducking[i].Lowers.GetValueOrDefault(name);
+
             group.Gain = SoundPlan.Gain(level);
         }
     }
@@ -80,6 +85,7 @@ sealed class MixGroups
         foreach (var voice in voices)
             if (voice.IsHeard && (voice.Ducks & duck) != 0 && voice.Age <= seconds * Sound.Rate)
                 return true;
+
         return false;
     }
 }

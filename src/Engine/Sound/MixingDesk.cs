@@ -1,18 +1,18 @@
 namespace Engine;
 
-/// Mixes all voices of a game. The game's thread gives orders between two blocks of the sound device's thread.
+/// <summary>Mixes all voices of a game. The game's thread gives orders between two blocks of the sound device's thread.</summary>
 public sealed class MixingDesk
 {
-    /// 5 ms: within a block volumes glide, so that nothing clicks.
+    /// <summary>5 ms: within a block volumes glide, so that nothing clicks.</summary>
     const int Block = 240;
 
-    /// Voices at once, and those of one sound: more can't be told apart.
+    /// <summary>Voices at once, and those of one sound: more can't be told apart.</summary>
     const int Most = 48, MostAlike = 6;
 
-    /// Places for voices, with room for those that fade out.
+    /// <summary>Places for voices, with room for those that fade out.</summary>
     const int Places = Most + 16;
 
-    /// How many times louder a loop must be to replace another voice, or engines would take turns all the time.
+    /// <summary>How many times louder a loop must be to replace another voice, or engines would take turns all the time.</summary>
     const float ClearlyLouder = 1.25f;
 
     readonly Lock turn = new();
@@ -37,7 +37,7 @@ public sealed class MixingDesk
             groups.FadeTo(snapshot, seconds);
     }
 
-    /// Pauses all voices, or lets them go on where they were.
+    /// <summary>Pauses all voices, or lets them go on where they were.</summary>
     internal void Hold(bool held)
     {
         lock (turn)
@@ -54,6 +54,7 @@ public sealed class MixingDesk
                     voice.IsOwn = false;
                     voice.Ends |= Cuts(source);
                 }
+
             Begin(source, sound, 1, ear)?.IsOwn = true;
         }
     }
@@ -71,12 +72,15 @@ public sealed class MixingDesk
         lock (turn)
             foreach (var voice in voices)
                 if (voice.IsBusy && voice.Source == source)
-                    (voice.IsOwn, voice.Ends) = (false, voice.Ends || Cuts(source));
+                {
+                    voice.IsOwn = false;
+                    voice.Ends = voice.Ends || Cuts(source);
+                }
     }
 
     static bool Cuts(SoundSource source) => source.Loops || !source.RingsOut;
 
-    /// Moves the voices with their sources, and lets loops join in that weren't ready or had to make room.
+    /// <summary>Moves the voices with their sources, and lets loops join in that weren't ready or had to make room.</summary>
     internal void Follow(List<SoundSource> playing, in Ear ear)
     {
         lock (turn)
@@ -84,6 +88,7 @@ public sealed class MixingDesk
             foreach (var voice in voices)
                 if (voice is { IsBusy: true, IsOwn: true, Ends: false })
                     voice.Follow(ear);
+
             foreach (var source in playing)
                 if (source is { Loops: true, isPaused: false } && !IsHeard(source))
                     Begin(source, source.playing!, 1, ear)?.IsOwn = true;
@@ -95,6 +100,7 @@ public sealed class MixingDesk
         foreach (var voice in voices)
             if (voice is { IsBusy: true, Ends: false, IsOwn: true } && voice.Source == source)
                 return true;
+
         return false;
     }
 
@@ -103,58 +109,71 @@ public sealed class MixingDesk
         var aim = ear.Hear(source);
         if (ear.IsAfar(source))
             sound = sound.FromAfar ?? sound;
+
         if (!sound.IsReady || aim == default
             || FindRoom(sound, volume * MathF.Max(aim.X, aim.Y), source.Loops) is not { } voice)
             return null;
+
         voice.Begin(source, sound, NextTake(sound), volume, ear);
         foreach (var other in voices)
             if (other != voice && other is { IsBusy: true, IsOwn: true, Ends: false })
                 voice.KeepStep(other);
-        (voice.Group, voice.Ducks) = (groups.Find(source.Group), groups.DucksOf(source.Group, sound));
+
+        voice.Group = groups.Find(source.Group);
+        voice.Ducks = groups.DucksOf(source.Group, sound);
         return voice;
     }
 
-    /// Finds a place for a voice. If there are too many voices, or too many alike, the quietest yields, and of equals the oldest.
+    /// <summary>Finds a place for a voice. If there are too many voices, or too many alike, the quietest yields, and of equals the oldest.</summary>
     Voice? FindRoom(Sound sound, float loudness, bool loops)
     {
         Voice? free = null, least = null, leastAlike = null;
-        var (count, alike) = (0, 0);
+        var count = 0;
+        var alike = 0;
         foreach (var voice in voices)
         {
             if (!voice.IsBusy)
                 free ??= voice;
+
             if (!voice.IsBusy || voice.Ends)
                 continue;
+
             count++;
             least = voice.YieldsBefore(least) ? voice : least;
             if (voice.Sound != sound)
                 continue;
+
             alike++;
             leastAlike = voice.YieldsBefore(leastAlike) ? voice : leastAlike;
         }
+
         var rival = alike >= MostAlike ? leastAlike : count >= Most ? least : null;
         if (free is null || rival is null)
             return free;
+
         if (loudness < rival.Loudness * (loops ? ClearlyLouder : 1))
             return null;
+
         rival.Ends = true;
         return free;
     }
 
     int NextTake(Sound sound)
     {
-        var (count, last) = (sound.Takes.Length, lastTakes.GetValueOrDefault(sound, -1));
+        var count = sound.Takes.Length;
+        var last = lastTakes.GetValueOrDefault(sound, -1);
         var next = last < 0 ? random.Next(count) : count == 1 ? 0 : (last + 1 + random.Next(count - 1)) % count;
         return lastTakes[sound] = next;
     }
 
-    /// Fills a stereo buffer at 48 kHz.
+    /// <summary>Fills a stereo buffer at 48 kHz.</summary>
     public void Mix(Span<float> buffer)
     {
         for (var i = 0; i < buffer.Length; i += 2)
         {
             if (used == Block)
                 MixBlock();
+
             var sample = limiter.Next(block[used++]);
             (buffer[i], buffer[i + 1]) = (sample.X, sample.Y);
         }

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// A sound known by its resource path. Until its takes are there it is silent; the game doesn't wait for them.
+/// <summary>A sound known by its resource path. Until its takes are there it is silent; the game doesn't wait for them.</summary>
 public sealed class Sound
 {
     public const int Rate = 48_000;
@@ -13,19 +13,20 @@ public sealed class Sound
 
     public readonly string Path;
 
-    /// Seconds; no take is longer.
+    /// <summary>Seconds; no take is longer.</summary>
     public readonly float Length;
 
     public Sound(string path, float length)
     {
-        (Path, Length) = (path, length);
+        Path = path;
+        Length = length;
         all[path] = this;
     }
 
-    /// How it sounds from so far away that only its bass and its echo arrive.
+    /// <summary>How it sounds from so far away that only its bass and its echo arrive.</summary>
     public Sound? FromAfar { get; init; }
 
-    /// One of these takes is heard each time, and never the same twice running.
+    /// <summary>One of these takes is heard each time, and never the same twice running.</summary>
     public SampleData[] Takes { get => takes; set => takes = value; }
 
     public bool IsReady => takes.Length > 0;

@@ -4,13 +4,15 @@ using System.Security.Cryptography;
 
 namespace Engine;
 
-/// A take on disk: a WAV file that any player opens, with a digest of its samples at the end.
+/// <summary>A take on disk: a WAV file that any player opens, with a digest of its samples at the end.</summary>
 public static class SoundFile
 {
     const string Aside = ".new";
-    const int Header = 44, Chunk = 8, Footer = Chunk + SHA256.HashSizeInBytes;
+    const int Header = 44;
+    const int Chunk = 8;
+    const int Footer = Chunk + SHA256.HashSizeInBytes;
 
-    /// One channel, or left and right. It can be made again, so it isn't forced onto the disk as a save is.
+    /// <summary>One channel, or left and right. It can be made again, so it isn't forced onto the disk as a save is.</summary>
     public static void Write(string path, float[][] channels)
     {
         var length = channels[0].Length * channels.Length * sizeof(short);
@@ -22,6 +24,7 @@ public static class SoundFile
             var sample = channels[i % channels.Length][i / channels.Length] * short.MaxValue;
             samples[i] = (short)Math.Clamp(MathF.Round(sample), short.MinValue, short.MaxValue);
         }
+
         WriteFooter(file.AsSpan(Header + length), file.AsSpan(Header, length));
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         try
@@ -56,23 +59,27 @@ public static class SoundFile
         SHA256.HashData(samples, file[Chunk..]);
     }
 
-    /// Null where there is none or it is damaged. Samples stay on disk until they are heard: music is large.
+    /// <summary>Null where there is none or it is damaged. Samples stay on disk until they are heard: music is large.</summary>
     public static SampleData? Read(string path)
     {
         if (!File.Exists(path) || new FileInfo(path).Length <= Header + Footer)
             return null;
+
         using (var whole = new MappedFile(path))
             if (!IsSound(whole.Bytes))
                 return null;
+
         var file = new MappedFile(path);   // anew, so that what was only checked leaves the memory
         return new(file.Bytes[22], file.Memory[(Header / sizeof(short))..^(Footer / sizeof(short))]);
     }
 
     static bool IsSound(ReadOnlySpan<byte> file)
     {
-        var (channels, length) = (file[22], file.Length - Header - Footer);
+        var channels = file[22];
+        var length = file.Length - Header - Footer;
         if (channels is not (1 or 2) || length % (channels * sizeof(short)) != 0)
             return false;
+
         Span<byte> header = stackalloc byte[Header], footer = stackalloc byte[Footer];
         WriteHeader(header, channels, length);
         WriteFooter(footer, file.Slice(Header, length));

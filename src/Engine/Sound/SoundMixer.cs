@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Knows what plays, whether or not anybody listens: a game is the same with and without sound.
+/// <summary>Knows what plays, whether or not anybody listens: a game is the same with and without sound.</summary>
 public sealed class SoundMixer
 {
     readonly Game game;
@@ -19,7 +19,7 @@ public sealed class SoundMixer
         }
     } = new();
 
-    /// Makes the game heard, through this desk.
+    /// <summary>Makes the game heard, through this desk.</summary>
     public void Open(MixingDesk heard)
     {
         heard.Take(Plan);
@@ -30,9 +30,13 @@ public sealed class SoundMixer
     {
         if (source.Clip is not { } clip)
             return;
+
         if (source.playing is null)
             playing.Add(source);
-        (source.playing, source.at, source.isPaused) = (clip, 0, false);
+
+        source.playing = clip;
+        source.at = 0;
+        source.isPaused = false;
         desk?.Play(source, clip, Ear.Of(game));
     }
 
@@ -40,6 +44,7 @@ public sealed class SoundMixer
     {
         if (source.playing is null)
             return;
+
         source.isPaused = paused;
         desk?.Pause(source, paused);
     }
@@ -48,6 +53,7 @@ public sealed class SoundMixer
     {
         if (source.playing is null)
             return;
+
         End(source);
         playing.Remove(source);
         desk?.Stop(source);
@@ -55,9 +61,14 @@ public sealed class SoundMixer
 
     internal void Hold(bool held) => desk?.Hold(held);
 
-    static void End(SoundSource source) => (source.playing, source.at, source.isPaused) = (null, 0, false);
+    static void End(SoundSource source)
+    {
+        source.playing = null;
+        source.at = 0;
+        source.isPaused = false;
+    }
 
-    /// Sounds go on while game time stands still.
+    /// <summary>Sounds go on while game time stands still.</summary>
     internal void Update()
     {
         playing.RemoveAll(hasEnded ??= HasEnded);
@@ -70,16 +81,19 @@ public sealed class SoundMixer
     {
         if (source.isPaused)
             return false;
+
         source.at += game.clock.RealDelta * source.Speed;
         if (source.at < source.playing!.Length)
             return false;
+
         if (source.Loops)
             source.at %= source.playing.Length;
         else
             End(source);
+
         return !source.Loops;
     }
 
-    /// Fades to a named set of group volumes, in real time.
+    /// <summary>Fades to a named set of group volumes, in real time.</summary>
     public void FadeTo(string snapshot, float seconds) => desk?.FadeTo(snapshot, seconds);
 }

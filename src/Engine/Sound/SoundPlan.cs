@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// How loud the groups of sounds are, in decibels: by name of the moment, and then by group.
+/// <summary>How loud the groups of sounds are, in decibels: by name of the moment, and then by group.</summary>
 public sealed class SoundPlan
 {
     public Dictionary<string, Dictionary<string, float>> Snapshots { get; init; } = [];
@@ -9,19 +9,19 @@ public sealed class SoundPlan
     public static float Gain(float decibels) => MathF.Pow(10, decibels / 20);
 }
 
-/// While one thing is heard others make room for it.
+/// <summary>While one thing is heard others make room for it.</summary>
 public sealed class Ducking
 {
-    /// The sounds that others make room for: groups or paths.
+    /// <summary>The sounds that others make room for: groups or paths.</summary>
     public string[] While { get; init; } = [];
 
-    /// Others make room for at most this many seconds from the sound's start.
+    /// <summary>Others make room for at most this many seconds from the sound's start.</summary>
     public float For { get; init; } = float.PositiveInfinity;
 
-    /// Decibels, by group.
+    /// <summary>Decibels, by group.</summary>
     public Dictionary<string, float> Lowers { get; init; } = [];
 
-    /// Seconds in which the other groups get quieter, and come back.
+    /// <summary>Seconds in which the other groups get quieter, and come back.</summary>
     public float Attack { get; init; } = 0.05f;
     public float Release { get; init; } = 0.5f;
 }

@@ -1,35 +1,38 @@
 namespace Engine;
 
-/// Plays a sound at its object's place, or everywhere alike.
+/// <summary>Plays a sound at its object's place, or everywhere alike.</summary>
 public sealed class SoundSource : Component
 {
     public Sound? Clip;
 
-    /// May be above 1.
+    /// <summary>May be above 1.</summary>
     public float Volume = 1, Pitch = 1;
-    public bool Loops, IsFlat, PlaysWhenEnabled, Muted;
+    public bool Loops;
+    public bool IsFlat;
+    public bool PlaysWhenEnabled;
+    public bool Muted;
     public string Group = "Effects";
 
-    /// What has begun is heard to its end, whatever becomes of its source: a shot isn't cut off by the next one.
+    /// <summary>What has begun is heard to its end, whatever becomes of its source: a shot isn't cut off by the next one.</summary>
     public bool RingsOut;
 
-    /// Metres at which it is still full, and at which it is gone. A lens brings sounds near as it does the picture.
+    /// <summary>Metres at which it is still full, and at which it is gone. A lens brings sounds near as it does the picture.</summary>
     public float Near = 10, Far = 600;
 
-    /// How much of its way through the air is heard as delay: 0 is at once, 1 as late as in the open.
+    /// <summary>How much of its way through the air is heard as delay: 0 is at once, 1 as late as in the open.</summary>
     public float Lag;
 
-    /// What plays, and seconds from its start.
+    /// <summary>What plays, and seconds from its start.</summary>
     internal Sound? playing;
     internal double at;
     internal bool isPaused;
 
-    /// Nothing plays backwards.
+    /// <summary>Nothing plays backwards.</summary>
     internal float Speed => Math.Clamp(Pitch, 0, 16);
 
     public bool IsPlaying => playing != null && !isPaused;
 
-    /// Seconds from the clip's start.
+    /// <summary>Seconds from the clip's start.</summary>
     public float At => (float)at;
 
     public void Play() => Owner.game.Sound.Play(this);

@@ -2,39 +2,43 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// One take while it is heard.
+/// <summary>One take while it is heard.</summary>
 sealed class Voice
 {
-    /// How fast a voice follows where and how loud it should be: a share of the way in each block.
+    /// <summary>How fast a voice follows where and how loud it should be: a share of the way in each block.</summary>
     const float Follows = 0.3f;
 
-    /// Samples are whole numbers.
+    /// <summary>Samples are whole numbers.</summary>
     const float Quiet = 1 / 32768f;
 
-    /// Bits behind the point, for places between two frames.
+    /// <summary>Bits behind the point, for places between two frames.</summary>
     const int Bits = 32;
     const long One = 1L << Bits;
 
     SampleData take = null!;
     long at;
-    float volume, pitch;
-    Vector2 aim, gain;
-    bool loops, isNew;
+    float volume;
+    float pitch;
+    Vector2 aim;
+    Vector2 gain;
+    bool loops;
+    bool isNew;
     int wait;
 
     public Sound? Sound { get; private set; }
     public SoundSource Source { get; private set; } = null!;
 
-    /// True for the voice that its source plays now, which follows the source. Others ring out as they are.
+    /// <summary>True for the voice that its source plays now, which follows the source. Others ring out as they are.</summary>
     public bool IsOwn;
 
-    public bool IsPaused, Ends;
+    public bool IsPaused;
+    public bool Ends;
 
-    /// The mixer's group, and the duckings that it sets off.
+    /// <summary>The mixer's group, and the duckings that it sets off.</summary>
     public int Group;
     public uint Ducks;
 
-    /// Frames heard so far.
+    /// <summary>Frames heard so far.</summary>
     public long Age { get; private set; }
 
     public bool IsBusy => Sound != null;
@@ -42,19 +46,27 @@ sealed class Voice
     public float Loudness => MathF.Max(aim.X, aim.Y);
 
     public bool YieldsBefore(Voice? other) =>
-        other is null || Loudness < other.Loudness || Loudness == other.Loudness && Age > other.Age;
+        other is null || Loudness < other.Loudness || (Loudness == other.Loudness && Age > other.Age);
 
     public void Begin(SoundSource source, Sound sound, int takeNumber, float volume, in Ear ear)
     {
-        (Source, Sound, take, this.volume) = (source, sound, sound.Takes[takeNumber], volume);
-        (IsOwn, IsPaused, Ends, isNew, Age) = (false, false, false, true, 0);
-        (pitch, loops) = (source.Speed, source.Loops);
+        Source = source;
+        Sound = sound;
+        take = sound.Takes[takeNumber];
+        this.volume = volume;
+        IsOwn = false;
+        IsPaused = false;
+        Ends = false;
+        isNew = true;
+        Age = 0;
+        pitch = source.Speed;
+        loops = source.Loops;
         at = loops ? (long)(source.at * Sound.Rate % take.Frames * One) : 0;
         wait = (int)(ear.Lag(source) * Sound.Rate);
         aim = ear.Hear(source) * volume;
     }
 
-    /// Loops whose sources began together stay in step, however late one of them is heard: the device has a clock of its own.
+    /// <summary>Loops whose sources began together stay in step, however late one of them is heard: the device has a clock of its own.</summary>
     public void KeepStep(Voice other)
     {
         if (loops && other.loops && other.Source.at == Source.at && other.take.Frames == take.Frames)
@@ -63,13 +75,14 @@ sealed class Voice
 
     public void Follow(in Ear ear)
     {
-        (aim, pitch) = (ear.Hear(Source) * volume, Source.Speed);
+        aim = ear.Hear(Source) * volume;
+        pitch = Source.Speed;
         Ends = aim == default;   // out of earshot; loops join in again
     }
 
     void Free() => Sound = null;
 
-    /// Adds its next frames to a block.
+    /// <summary>Adds its next frames to a block.</summary>
     public void AddTo(Span<Vector2> mix, float groupGain)
     {
         var first = Math.Min(wait, mix.Length);
@@ -80,40 +93,49 @@ sealed class Voice
         var wanted = Ends || IsPaused ? default : aim * groupGain;
         if (isNew)   // full at once, or a shot would lose its crack; loops fade in
             gain = loops ? default : wanted;
+
         isNew = false;
         if (wanted == default && gain == default)
         {
             if (Ends)
                 Free();
+
             return;
         }
+
         var next = wanted == default ? default : Vector2.Lerp(gain, wanted, Follows);
         Add(mix[first..], next);
         gain = next;
         Age += mix.Length;
     }
 
-    /// Adds the next frames while the voice's volume glides to 'next'.
+    /// <summary>Adds the next frames while the voice's volume glides to 'next'.</summary>
     void Add(Span<Vector2> mix, Vector2 next)
     {
         var samples = take.Samples.Span;
-        var (isStereo, frames, speed) = (take.Channels == 2, take.Frames, (long)(pitch * One));
-        var (now, step) = (gain * Quiet, (next - gain) * Quiet / mix.Length);
+        var isStereo = take.Channels == 2;
+        var frames = take.Frames;
+        var speed = (long)(pitch * One);
+        var now = gain * Quiet;
+        var step = (next - gain) * Quiet / mix.Length;
         foreach (ref var sum in mix)
         {
             var here = (int)(at >> Bits);
             var after = here + 1 < frames ? here + 1 : loops ? 0 : here;
-            var (frame, other) = (Frame(samples, here, isStereo), Frame(samples, after, isStereo));
+            var frame = Frame(samples, here, isStereo);
+            var other = Frame(samples, after, isStereo);
             sum += now * (frame + (other - frame) * ((uint)at * (1f / One)));
             now += step;
             at += speed;
             if (at >> Bits < frames)
                 continue;
+
             if (!loops)
             {
                 Free();
                 return;
             }
+
             at %= frames * One;
         }
     }

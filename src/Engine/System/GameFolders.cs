@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// Where files live. 'Data' is shipped with the game and only read; 'Player' belongs to the player.
+/// <summary>Where files live. 'Data' is shipped with the game and only read; 'Player' belongs to the player.</summary>
 public sealed record GameFolders(string Data, string Player, bool KeepsNothing = false)
 {
     static readonly string shipped = Path.Combine(AppContext.BaseDirectory, "data");
 
-    /// Folders for games that remember nothing: tests, benchmarks.
+    /// <summary>Folders for games that remember nothing: tests, benchmarks.</summary>
     public static GameFolders InMemory() =>
         new(shipped, Path.Combine(Path.GetTempPath(), "kestrova-" + Guid.NewGuid().ToString("N")), true);
 
     public static GameFolders In(string player) => new(shipped, Path.GetFullPath(player));
 
-    /// Deletes what was written by a game that remembers nothing.
+    /// <summary>Deletes what was written by a game that remembers nothing.</summary>
     internal void Forget()
     {
         if (KeepsNothing && Directory.Exists(Player))

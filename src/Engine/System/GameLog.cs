@@ -2,12 +2,12 @@ namespace Engine;
 
 public enum LogLevel { Note, Warning, Error }
 
-/// What the game has to say for itself. Hosts and tests listen.
+/// <summary>What the game has to say for itself. Hosts and tests listen.</summary>
 public sealed class GameLog
 {
     public event Action<LogLevel, string>? Written;
 
-    /// Notes are for people who look for a fault: a host shows them only then.
+    /// <summary>Notes are for people who look for a fault: a host shows them only then.</summary>
     public bool WantsNotes;
 
     public void Note(string text) => Written?.Invoke(LogLevel.Note, text);

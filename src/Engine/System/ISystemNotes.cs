@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// Notes that reach players outside the window, while they do something else.
+/// <summary>Notes that reach players outside the window, while they do something else.</summary>
 public interface ISystemNotes
 {
-    /// False when the system can't show any.
+    /// <summary>False when the system can't show any.</summary>
     bool Show(string title, string text, Picture? picture);
 
-    /// Takes away notes that still stand there.
+    /// <summary>Takes away notes that still stand there.</summary>
     void Clear();
 }

@@ -3,14 +3,14 @@ using System.Text;
 
 namespace Engine;
 
-/// One entry of a preference file: length, checksum, key, kind and value.
+/// <summary>One entry of a preference file: length, checksum, key, kind and value.</summary>
 static class PrefRecord
 {
     const int Head = 8;
 
     enum Kind : byte { Deleted, Text, Integer, Real, End }
 
-    /// Stands behind the last entry of a whole file.
+    /// <summary>Stands behind the last entry of a whole file.</summary>
     public static ReadOnlySpan<byte> End => Make("", writer => writer.Write((byte)Kind.End));
 
     public static ReadOnlySpan<byte> Of(string key, object? value) => Make(key, writer =>
@@ -39,11 +39,12 @@ static class PrefRecord
 
     static uint Checksum(ReadOnlySpan<byte> body) => BitConverter.ToUInt32(SHA256.HashData(body));
 
-    /// All whole entries; those behind a damaged one count too.
+    /// <summary>All whole entries; those behind a damaged one count too.</summary>
     public static List<(string Key, object? Value)> ReadAll(byte[] file, out bool hasEnd, out bool isDamaged)
     {
         var read = new List<(string, object?)>();
-        (hasEnd, isDamaged) = (false, false);
+        hasEnd = false;
+        isDamaged = false;
         for (var at = 0; at < file.Length && !hasEnd;)
         {
             var length = BodyAt(file, at);
@@ -53,6 +54,7 @@ static class PrefRecord
                 at++;   // looks for the next one
                 continue;
             }
+
             using var reader = new BinaryReader(new MemoryStream(file, at + Head, length));
             var key = reader.ReadString();
             var kind = (Kind)reader.ReadByte();
@@ -66,16 +68,19 @@ static class PrefRecord
                     Kind.Real => reader.ReadSingle(),
                     _ => null,
                 }));
+
             at += Head + length;
         }
+
         return read;
     }
 
-    /// The length of the entry's body; 0 where no whole entry begins.
+    /// <summary>The length of the entry's body; 0 where no whole entry begins.</summary>
     static int BodyAt(byte[] file, int at)
     {
         if (at + Head > file.Length)
             return 0;
+
         var length = BitConverter.ToInt32(file, at);
         return length > 0 && length <= file.Length - at - Head
             && Checksum(file.AsSpan(at + Head, length)) == BitConverter.ToUInt32(file, at + 4) ? length : 0;

@@ -1,12 +1,15 @@
 namespace Engine;
 
+/// <summary>
 /// Keeps the preferences in a snapshot and a journal of the changes since. A change stands in the journal before
 /// Set returns, so a killed process loses nothing. A new snapshot is written aside, flushed and swapped in; the one
 /// before it stays, with its journal, until the next. On a full disk the game goes on with what is in memory, and writes
 /// it as soon as there is room.
+/// </summary>
 public sealed class PrefStore : IDisposable
 {
-    const int JournalLimit = 4 << 20, TimeToNextTry = 2000;
+    const int JournalLimit = 4 << 20;
+    const int TimeToNextTry = 2000;
 
     readonly Dictionary<string, object> values = [];
     readonly string? folder;
@@ -20,13 +23,15 @@ public sealed class PrefStore : IDisposable
         this.log = log;
         if (folders.KeepsNothing)
             return;
+
         folder = Path.Combine(folders.Player, "preferences");
         if (Directory.Exists(folder))
             Load();
+
         Try(WriteSnapshot);
     }
 
-    /// The newest changes couldn't be written yet.
+    /// <summary>The newest changes couldn't be written yet.</summary>
     public bool IsBehind { get; private set; }
 
     public IReadOnlyCollection<string> Keys => values.Keys.ToArray();
@@ -37,8 +42,10 @@ public sealed class PrefStore : IDisposable
     {
         if (value is null ? !values.Remove(key) : values.TryGetValue(key, out var old) && old.Equals(value))
             return;
+
         if (value != null)
             values[key] = value;
+
         if (folder != null && !IsBehind)
             Write(key, value);
     }
@@ -49,7 +56,7 @@ public sealed class PrefStore : IDisposable
             Set(key, null);
     }
 
-    /// Tries again, now and then, to write what couldn't be written.
+    /// <summary>Tries again, now and then, to write what couldn't be written.</summary>
     internal void CatchUp()
     {
         if (IsBehind && Environment.TickCount64 - lastTry > TimeToNextTry)
@@ -60,6 +67,7 @@ public sealed class PrefStore : IDisposable
     {
         if (IsBehind)
             Try(WriteSnapshot);
+
         journal?.Dispose();
     }
 
@@ -75,6 +83,7 @@ public sealed class PrefStore : IDisposable
         {
             if (!IsBehind)
                 log.Error($"The preferences can't be written: {error.Message}");
+
             IsBehind = true;
         }
     }
@@ -96,9 +105,11 @@ public sealed class PrefStore : IDisposable
         var from = snapshots.FirstOrDefault(number => TryRead(Snapshot(number), whole: true), 0);
         if (snapshots.Length > 0 && from != snapshots[0])
             log.Warn("The newest preferences can't be read. The copy before them is used.");
+
         if (from == 0)
             foreach (var number in snapshots.Reverse())
                 TryRead(Snapshot(number), whole: false);
+
         for (var number = from; number <= generation; number++)
             TryRead(Journal(number), whole: false);
     }
@@ -109,21 +120,25 @@ public sealed class PrefStore : IDisposable
         where number > 0
         select number;
 
-    /// Reads a file. With 'whole' nothing of a damaged file counts.
+    /// <summary>Reads a file. With 'whole' nothing of a damaged file counts.</summary>
     bool TryRead(string path, bool whole)
     {
         if (!File.Exists(path))
             return false;
+
         var read = PrefRecord.ReadAll(SafeFile.ReadBytes(path), out var hasEnd, out var isDamaged);
         if (isDamaged)
             log.Warn($"{path} is damaged or cut off. What can't be read is left out.");
+
         if (whole && (isDamaged || !hasEnd))
             return false;
+
         foreach (var (key, value) in read)
             if (value is null)
                 values.Remove(key);
             else
                 values[key] = value;
+
         return true;
     }
 
@@ -133,6 +148,7 @@ public sealed class PrefStore : IDisposable
         using var all = new MemoryStream();
         foreach (var (key, value) in values)
             all.Write(PrefRecord.Of(key, value));
+
         all.Write(PrefRecord.End);
         SafeFile.Write(Snapshot(next), all.GetBuffer().AsSpan(0, (int)all.Length));
         var followed = journal;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Small values by key that outlive the program, written through at once. An absent key differs from 0.
+/// <summary>Small values by key that outlive the program, written through at once. An absent key differs from 0.</summary>
 public static class Prefs
 {
     static PrefStore Store => Game.Current.Prefs;
@@ -10,7 +10,7 @@ public static class Prefs
     public static void DeleteAll() => Store.Clear();
     public static IReadOnlyCollection<string> AllKeys => Store.Keys;
 
-    /// The newest values couldn't be written yet.
+    /// <summary>The newest values couldn't be written yet.</summary>
     public static bool IsBehind => Store.IsBehind;
 
     public static string GetText(string key, string otherwise = "") => Store.Get(key) as string ?? otherwise;

@@ -16,6 +16,7 @@ public sealed class ResourceStore
     {
         if (FileOf(path) is not { } file)
             return null;
+
         try
         {
             return File.ReadAllBytes(file);
@@ -27,19 +28,21 @@ public sealed class ResourceStore
         }
     }
 
-    /// A picture file or one that the game draws itself; made once and kept.
+    /// <summary>A picture file or one that the game draws itself; made once and kept.</summary>
     public Picture? Picture(string path)
     {
         if (pictures.GetValueOrDefault(path).Live() is { } known)
             return known;
+
         var made = PictureRecipe.Find(path)?.Make()
             ?? (Bytes(path) is { } bytes ? Engine.Picture.FromFile(path, bytes) : null);
         if (made != null)
             pictures[path] = made;
+
         return made;
     }
 
-    /// Whether there is such a picture; it needn't be made yet.
+    /// <summary>Whether there is such a picture; it needn't be made yet.</summary>
     public bool HasPicture(string path) => PictureRecipe.Find(path) != null || FileOf(path) != null;
 
     public IReadOnlyCollection<Picture> Pictures => pictures.Values;
@@ -49,6 +52,7 @@ public sealed class ResourceStore
         var full = Inside(folder);
         if (full is null || !Directory.Exists(full))
             return [];
+
         return Directory.GetFiles(full)
             .Select(file => folder.TrimEnd('/') + "/" + Path.GetFileNameWithoutExtension(file))
             .Distinct().Order(StringComparer.Ordinal).ToArray();
@@ -58,10 +62,11 @@ public sealed class ResourceStore
     {
         foreach (var path in pictures.Where(p => p.Value == picture).Select(p => p.Key).ToArray())
             pictures.Remove(path);
+
         picture.Dispose();
     }
 
-    /// Unloads pictures that no object has, not even a hidden one.
+    /// <summary>Unloads pictures that no object has, not even a hidden one.</summary>
     public void UnloadUnused()
     {
         var used = Game.Current.Scenes.All().SelectMany(o => o.GetAll<Image>()).Select(image => image.Picture).ToHashSet();
@@ -76,19 +81,22 @@ public sealed class ResourceStore
     {
         if (Inside(path) is not { } full)
             return null;
+
         if (File.Exists(full))
             return full;
+
         var folder = Path.GetDirectoryName(full)!;
         return Directory.Exists(folder)
             ? Directory.EnumerateFiles(folder, Path.GetFileName(full) + ".*").Order(StringComparer.Ordinal).FirstOrDefault()
             : null;
     }
 
-    /// Names may come from downloaded data: nothing outside the shipped folder is ever read.
+    /// <summary>Names may come from downloaded data: nothing outside the shipped folder is ever read.</summary>
     string? Inside(string path)
     {
         if (path.Length == 0 || path.IndexOfAny(['*', '?', '\0']) >= 0 || Path.IsPathRooted(path))
             return null;
+
         var full = Path.GetFullPath(Path.Combine(root, path));
         return full.StartsWith(Path.GetFullPath(root) + Path.DirectorySeparatorChar, StringComparison.Ordinal) ? full : null;
     }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Shipped files and templates by path, without extension. What is missing or of another kind gives null.
+/// <summary>Shipped files and templates by path, without extension. What is missing or of another kind gives null.</summary>
 public static class Resources
 {
     static ResourceStore Store => Game.Current.Resources;
@@ -12,10 +12,10 @@ public static class Resources
     public static bool HasPicture(string path) => Store.HasPicture(path);
     public static Sound? Sound(string path) => Engine.Sound.Find(path);
 
-    /// The paths of the files in a folder, in order of name.
+    /// <summary>The paths of the files in a folder, in order of name.</summary>
     public static IReadOnlyList<string> List(string folder) => Store.List(folder);
 
-    /// Pictures that are in memory.
+    /// <summary>Pictures that are in memory.</summary>
     public static IReadOnlyCollection<Picture> Pictures => Store.Pictures;
 
     public static void Unload(Picture picture) => Store.Unload(picture);

@@ -1,12 +1,14 @@
 namespace Engine;
 
-/// Files that survive a crash at any moment: new content is written aside, flushed and swapped in.
+/// <summary>Files that survive a crash at any moment: new content is written aside, flushed and swapped in.</summary>
 public static class SafeFile
 {
-    const string Aside = ".new", Before = ".old";
-    const int MostTries = 100, LookAgain = 50;
+    const string Aside = ".new";
+    const string Before = ".old";
+    const int MostTries = 100;
+    const int LookAgain = 50;
 
-    /// Writes a file. 'keepBefore' keeps the previous content beside it, for when the newest can't be read.
+    /// <summary>Writes a file. 'keepBefore' keeps the previous content beside it, for when the newest can't be read.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content, bool keepBefore = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
@@ -17,6 +19,7 @@ public static class SafeFile
                 file.Write(content);
                 file.Flush(flushToDisk: true);
             }
+
             if (keepBefore && File.Exists(path))
                 File.Replace(path + Aside, path, path + Before);
             else
@@ -29,8 +32,10 @@ public static class SafeFile
         }
     }
 
+    /// <summary>
     /// Waits for a program that holds the file for a moment, as for a backup or in search of viruses. That program may stand still together
     /// with this one, so tries count and not seconds.
+    /// </summary>
     public static byte[] ReadBytes(string path)
     {
         for (var tries = 1; ; tries++, Thread.Sleep(LookAgain))
@@ -44,17 +49,20 @@ public static class SafeFile
             }
     }
 
-    /// What 'read' makes of the newest content that it can read: it answers null or fails for damaged content.
+    /// <summary>What 'read' makes of the newest content that it can read: it answers null or fails for damaged content.</summary>
     public static T? Read<T>(string path, Func<byte[], T?> read) where T : class
     {
         if (Try(path, read, out var isHeld) is { } newest)
             return newest;
+
         if (Try(path + Before, read, out _) is { } before)
         {
             if (!isHeld)
                 TryDelete(path);   // or the next write would keep the damaged one
+
             return before;
         }
+
         return null;
     }
 
@@ -85,7 +93,7 @@ public static class SafeFile
         }
     }
 
-    /// Deletes the file and its previous content.
+    /// <summary>Deletes the file and its previous content.</summary>
     public static void Delete(string path)
     {
         File.Delete(path);

@@ -4,17 +4,19 @@ using System.Net.Sockets;
 
 namespace Engine;
 
-/// The question to a time server (NTP) what time it is.
+/// <summary>The question to a time server (NTP) what time it is.</summary>
 public sealed class TimeRequest : IOperation
 {
-    const int Port = 123, MessageSize = 48, SentAt = 40;
+    const int Port = 123;
+    const int MessageSize = 48;
+    const int SentAt = 40;
     const long From1900To1970 = 2_208_988_800_000;
 
     internal TimeRequest() { }
 
     public bool Ended { get; private set; }
 
-    /// Milliseconds since 1970 in UTC; 0 when no answer came.
+    /// <summary>Milliseconds since 1970 in UTC; 0 when no answer came.</summary>
     public long Millis { get; private set; }
 
     internal async Task Exchange(Game game, string server, float timeout, CancellationToken closing)
@@ -30,7 +32,8 @@ public sealed class TimeRequest : IOperation
         {
             // Nobody answers: that is what the caller wants to know.
         }
-        game.Post(() => (Millis, Ended) = (millis, true));
+
+        game.Post(() => { Millis = millis; Ended = true; });
     }
 
     static async Task<long> Ask(string server, CancellationToken ending)
@@ -45,11 +48,12 @@ public sealed class TimeRequest : IOperation
         return Read((await socket.ReceiveAsync(ending)).Buffer);
     }
 
-    /// The answer holds whole seconds since 1900 and a fraction of 32 bits.
+    /// <summary>The answer holds whole seconds since 1900 and a fraction of 32 bits.</summary>
     static long Read(ReadOnlySpan<byte> answer)
     {
         if (answer.Length < MessageSize)
             return 0;
+
         long seconds = BinaryPrimitives.ReadUInt32BigEndian(answer[SentAt..]);
         long fraction = BinaryPrimitives.ReadUInt32BigEndian(answer[(SentAt + 4)..]);
         return Math.Max(0, seconds * 1000 + (fraction * 1000 >> 32) - From1900To1970);

@@ -3,7 +3,8 @@ namespace Engine;
 public sealed class WebClient : IDisposable
 {
     readonly Game game;
-    readonly Lazy<HttpClient> stranger = new(() => Open(hasCookies: false)), known = new(() => Open(hasCookies: true));
+    readonly Lazy<HttpClient> stranger = new(() => Open(hasCookies: false));
+    readonly Lazy<HttpClient> known = new(() => Open(hasCookies: true));
     readonly CancellationTokenSource closing = new();
     readonly List<Task<Action>> awaited = [];
 
@@ -17,25 +18,31 @@ public sealed class WebClient : IDisposable
     })
     { Timeout = Timeout.InfiniteTimeSpan };
 
-    /// Whether the device has a network at all. Set by the host; a game without a host is offline.
+    /// <summary>Whether the device has a network at all. Set by the host; a game without a host is offline.</summary>
     public Func<bool> HasNetwork { get; set; } = () => false;
 
+    /// <summary>
     /// Each frame waits for all answers, and takes them in the order of the questions. So a game without a window runs as fast
     /// as it can, and the same way each time.
+    /// </summary>
     public bool WaitsForAnswers { get; set; }
 
     internal WebRequest Send(WebRequest request)
     {
         if (WhyNot(request.Url, out var address) is { } error)
         {
-            (request.Error, request.Failure, request.Ended) = (error, WebFailure.NoConnection, true);
+            request.Error = error;
+            request.Failure = WebFailure.NoConnection;
+            request.Ended = true;
             return request;
         }
+
         var answer = Task.Run(() => Exchange(request, address));
         if (WaitsForAnswers)
             awaited.Add(answer);
         else
             answer.ContinueWith(done => game.Post(done.Result));
+
         return request;
     }
 
@@ -43,6 +50,7 @@ public sealed class WebClient : IDisposable
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out address!) || address.Scheme is not ("http" or "https"))
             return string.IsNullOrEmpty(url) ? "No service is set for this." : "Not a web address.";
+
         return HasNetwork() ? null : "There is no network.";
     }
 
@@ -57,14 +65,18 @@ public sealed class WebClient : IDisposable
     {
         foreach (var answer in awaited)
             game.Post(answer.Result);
+
         awaited.Clear();
     }
 
-    /// Gives what enters the answer into the request, for the game's thread.
+    /// <summary>Gives what enters the answer into the request, for the game's thread.</summary>
     async Task<Action> Exchange(WebRequest request, Uri address)
     {
-        var (status, error, kind, bytes, headers) = (0, "", WebFailure.None, Array.Empty<byte>(),
-            new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase));
+        var status = 0;
+        var error = "";
+        var kind = WebFailure.None;
+        var bytes = Array.Empty<byte>();
+        var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         using var ending = CancellationTokenSource.CreateLinkedTokenSource(closing.Token, request.Cancelling.Token);
         try
         {
@@ -74,25 +86,34 @@ public sealed class WebClient : IDisposable
             status = (int)reply.StatusCode;
             foreach (var header in reply.Headers.Concat(reply.Content.Headers))
                 headers[header.Key] = string.Join(", ", header.Value);
+
             bytes = await Read(request, reply, ending.Token);
             (error, kind) = status >= 400 ? ($"{status} {reply.ReasonPhrase}", WebFailure.Refusal) : ("", WebFailure.None);
         }
         catch (OperationCanceledException) when (ending.IsCancellationRequested)
         {
-            (error, kind) = (request.Cancelling.IsCancellationRequested ? "Cancelled." : "No answer in time.", WebFailure.NoAnswer);
+            error = request.Cancelling.IsCancellationRequested ? "Cancelled." : "No answer in time.";
+            kind = WebFailure.NoAnswer;
         }
         catch (Exception failure)   // whatever it is, somebody waits for the end of this
         {
-            (error, kind) = (failure.Message, KindOf(failure));
+            error = failure.Message;
+            kind = KindOf(failure);
         }
+
         return () =>
         {
-            (request.Status, request.Error, request.Failure) = (status, error, kind);
-            (request.Bytes, request.ReplyHeaders, request.Progress, request.Ended) = (bytes, headers, 1, true);
+            request.Status = status;
+            request.Error = error;
+            request.Failure = kind;
+            request.Bytes = bytes;
+            request.ReplyHeaders = headers;
+            request.Progress = 1;
+            request.Ended = true;
         };
     }
 
-    /// The connection has a time limit of its own, which shows as a cancellation.
+    /// <summary>The connection has a time limit of its own, which shows as a cancellation.</summary>
     static WebFailure KindOf(Exception failure) => failure is OperationCanceledException
         or HttpRequestException { HttpRequestError: HttpRequestError.ConnectionError or HttpRequestError.NameResolutionError }
         ? WebFailure.NoConnection
@@ -109,9 +130,11 @@ public sealed class WebClient : IDisposable
             if (request.ContentType != null)
                 message.Content.Headers.TryAddWithoutValidation("Content-Type", request.ContentType);
         }
+
         foreach (var (name, value) in request.Headers)
             if (!message.Headers.TryAddWithoutValidation(name, value))
                 message.Content?.Headers.TryAddWithoutValidation(name, value);
+
         return message;
     }
 
@@ -119,6 +142,7 @@ public sealed class WebClient : IDisposable
     {
         if (request.Method == HttpMethod.Head)
             return [];
+
         var length = reply.Content.Headers.ContentLength ?? 0;
         using var body = await reply.Content.ReadAsStreamAsync(ending);
         using var all = new MemoryStream();
@@ -128,8 +152,10 @@ public sealed class WebClient : IDisposable
             all.Write(part, 0, got);
             if (all.Length > request.LargestReply)
                 throw new IOException("The reply is too large.");
+
             request.Progress = length > 0 ? Math.Min(1, all.Length / (float)length) : 0;
         }
+
         return all.ToArray();
     }
 

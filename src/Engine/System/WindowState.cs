@@ -2,31 +2,31 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// The window as the game sees it. A host keeps it up to date; without one it has the design's size.
+/// <summary>The window as the game sees it. A host keeps it up to date; without one it has the design's size.</summary>
 public sealed class WindowState
 {
     public int Width { get; private set; } = 1920;
     public int Height { get; private set; } = 1080;
 
-    /// Asks the host for a page in the player's browser.
+    /// <summary>Asks the host for a page in the player's browser.</summary>
     public event Action<Uri>? PageWanted;
 
-    /// Asks the host to keep the screen lit while nobody touches anything, or no longer.
+    /// <summary>Asks the host to keep the screen lit while nobody touches anything, or no longer.</summary>
     public event Action<bool>? LightWanted;
 
-    /// Others wait for the player: the game goes on while its window is minimised.
+    /// <summary>Others wait for the player: the game goes on while its window is minimised.</summary>
     public Func<bool> IsAwaited = () => false;
 
-    /// Comes a few times a second while the window is minimised and the game stands still.
+    /// <summary>Comes a few times a second while the window is minimised and the game stands still.</summary>
     public event Action? Resting;
 
-    /// From a host on a system that has them.
+    /// <summary>From a host on a system that has them.</summary>
     public ISystemNotes? Notes;
 
-    /// Waits for the next picture that a host draws; it is posted there once.
+    /// <summary>Waits for the next picture that a host draws; it is posted there once.</summary>
     public Action<SKImage>? PictureWanted;
 
-    /// What the player has copied, here or in another program. A host puts the system's own in place.
+    /// <summary>What the player has copied, here or in another program. A host puts the system's own in place.</summary>
     public Func<string>? ReadClipboard;
     public Action<string>? WriteClipboard;
 
@@ -40,7 +40,11 @@ public sealed class WindowState
         }
     } = "";
 
-    public void Set(int width, int height) => (Width, Height) = (width, height);
+    public void Set(int width, int height)
+    {
+        Width = width;
+        Height = height;
+    }
 
     internal void Rest() => Resting?.Invoke();
 
@@ -50,6 +54,7 @@ public sealed class WindowState
     {
         if (PageAt(address) is not { } page)
             return false;
+
         PageWanted?.Invoke(page);
         return true;
     }
@@ -62,23 +67,25 @@ public static class Screen
 {
     static WindowState Window => Game.Current.Window;
 
-    /// In window pixels.
+    /// <summary>In window pixels.</summary>
     public static int Width => Window.Width;
     public static int Height => Window.Height;
 
-    /// What the player has copied, here or in another program.
+    /// <summary>What the player has copied, here or in another program.</summary>
     public static string Clipboard { get => Window.Clipboard; set => Window.Clipboard = value; }
 
+    /// <summary>
     /// Opens a web page outside the game. Addresses may come from services: any other kind could start a program, and
     /// is refused.
+    /// </summary>
     public static bool OpenPage(string address) => Window.WantPage(address);
 
-    /// Whether OpenPage would open this address.
+    /// <summary>Whether OpenPage would open this address.</summary>
     public static bool CanOpenPage(string address) => WindowState.PageAt(address) != null;
 
-    /// Whether the screen stays lit while nobody touches anything.
+    /// <summary>Whether the screen stays lit while nobody touches anything.</summary>
     public static void StayLit(bool on) => Window.WantLight(on);
 
-    /// Takes a picture of what the player sees next. Without a window there is none.
+    /// <summary>Takes a picture of what the player sees next. Without a window there is none.</summary>
     public static void TakePicture(Action<SKImage> taken) => Window.PictureWanted += taken;
 }

@@ -1,16 +1,22 @@
 namespace Engine;
 
-/// Game time in whole ticks, so that no fraction ever brings a call a frame early or late.
+/// <summary>Game time in whole ticks, so that no fraction ever brings a call a frame early or late.</summary>
 sealed class GameClock
 {
-    public const int TicksPerSecond = 30_000, TicksPerFrame = 1000, TicksPerPhysicsStep = 500;
+    public const int TicksPerSecond = 30_000;
+    public const int TicksPerFrame = 1000;
+    public const int TicksPerPhysicsStep = 500;
 
     long stepped;
 
-    public long Now, RealNow, Frame;
-    public float Scale = 1, Delta, RealDelta;
+    public long Now;
+    public long RealNow;
+    public long Frame;
+    public float Scale = 1;
+    public float Delta;
+    public float RealDelta;
 
-    /// Real seconds since the start, from the host; a game without a window counts its frames instead.
+    /// <summary>Real seconds since the start, from the host; a game without a window counts its frames instead.</summary>
     public Func<double>? RealSeconds;
 
     public static long Ticks(float seconds) => (long)Math.Round(seconds * (double)TicksPerSecond);
@@ -31,6 +37,7 @@ sealed class GameClock
     {
         if (stepped + TicksPerPhysicsStep > Now)
             return false;
+
         stepped += TicksPerPhysicsStep;
         return true;
     }

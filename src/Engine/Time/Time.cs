@@ -7,21 +7,22 @@ public sealed partial class Game
     internal long frame => clock.Frame;
     public long FrameCount => clock.Frame;
 
-    /// Set by a host with a window; without one real time is the frame count.
+    /// <summary>Set by a host with a window; without one real time is the frame count.</summary>
     public Func<double>? RealClock { set => clock.RealSeconds = value; }
 }
 
-/// The running game's clock. Game time stands still while the scale is 0; real time never does.
+/// <summary>The running game's clock. Game time stands still while the scale is 0; real time never does.</summary>
 public static class Time
 {
-    public const float PhysicsStep = 1 / 60f, Frame = 1 / 30f;
+    public const float PhysicsStep = 1 / 60f;
+    public const float Frame = 1 / 30f;
 
     static GameClock Clock => Game.Current.clock;
 
     public static float Now => (float)(Clock.Now / (double)GameClock.TicksPerSecond);
     public static float Delta => Clock.Delta;
     public static float RealNow => (float)(Clock.RealNow / (double)GameClock.TicksPerSecond);
-    /// Real time in whole milliseconds, for clocks that run for days.
+    /// <summary>Real time in whole milliseconds, for clocks that run for days.</summary>
     public static long RealMillis => Clock.RealNow * 1000 / GameClock.TicksPerSecond;
     public static float RealDelta => Clock.RealDelta;
     public static long FrameCount => Clock.Frame;

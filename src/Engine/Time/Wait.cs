@@ -2,13 +2,13 @@ namespace Engine;
 
 enum WaitFor : byte { Frame, EndOfFrame, Seconds, RealSeconds, Operation }
 
-/// Something that a task can wait for: another task, a web request, a loading scene.
+/// <summary>Something that a task can wait for: another task, a web request, a loading scene.</summary>
 public interface IOperation
 {
     bool Ended { get; }
 }
 
-/// What a task yields. It holds no state and may be shared.
+/// <summary>What a task yields. It holds no state and may be shared.</summary>
 public readonly struct Wait
 {
     internal readonly WaitFor What;

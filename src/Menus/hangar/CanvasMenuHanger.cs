@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The hangar: the player's loadout, all drones, or the weapons for a slot, each beside its model.
+/// <summary>The hangar: the player's loadout, all drones, or the weapons for a slot, each beside its model.</summary>
 public sealed partial class CanvasMenuHanger : Q_Panel
 {
     public const string Name = "CanvasMenuHanger";
@@ -19,6 +19,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         instance.It = this;
         if (PersistentDataManager.gameMode == GameMode.LEMode)
             PersistentDataManager.gameMode = PersistentDataManager._PreviousgameMode;
+
         MenuManager.OnEnableUIEvent.Raise(true);
         Listen(MessageManagerScript.OnRudidEquipped, OnRudidEquipped);
         Listen(MessageManagerScript.OnWeaponEquipped, OnWeaponEquipped);
@@ -36,15 +37,17 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         if (Utility.ParseEnum(Mission.None, PersistentDataManager.GetModeData!.CurrentSelectedMissionID)
             is not Mission.None and var chosen)
             PersistentDataManager.SetCurrentMission($"{chosen}", false);
+
         selectedRudidData = PersistentDataManager.GetSelectedRudid();
         foreach (var panel in Panels)
             panel.Initialize();
+
         OpenWhatWasAskedFor();
         if (Q_StateManager.self is { } screens && screens.ScreenBefore == screens.mainState && FtueManager.self?.ISFtueActive != true)
             HVGameVariable.Instance.HangerAddReward.CheckAddReward();
     }
 
-    /// Others may have asked for the drones, or for a weapon: then its slot opens at once.
+    /// <summary>Others may have asked for the drones, or for a weapon: then its slot opens at once.</summary>
     void OpenWhatWasAskedFor()
     {
         playerLoadout.SetRudidLoadout(selectedRudidData!);
@@ -66,12 +69,14 @@ public sealed partial class CanvasMenuHanger : Q_Panel
     {
         if (view == m_CurrentState)
             return;
+
         if (view == HangerState.RudidSelect)
             SwitchToRudidSelectScreen();
         else if (view == HangerState.WeaponSelect)
             playerLoadout.OpenLastSlot();
         else
             SetState(view, false);
+
         ShowPlace();
     }
 
@@ -79,8 +84,10 @@ public sealed partial class CanvasMenuHanger : Q_Panel
     {
         if (newState == m_CurrentState)
             return;
+
         foreach (var panel in PanelsOf(m_CurrentState))
             panel.Disable(instant);
+
         if (m_CurrentState == HangerState.PlayerLoadOut)
             playerLoadout.Disable(instant);
 
@@ -89,13 +96,16 @@ public sealed partial class CanvasMenuHanger : Q_Panel
             LoadDefaultWeapon(currentDisplayWeapn);
         else
             LoadDefaultRudid(selectedRudidData!);
+
         if (newState == HangerState.PlayerLoadOut)
         {
             playerLoadout.SetRudidLoadout(selectedRudidData!);
             playerLoadout.Enable(instant);
         }
+
         foreach (var panel in PanelsOf(newState))
             panel.Enable(instant);
+
         ShowPlace();
     }
 
@@ -109,7 +119,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         SetState(HangerState.RudidSelect, false);
     }
 
-    /// Shows the weapons for a slot, also when another slot's are shown.
+    /// <summary>Shows the weapons for a slot, also when another slot's are shown.</summary>
     public void SwitchToWaponSelectScreen(WeaponType weapon, WeaponStaticData data)
     {
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.ScreenTransition);
@@ -119,14 +129,16 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         ShowPlace();
     }
 
-    /// The last choice counts, however fast the player goes through the list.
+    /// <summary>The last choice counts, however fast the player goes through the list.</summary>
     void Show(WeaponType weapon)
     {
         if (weapon == currentDisplayWeapn)
             return;
+
         currentDisplayWeapn = weapon;
         if (m_CurrentState != HangerState.WeaponSelect)
             return;
+
         LoadDefaultWeapon(weapon);
         ShowAgain(m_WeaponLeftPanel, m_WeaponCenterPanel);
     }
@@ -146,7 +158,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         }
     }
 
-    /// Goes on to the loadout, unless the drone can still be upgraded.
+    /// <summary>Goes on to the loadout, unless the drone can still be upgraded.</summary>
     void OnRudidEquipped(RudidType type, RudidStaticData drone, bool isPurchase)
     {
         selectedRudidData = drone;
@@ -164,6 +176,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
     {
         if (m_CurrentState == HangerState.PlayerLoadOut)
             return false;
+
         SetState(HangerState.PlayerLoadOut, false);
         return true;
     }

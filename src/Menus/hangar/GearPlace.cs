@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public static class GearPlace
 {
-    /// Opens the hangar where the player finds it: among the drones, or at the slot for the weapon.
+    /// <summary>Opens the hangar where the player finds it: among the drones, or at the slot for the weapon.</summary>
     public static void Show(GearStaticData gear)
     {
         var weapon = gear as WeaponStaticData;

@@ -1,23 +1,25 @@
 namespace Kestrova;
 
-/// What the hangar and the boosters have in common: three columns, the tabs above them, and shade behind their words.
+/// <summary>What the hangar and the boosters have in common: three columns, the tabs above them, and shade behind their words.</summary>
 static class HangarFrame
 {
-    public const float Side = 480, Middle = Look.Margin + Side + Look.Gap, MiddleWidth = 1920 - 2 * Middle;
+    public const float Side = 480;
+    public const float Middle = Look.Margin + Side + Look.Gap;
+    public const float MiddleWidth = 1920 - 2 * Middle;
 
-    /// Where panels begin: beside the tabs, and below them.
+    /// <summary>Where panels begin: beside the tabs, and below them.</summary>
     public const float Top = 120;
 
-    /// Makes the object a screen, and gives its page.
+    /// <summary>Makes the object a screen, and gives its page.</summary>
     public static SceneObject HangarPage(this SceneObject o)
     {
         o.Screen();
-        o.Shade(Look.Void.Alpha(.85f), Look.Void.Alpha(0)).Left(0).Top(0).Right(0).Height(520);
-        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(.7f)).Left(0).Bottom(0).Right(0).Height(340);
+        o.Shade(Look.Void.Alpha(0.85f), Look.Void.Alpha(0)).Left(0).Top(0).Right(0).Height(520);
+        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.7f)).Left(0).Bottom(0).Right(0).Height(340);
         return o.Page();
     }
 
-    /// The views of the hangar in their order, then the boosters.
+    /// <summary>The views of the hangar in their order, then the boosters.</summary>
     public static Choice HangarTabs(this SceneObject page, Action<HangerState> open, Action? openBoosters)
     {
         var row = page.Tabs().At(Look.Margin, Top);
@@ -30,11 +32,12 @@ static class HangarFrame
         void Tab(string label, string icon, Key key, Action? clicked)
         {
             var tab = row.Tab(label, icon);
-            (tab.Key, tab.Clicked) = (key, clicked);
+            tab.Key = key;
+            tab.Clicked = clicked;
         }
     }
 
-    /// The line above a panel's rule, for titles that change.
+    /// <summary>The line above a panel's rule, for titles that change.</summary>
     public static SceneObject PanelHead(this SceneObject panel)
     {
         var head = panel.Pad(Look.Padding, 8, Look.Padding, Look.Padding).Column(4).Named("Head");

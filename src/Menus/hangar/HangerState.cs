@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// What the hangar shows.
+/// <summary>What the hangar shows.</summary>
 public enum HangerState { NONE, PlayerLoadOut, RudidSelect, WeaponSelect }

@@ -1,9 +1,10 @@
 namespace Kestrova;
 
-/// A line of a table: what was counted, and how many there are.
+/// <summary>A line of a table: what was counted, and how many there are.</summary>
 public sealed class StatSlotScript : Component
 {
-    Text m_AchivementName = null!, m_AchivementAmount = null!;
+    Text m_AchivementName = null!;
+    Text m_AchivementAmount = null!;
 
     public static StatSlotScript Build(SceneObject table)
     {

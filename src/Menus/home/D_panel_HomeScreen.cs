@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// Where players start from and come back to: the next mission, their drone, and the way to all else.
+/// <summary>Where players start from and come back to: the next mission, their drone, and the way to all else.</summary>
 public sealed partial class D_panel_HomeScreen : Q_Panel
 {
     static MissionStaticData? Current => PersistentDataManager.GetCurrentMissionStaticData();
 
     static bool HasJustWon => PersistentDataManager.CheckMissionEventJustCompleted(Current);
 
-    /// The mission that the player has chosen, unless a lesson awaits them elsewhere, they have won it while others wait, or can't fly it yet.
+    /// <summary>The mission that the player has chosen, unless a lesson awaits them elsewhere, they have won it while others wait, or can't fly it yet.</summary>
     static MissionStaticData? Upcoming => FtueManager.IsAwaited && !HasJustWon ? StaticDataFinder.GetMission(Mission.Story_T1_M1)
-        : Current is { } chosen && (HasJustWon || !chosen.IsOpen() || !chosen.IsShipped() || chosen.IsWon() && chosen.NextToWin() != null)
+        : Current is { } chosen && (HasJustWon || !chosen.IsOpen() || !chosen.IsShipped() || (chosen.IsWon() && chosen.NextToWin() != null))
             ? chosen.NextToWin() ?? (chosen.IsWon() ? chosen.unlockedMissions.Find(next => !next.IsWon()) ?? CampaignProgress.WonLeastOften : null) ?? chosen
             : Current;
 
@@ -27,7 +27,7 @@ public sealed partial class D_panel_HomeScreen : Q_Panel
         RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, PersistentDataManager.GetCurrentRudidPK());
     }
 
-    /// Whether the mission can be flown from here. Otherwise the map comes first: it says what is missing, and leads on after a victory.
+    /// <summary>Whether the mission can be flown from here. Otherwise the map comes first: it says what is missing, and leads on after a victory.</summary>
     static bool IsReady(MissionStaticData mission) =>
         !HasJustWon && mission.IsOpen() && mission.IsShipped() && MissionCampaign.IsUnlocked(mission.eTierNumber)
         && (!RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(mission).isMustRequired

@@ -15,6 +15,7 @@ partial class EulaScreen_UGUI
         var answers = panel.Answers();
         if (Settings.Text("services") != "off")
             answers.Button("Label_Account_Have").Clicked += it.ContinueWithAccount;
+
         answers.Button("Label_EulaContinue", kind: ButtonKind.Main, key: Key.Enter).Named("Continue").Grow()
             .Clicked += it.EulaContinue;
     });

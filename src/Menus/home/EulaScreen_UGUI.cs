@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// What a new player has to accept before the game begins.
+/// <summary>What a new player has to accept before the game begins.</summary>
 public sealed partial class EulaScreen_UGUI : BootStripBase
 {
-    /// Preference that is set once the player has accepted.
+    /// <summary>Preference that is set once the player has accepted.</summary>
     public const string Accepted = "EulaPopUp";
 
     protected override void OnStarted()
@@ -12,7 +12,7 @@ public sealed partial class EulaScreen_UGUI : BootStripBase
         Rudid4HVA.FTUEHVAWithOut("FTUE_TOS");
     }
 
-    /// Only an answer leads on.
+    /// <summary>Only an answer leads on.</summary>
     protected override void OnFrame()
     {
         if (Q_StateManager.self?.CurrentActivePopup == Owner && Keys.Take(Key.Escape))

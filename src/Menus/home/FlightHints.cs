@@ -1,33 +1,36 @@
 namespace Kestrova;
 
-/// What the way into a mission tells the player about this very flight.
+/// <summary>What the way into a mission tells the player about this very flight.</summary>
 static class FlightHints
 {
     const int FirstFlights = 3;
     const float Worn = 50;
-    static readonly TimeSpan longAway = TimeSpan.FromDays(3), longPlayed = TimeSpan.FromHours(2);
+    static readonly TimeSpan longAway = TimeSpan.FromDays(3);
+    static readonly TimeSpan longPlayed = TimeSpan.FromHours(2);
 
-    /// Hints that come one after the other, until the player has won a few missions.
+    /// <summary>Hints that come one after the other, until the player has won a few missions.</summary>
     static readonly string[] lessons = ["Tip_Aim", "Hint_FirstFlights_1", "Tip_Heat", "Tip_Lead", "Hint_FirstFlights_2"];
 
-    /// Preferences: when the player last flew, and with which gear.
+    /// <summary>Preferences: when the player last flew, and with which gear.</summary>
     const string LastFlight = "LastFlight", Flown = "Flown_";
 
-    /// None for a flight that is like many others. What is new is told once.
+    /// <summary>None for a flight that is like many others. What is new is told once.</summary>
     public static LoadingBackgrounds? Choose(MissionStaticData mission)
     {
-        var (drone, weapons) = (PersistentDataManager.GetCurrentRudidPK(), Weapons);
+        var drone = PersistentDataManager.GetCurrentRudidPK();
+        var weapons = Weapons;
         var played = PersistentDataManager.playerData!.missionData;
         var hint = played.Count(one => one.noOfWins > 0) < FirstFlights
             ? new() { titleKey = "Label_tutorial", bodyKey = lessons[played.Sum(one => one.noOfWins + one.attempts) % lessons.Length] }
             : OnlyNow(mission, drone, weapons).FirstOrDefault() ?? Any([.. OnMission(mission)]);
         foreach (var gear in weapons.Select(weapon => weapon.pk).Append(drone))
             Prefs.Set(Flown + gear, 1);
+
         Prefs.Set(LastFlight, $"{UnbiasedTime.Now.Ticks}");
         return hint;
     }
 
-    /// One of the hints, or none, which leaves room for the usual tips.
+    /// <summary>One of the hints, or none, which leaves room for the usual tips.</summary>
     static LoadingBackgrounds? Any(LoadingBackgrounds[] hints) =>
         hints.ElementAtOrDefault(Game.Current.Random.Next(hints.Length + 1));
 
@@ -37,21 +40,26 @@ static class FlightHints
     static LoadingBackgrounds Hint(string key, string title, string name = "") =>
         new() { titleKey = title, bodyKey = "Hint_" + key, name = LocalizationPlatform.GetTranslatedText(name, "") };
 
-    /// The most important first.
+    /// <summary>The most important first.</summary>
     static IEnumerable<LoadingBackgrounds> OnlyNow(MissionStaticData mission, string drone, IEnumerable<WeaponStaticData> weapons)
     {
         if (IsNew(drone) && StaticDataFinder.GetRudid(drone) is { } model)
             yield return Hint("NewDrone", "Label_Drone", model.nameKey);
+
         foreach (var weapon in weapons)
             if (IsNew(weapon.pk) && weapon.type != WeaponStaticData.WeaponType.Cannon)
                 yield return Hint($"New{weapon.type}", $"Label_{weapon.type}", weapon.nameKey);
+
         if (RudidRepairController.GetHealthPercentage(drone) < Worn)
             yield return Hint("LowArmour", "Label_Repair");
+
         if (long.TryParse(Prefs.GetText(LastFlight), out var last) && UnbiasedTime.Now.Ticks - last > longAway.Ticks)
             yield return Hint("LongAway", "Label_Hangar");
+
         if (RecordOf(mission) is not { attempts: > 0 } and not { noOfWins: > 0 }
             && GameUnitIntroController.Instance.GetDataForMission(mission.missionPkAsEnum) is { } enemy)
             yield return Hint("NewEnemy", "Label_Welcome", enemy.firstLineKey);
+
         if (Time.RealMillis > longPlayed.TotalMilliseconds && UnbiasedTime.Now.ToLocalTime().Hour < 5)
             yield return Hint("Late", "Label_Missions");
     }
@@ -60,10 +68,13 @@ static class FlightHints
     {
         if (RecordOf(mission) is { attempts: > 0 })
             yield return Hint("AfterDefeat", "Label_Welcome");
+
         if (mission.type == missionType.Escort)
             yield return Hint("Escort", "Label_Escort");
+
         if (mission.type == missionType.Defense)
             yield return Hint("Defence", "Label_Defense");
+
         if (mission.sceneArtName.StartsWith("Karvel"))
             yield return Hint("Infected", "Label_Infected");
     }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Words that pass over the screen.
+/// <summary>Words that pass over the screen.</summary>
 [Templates]
 public static class FloatingText
 {
@@ -12,11 +12,12 @@ public static class FloatingText
         o.Text("", Font.Name).Bottom(260).IsOutlined = true;
     });
 
-    /// Seconds; 0 means the usual time.
+    /// <summary>Seconds; 0 means the usual time.</summary>
     public static void Show(string text, float destroyTime)
     {
         if (text == "")
             return;
+
         var shown = template.New();
         shown.GetBelow<Text>()!.Value = text;
         Q_StateManager.self?.SetParentToUGUI(shown);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Offers another build while the game starts. Getting it leaves the offer open, for players who come back without it.
+/// <summary>Offers another build while the game starts. Getting it leaves the offer open, for players who come back without it.</summary>
 [Templates]
 public sealed class ForceUpdatePopUp_UGUI : BootStripBase
 {
@@ -20,10 +20,10 @@ public sealed class ForceUpdatePopUp_UGUI : BootStripBase
 
     DialogInputs offer = null!;
 
-    /// The installed version and the offered one: "1.4.2|1.5.0".
+    /// <summary>The installed version and the offered one: "1.4.2|1.5.0".</summary>
     public static string buildVersion => popup.Next.Versions;
 
-    /// Sets what the next popup says. The texts are keys.
+    /// <summary>Sets what the next popup says. The texts are keys.</summary>
     public static void SetPopUpInformation(string title, string body, Action yesResponse, Action noResponse, string noLabel,
         string yesLabel, string buildVersion) => popup.Next = new(new()
     {

@@ -1,23 +1,24 @@
 namespace Kestrova;
 
-/// What a wait between two scenes shows: a picture, and something worth knowing.
+/// <summary>What a wait between two scenes shows: a picture, and something worth knowing.</summary>
 public sealed class LoadingBackgrounds
 {
-    /// None means the place that is flown to.
+    /// <summary>None means the place that is flown to.</summary>
     public string spriteName = "";
 
-    public string titleKey = "", bodyKey = "";
+    public string titleKey = "";
+    public string bodyKey = "";
 
-    /// Stands in the text.
+    /// <summary>Stands in the text.</summary>
     public string name = "";
 
-    /// The class of weapon that it is about; it isn't shown to players who carry none.
+    /// <summary>The class of weapon that it is about; it isn't shown to players who carry none.</summary>
     public string weapon = "";
 
-    public bool IsOfUse => weapon == "" || PersistentDataManager.playerData != null
-        && FlightHints.Weapons.Exists(carried => $"{carried.type}" == weapon);
+    public bool IsOfUse => weapon == "" || (PersistentDataManager.playerData != null
+        && FlightHints.Weapons.Exists(carried => $"{carried.type}" == weapon));
 
-    /// The shipped ones; each stands at the place that the loading screen knows.
+    /// <summary>The shipped ones; each stands at the place that the loading screen knows.</summary>
     public static List<LoadingBackgrounds> All =>
         HVJsonHelper.Deserialize<List<LoadingBackgrounds>>(Resources.Text("loading.json")) ?? [];
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Shows what an event asks for, and sells what is missing.
+/// <summary>Shows what an event asks for, and sells what is missing.</summary>
 [Templates]
 public sealed class D_Panel_EventCriteriaPopup : Q_Panel
 {

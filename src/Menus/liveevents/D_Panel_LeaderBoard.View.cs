@@ -3,18 +3,28 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_LeaderBoard
 {
-    const float Top = 208, BestHeight = 288, PrizesWidth = 624, Left = 1920 - 2 * Look.Margin - PrizesWidth - Look.Gap;
-    const int Best = 3, Rows = 5, Around = 2;
+    const float Top = 208;
+    const float BestHeight = 288;
+    const float PrizesWidth = 624;
+    const float Left = 1920 - 2 * Look.Margin - PrizesWidth - Look.Gap;
+    const int Best = 3;
+    const int Rows = 5;
+    const int Around = 2;
 
-    SceneObject best = null!, around = null!, prizes = null!, loading = null!;
-    Text notice = null!, time = null!, pilots = null!;
+    SceneObject best = null!;
+    SceneObject around = null!;
+    SceneObject prizes = null!;
+    SceneObject loading = null!;
+    Text notice = null!;
+    Text time = null!;
+    Text pilots = null!;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
         var it = o.Add<D_Panel_LeaderBoard>(s => s.Title = "Event_Standings");
         it.shown = next.Value.Event ?? HV_AsyncController.EventManager.ShownSeason ?? new();
         o.Screen();
-        o.Shade(Look.Void.Alpha(.84f), Look.Void.Alpha(.94f)).Fill();
+        o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
         var page = o.Page();
         var title = page.Column(2).Left(Look.Margin).Top(116).Width(Left);
         title.Text(it.shown.Name, Font.Name);
@@ -49,16 +59,19 @@ partial class D_Panel_LeaderBoard
         title.Text(isAway ? "Event_AroundYou" : "Event_Standings", Font.PanelTitle).Grow();
         if (you != null)
             title.Text("Event_SinceFlight", Font.Small, Look.Text2);
+
         around.Hairline();
         if (you is null)
             around.Text("Event_FlyOnce", Font.Value, Look.Text2);
+
         var rows = isAway ? Neighbours(scores, you!) : all.Skip(Best).Take(Rows - (you is null ? 1 : 0));
         foreach (var row in rows)
             LeaderBoardProfile.BuildRow(around, row, row.userName == you?.userName);
+
         ShowPrizes();
     }
 
-    /// Scores around the player's, as many above as below where there are any.
+    /// <summary>Scores around the player's, as many above as below where there are any.</summary>
     static IEnumerable<HV_GameScore> Neighbours(HV_GameScores scores, HV_GameScore you)
     {
         var rows = scores.nearBy.Concat(scores.global).Append(you).Where(row => row.score >= 0).DistinctBy(row => row.userName).OrderBy(row => row.rank).ToList();
@@ -70,6 +83,7 @@ partial class D_Panel_LeaderBoard
     {
         foreach (var old in prizes.Children.Skip(1).ToArray())
             old.Destroy();
+
         PrizeList.Build(prizes.List(), shown);
         NextPrize.Build(prizes, shown);
     }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The board of an event: the best, those around the player, and the prizes.
+/// <summary>The board of an event: the best, those around the player, and the prizes.</summary>
 public sealed partial class D_Panel_LeaderBoard : Q_Panel
 {
     public const string Name = "LeaderBoard_UGUI";
@@ -18,6 +18,7 @@ public sealed partial class D_Panel_LeaderBoard : Q_Panel
     {
         if (D_Panel_LiveEventScreen.IsOffline())
             return;
+
         next.Value.Event = of;
         RUDID_PanelManager.GoToState(Name);
     }
@@ -35,11 +36,12 @@ public sealed partial class D_Panel_LeaderBoard : Q_Panel
         Listen(HV_AsyncMultiplayer.OnNetworkFailureEvent, (_, _, tag) => Fail(tag, "Label_NotConnectedTitle"));
     }
 
-    /// Shows what is known at once; the newest follows.
+    /// <summary>Shows what is known at once; the newest follows.</summary>
     protected override void OnStarted()
     {
         if (shown.RankedBoard?.gameScores is { } known)
             Show(known);
+
         if (shown.RankedBoard is null)
             ShowNotice("Event_BoardEmpty");
         else if (shown.league is { bIsGroupingBased: true, IsGroupInfoAvailable: false } divided)

@@ -3,16 +3,20 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_LiveEventScreen
 {
-    const float Top = 120, SeasonHeight = 232;
+    const float Top = 120;
+    const float SeasonHeight = 232;
 
-    /// Cards that are seen at first.
+    /// <summary>Cards that are seen at first.</summary>
     const int Page = 3;
 
-    /// Cards beyond the first page come one a frame: they take a moment each.
+    /// <summary>Cards beyond the first page come one a frame: they take a moment each.</summary>
     readonly Queue<EventData> later = new();
 
     EventData? main;
-    SceneObject season = null!, cards = null!, loading = null!, empty = null!;
+    SceneObject season = null!;
+    SceneObject cards = null!;
+    SceneObject loading = null!;
+    SceneObject empty = null!;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
@@ -20,7 +24,7 @@ partial class D_Panel_LiveEventScreen
         it.entry = o.Add<EventEntry>();
         o.Add<HomeEvent>();   // logs players in again who have changed their account here
         o.Screen();
-        o.Shade(Look.Void.Alpha(.84f), Look.Void.Alpha(.94f)).Fill();
+        o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
         var page = o.Page();
         it.season = page.Box("Season").Left(Look.Margin).Right(Look.Margin).Top(Top).Height(SeasonHeight);
         it.cards = page.Box("Events").Left(Look.Margin).Right(Look.Margin).Top(Top + SeasonHeight + Look.Gap).Bottom(Look.Margin)
@@ -35,9 +39,11 @@ partial class D_Panel_LiveEventScreen
     {
         Utility.DestroyTransformChild(season);
         Utility.DestroyTransformChild(cards);
-        var (running, shown) = (Events.ShownSeason, Shown());
+        var running = Events.ShownSeason;
+        var shown = Shown();
         if (running != null)
             GlobalPanel.Build(season, running);
+
         empty.Active = shown.Count == 0;
         cards.Get<Rectangle>()!.Left = shown.Count < Page ? null : 0;   // a few stand in the middle
         main = shown.Find(one => one.Status == HV_LeagueStatus.Started);

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// The season, and the events of these days: what they ask, what they pay, and where the player stands.
+/// <summary>The season, and the events of these days: what they ask, what they pay, and where the player stands.</summary>
 public sealed partial class D_Panel_LiveEventScreen : Q_Panel
 {
     public const string Name = LiveEventEntry.Events;
 
-    /// Seconds until nobody waits any longer to hear which events there are.
+    /// <summary>Seconds until nobody waits any longer to hear which events there are.</summary>
     const float Patience = 60;
 
     EventEntry entry = null!;
@@ -26,11 +26,12 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
 
     void Renew() => isOutdated = true;
 
-    /// True without a network. Then the player is told, and brought to missions that can be flown offline.
+    /// <summary>True without a network. Then the player is told, and brought to missions that can be flown offline.</summary>
     public static bool IsOffline()
     {
         if (Utility.CheckInternetConnectionWithOutHittingURL())
             return false;
+
         D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", Leave, useBackInput: true);
         return true;
     }
@@ -43,33 +44,37 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
         if (HV_AsyncMultiplayer.Instance is not { } online)
             return;
+
         online.UpdateExistingLeagues(false, null);   // the player may have entered one on another machine
         var shown = Shown();
         if (!shown.Exists(one => one.Status == HV_LeagueStatus.Started))
             online.GetRunningLeagues_HV("eventselect");
         else if (!shown.Exists(one => one.Status == HV_LeagueStatus.UpComing))
             EventManager.AskForComing();
+
         foreach (var one in shown.Append(Events.ShownSeason))
             if (one is { Status: HV_LeagueStatus.Started, bIsSelected: true } or { Status: HV_LeagueStatus.Completed, RankedBoard.gameScores: null })
                 Events.GetLeaderboards(one);
     }
 
-    /// Many answers come at once: they are shown together.
+    /// <summary>Many answers come at once: they are shown together.</summary>
     protected override void OnFrame()
     {
         if (later.TryDequeue(out var next))
             BuildCard(next);
+
         waited += Time.RealDelta;
         loading.Active = !EventManager.bIsInitialized && waited < Patience;
         if (!isOutdated || loading.Active)
             return;
+
         isOutdated = false;
         Show();
     }
 
     public override void OnExit() => EventMission.Leave();
 
-    /// Events that run, that come and that are over. A mission that runs or comes again isn't shown a second time.
+    /// <summary>Events that run, that come and that are over. A mission that runs or comes again isn't shown a second time.</summary>
     static List<EventData> Shown()
     {
         var shown = new List<EventData>();
@@ -79,6 +84,7 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
             shown.AddRange(Events.GetEvents(eGameMode.RANKBASE_EVENT).OrderBy(one => one.league!.startTimeStamp)
                 .Where(one => one.Status == status && !known.Contains(one.modeData.location)));
         }
+
         return shown;
     }
 }

@@ -1,12 +1,13 @@
 namespace Kestrova;
 
-/// The prizes of an event or a season.
+/// <summary>The prizes of an event or a season.</summary>
 [Templates]
 public sealed class D_Panel_RewardScreen : Q_Panel
 {
     public const string Name = "RewardScreen_UGUI";
 
-    const float Width = 860, MostHeight = 600;
+    const float Width = 860;
+    const float MostHeight = 600;
 
     static readonly Popup<EventData> popup = new(Name, (o, about) =>
     {

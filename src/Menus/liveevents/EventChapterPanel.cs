@@ -2,10 +2,11 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// One event: its place, what it asks and pays, where the player stands, and the way in.
+/// <summary>One event: its place, what it asks and pays, where the player stands, and the way in.</summary>
 sealed class EventChapterPanel : Component
 {
-    const float Width = 592, PhotoHeight = 300;
+    const float Width = 592;
+    const float PhotoHeight = 300;
 
     EventData shown = null!;
     Text time = null!;
@@ -34,7 +35,8 @@ sealed class EventChapterPanel : Component
         var picture = photo.Children[0].Get<Image>()!;
         picture.ShowBanner(shown);
         if (shown.Status != HV_LeagueStatus.Started)
-            picture.Colour = SKColors.White.Alpha(.5f);
+            picture.Colour = SKColors.White.Alpha(0.5f);
+
         var (word, colour) = shown.Status switch
         {
             HV_LeagueStatus.Started => ("Event_Running", Look.Good),
@@ -42,12 +44,14 @@ sealed class EventChapterPanel : Component
             _ => ("Event_Over", Look.Control),
         };
         var tag = photo.Row(0).Named("Tag").Left(16).Top(16).Height(32);
-        tag.Pad(12, 0).Add<Plate>(plate => (plate.Kind, plate.Colour) = (PlateKind.Plain, colour));
+        tag.Pad(12, 0).Add<Plate>(plate => { plate.Kind = PlateKind.Plain; plate.Colour = colour; });
         tag.Text(word, Font.Small, colour == Look.Good ? Look.Ink : Look.Text);
         if (shown.Status != HV_LeagueStatus.Completed)
             time = photo.Remark("timer", EventTexts.When(shown));
+
         if (!EventMission.IsKnown(shown))
             return;
+
         var info = photo.Button("", "info").Named("Info").Right(14).Bottom(14).Size(52, 52);
         info.Tip = "Label_Briefing";
         info.Clicked = () =>
@@ -66,7 +70,7 @@ sealed class EventChapterPanel : Component
             BuildNeeds(needs = o.Row(10).Named("Needs"));
     }
 
-    /// Shows one thing that the event asks for: a rank, or else a drone, or else a weapon.
+    /// <summary>Shows one thing that the event asks for: a rank, or else a drone, or else a weapon.</summary>
     void BuildNeeds(SceneObject line)
     {
         var needs = shown.eligibilityData;
@@ -81,6 +85,7 @@ sealed class EventChapterPanel : Component
         line.Text(words, colour: Look.Text2).Grow();
         if (isMet == false && gear != null && D_Panel_EventCriteriaPopup.GearFor(shown).Price().Payable() is [var price, ..])
             line.Price(Utility.GetCurrencySprite(price.CType), Utility.Amount(price.getValue), Font.Label);
+
         if (isMet is { } met)
             line.Icon(met ? "check" : "lock", 26, met ? Look.Good : Look.Text3);
     }
@@ -93,10 +98,13 @@ sealed class EventChapterPanel : Component
             place.Text(EventTexts.PlaceOf(shown), Font.Value).Named("Place");
             if (shown.Climbed > 0)
                 place.Movement(shown.Climbed);
+
             place.Icon("arrow-right", 24);
         }
+
         if ((shown.Prize ?? shown.rankRewards.FirstOrDefault()) is not { } prize)
             return;
+
         var label = shown.Place is null ? "Event_BestPrize" : shown.Status == HV_LeagueStatus.Completed ? "Event_YourPrize" : "Event_YourPrizeNow";
         var worth = Line(o, label, () => D_Panel_RewardScreen.Open(shown));
         worth.Rewards(prize.rewards);
@@ -129,17 +137,19 @@ sealed class EventChapterPanel : Component
             (start.Font, start.TakesFocusFirst, start.Usable) = (Font.PanelTitle, isMain, shown.Status == HV_LeagueStatus.Started);
             if (!isIn && shown.modeData.Cost > 0)
                 start.Price = (Utility.GetCurrencySprite(shown.modeData.CurrencyType), Utility.Amount(shown.modeData.Cost));
+
             start.Clicked = () => entry.Press(shown);
         }
     }
 
-    /// Shows anew what the event needs after a purchase. The payment comes before the goods, so this waits a frame.
+    /// <summary>Shows anew what the event needs after a purchase. The payment comes before the goods, so this waits a frame.</summary>
     protected override void OnCreated() => Listen(MessageManagerScript.OnCurrencyAdjust, () => After(0, nameof(ShowNeeds)));
 
     void ShowNeeds()
     {
         if (needs is null)
             return;
+
         Utility.DestroyTransformChild(needs);
         BuildNeeds(needs);
     }
@@ -155,6 +165,7 @@ sealed class EventChapterPanel : Component
         time.Value = EventTexts.When(shown);
         if (wasClosed || !shown.IsEntryClosed)
             return;
+
         wasClosed = true;
         time.Colour = Look.Amber;
     }

@@ -1,13 +1,15 @@
 namespace Kestrova;
 
+/// <summary>
 /// The way into an event: everything is looked at, then the entry is paid, once, and the mission begins. Nothing is taken before the
 /// services have written down that the player is in it.
+/// </summary>
 public sealed class EventEntry : Component
 {
-    /// Seconds until nobody waits any longer for the services.
+    /// <summary>Seconds until nobody waits any longer for the services.</summary>
     const float Patience = 15;
 
-    /// What the player is about to pay for.
+    /// <summary>What the player is about to pay for.</summary>
     EventData? awaited;
 
     static EventManager Events => HV_AsyncController.EventManager;
@@ -28,13 +30,15 @@ public sealed class EventEntry : Component
 
     bool IsAbout(string? tag) => awaited?.league is { } league && (tag == league.type_id || tag == league.id);
 
-    /// Does what the button of an event's card does.
+    /// <summary>Does what the button of an event's card does.</summary>
     public void Press(EventData of)
     {
         if (awaited != null || of is not { league: { } league, Status: HV_LeagueStatus.Started })
             return;
+
         if (D_Panel_LiveEventScreen.IsOffline())
             return;
+
         if (of.IsEntryClosed)   // this and the next come first: nobody should buy gear for an event that they can't enter
             ShowClosed(of);
         else if (of.eligibilityData is { HasDrone: true, CanCarry: false })
@@ -48,6 +52,7 @@ public sealed class EventEntry : Component
             var isFirst = !of.bIsSelected;
             if (!Events.SelectEvent(of, GroupOf(of)))
                 return;
+
             of.IsPaidOnce = true;
             Fly(of, isFirst);
         }
@@ -57,7 +62,7 @@ public sealed class EventEntry : Component
             EventEntryPopup.Open(of, () => Pay(of, league));
     }
 
-    /// Tells players that they are too late, and pays their entry back.
+    /// <summary>Tells players that they are too late, and pays their entry back.</summary>
     public static void ShowClosed(EventData of)
     {
         EntryDeposit.PayBack(of);
@@ -73,7 +78,7 @@ public sealed class EventEntry : Component
             D_Panel_EventCriteriaPopup.Open(of);
     }
 
-    /// Everybody begins in the lowest bucket.
+    /// <summary>Everybody begins in the lowest bucket.</summary>
     static string GroupOf(EventData of) => of.mode != eGameMode.HALLOWWEEN_EVENT ? ""
         : of is { bIsSelected: true, selectedGroup.Length: > 0 } ? of.selectedGroup
         : nameof(ePlayerLeaderboardBucket.BASIC);
@@ -82,11 +87,13 @@ public sealed class EventEntry : Component
     {
         if (D_Panel_LiveEventScreen.IsOffline())
             return;
+
         if (!of.IsOpen)
         {
             ShowClosed(of);   // the player has thought about it for long
             return;
         }
+
         awaited = of;
         RudidFireBaseEvent.EventCardButtonAction(of.modeData.EventConfig, "Enter");
         PopupSpawner.ShowPleaseWait();
@@ -120,11 +127,12 @@ public sealed class EventEntry : Component
             D_Panel_SimpleOk.Open("Label_Caution", "Server_error_Msg", useBackInput: true);
     }
 
-    /// Ends the attempt to enter: the player isn't in the event. False when the answer is about something else.
+    /// <summary>Ends the attempt to enter: the player isn't in the event. False when the answer is about something else.</summary>
     bool TakeBack(string? tag)
     {
         if (!IsAbout(tag))
             return false;
+
         var refused = awaited!;
         End();
         Forget(refused.league!);
@@ -140,14 +148,17 @@ public sealed class EventEntry : Component
             ShowClosed(paid);
             return;
         }
+
         paid.Restore(HV_AsyncMultiplayer.Instance!.GetExistingEventsData(paid.league!.id));   // the player may have paid on another machine
         if (!paid.IsPaidOnce)
         {
             if (!EntryDeposit.Pay(paid))
                 return;
+
             paid.IsPaidOnce = true;
             paid.SaveProgress();
         }
+
         Fly(paid, isFirst: true);
     }
 
@@ -164,7 +175,7 @@ public sealed class EventEntry : Component
             Begin(paid);
     }
 
-    /// Begins the mission, unless the event has closed while the drone was being repaired.
+    /// <summary>Begins the mission, unless the event has closed while the drone was being repaired.</summary>
     static void Begin(EventData paid)
     {
         if (!paid.IsOpen)
@@ -173,12 +184,14 @@ public sealed class EventEntry : Component
             ShowClosed(paid);
             return;
         }
+
         Events.SetCurrentGlobalEvent();
         if (paid.bStoryPopupShown)
         {
             MissionLaunch.Start();
             return;
         }
+
         paid.bStoryPopupShown = true;
         EventMission.ShowBriefing(paid, mayStart: true);
     }

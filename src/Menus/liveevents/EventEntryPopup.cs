@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Asks for the entry of an event.
+/// <summary>Asks for the entry of an event.</summary>
 [Templates]
 public sealed class EventEntryPopup : Q_Panel
 {
@@ -13,7 +13,8 @@ public sealed class EventEntryPopup : Q_Panel
         var it = o.Add<EventEntryPopup>();
         var panel = o.Popup(ask.Event.Name);
         panel.Paragraph("Event_Pay_Body", Look.Text);
-        var (currency, cost) = (ask.Event.modeData.CurrencyType, ask.Event.modeData.Cost);
+        var currency = ask.Event.modeData.CurrencyType;
+        var cost = ask.Event.modeData.Cost;
         panel.Cost(currency, cost);
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = it.OnClose;

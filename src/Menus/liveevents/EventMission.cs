@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// Puts the player into the mission of a live event, and back into the campaign.
+/// <summary>Puts the player into the mission of a live event, and back into the campaign.</summary>
 public static class EventMission
 {
     sealed record Texts(string Name, string Summary, string Objective, string Scene, string Art, string Lightmap, missionType Type);
 
     sealed class State
     {
-        /// What the catalogue says of the mission that an event has changed.
+        /// <summary>What the catalogue says of the mission that an event has changed.</summary>
         public (MissionStaticData Mission, Texts Own)? Changed;
     }
 
@@ -15,17 +15,19 @@ public static class EventMission
 
     static MissionStaticData? Find(EventData of) => StaticDataFinder.GetMission(Utility.ParseEnum(Mission.None, of.modeData.location));
 
-    /// True when this version of the game has the event's mission.
+    /// <summary>True when this version of the game has the event's mission.</summary>
     public static bool IsKnown(EventData of) => Find(of) is { } mission
         && Scene.CanLoad(of.modeData.SceneName is { Length: > 0 } scene ? scene : mission.sceneName);
 
-    /// Makes the event's mission the current one, flown with what the event asks for. The first time its record begins anew.
+    /// <summary>Makes the event's mission the current one, flown with what the event asks for. The first time its record begins anew.</summary>
     public static void Enter(EventData next, bool isFirst = false)
     {
         if (Find(next) is not { } mission)
             return;
+
         Leave();
-        (PersistentDataManager._PreviousgameMode, PersistentDataManager.gameMode) = (PersistentDataManager.gameMode, GameMode.LEMode);
+        PersistentDataManager._PreviousgameMode = PersistentDataManager.gameMode;
+        PersistentDataManager.gameMode = GameMode.LEMode;
         Arm(next.eligibilityData);
         state.Value.Changed = (mission, Read(mission));
         var says = next.modeData;
@@ -33,8 +35,10 @@ public static class EventMission
         var missions = PersistentDataManager.playerData!.missionData;
         if (isFirst && mission.missionMode == GameMode.LEMode)   // never what was reached in the campaign
             missions.RemoveAll(record => record.pk == mission.pk);
+
         if (!missions.Exists(record => record.pk == mission.pk))
             missions.Add(new(mission.pk));
+
         PersistentDataManager.SetCurrentMission(mission.pk);
     }
 
@@ -44,8 +48,12 @@ public static class EventMission
     static void Write(MissionStaticData to, Texts says)
     {
         static string Or(string said, string own) => said == "" ? own : said;
-        (to.nameKey, to.summaryKey, to.objectivePK) = (Or(says.Name, to.nameKey), Or(says.Summary, to.summaryKey), Or(says.Objective, to.objectivePK));
-        (to.sceneName, to.sceneArtName, to.lightmap) = (Or(says.Scene, to.sceneName), Or(says.Art, to.sceneArtName), Or(says.Lightmap, to.lightmap));
+        to.nameKey = Or(says.Name, to.nameKey);
+        to.summaryKey = Or(says.Summary, to.summaryKey);
+        to.objectivePK = Or(says.Objective, to.objectivePK);
+        to.sceneName = Or(says.Scene, to.sceneName);
+        to.sceneArtName = Or(says.Art, to.sceneArtName);
+        to.lightmap = Or(says.Lightmap, to.lightmap);
         to.type = says.Type == missionType.None ? to.type : says.Type;
         to.ConnectToRelation();
         MissionObjectiveManager.Self.GetAndBuildAnalystsForMission(to.pk);
@@ -57,42 +65,47 @@ public static class EventMission
             PersistentDataManager.SetEventRudidData();
         else
             PersistentDataManager.SetEventRudidData($"{needs.RudidName}");
+
         if (needs.Weaponname is { } weapons)
         {
             PersistentDataManager.SetEventWeaponSlotType(weapons);
             if (needs.IsForceSelection)
                 PersistentDataManager.EventEquipWeapon(weapons);
         }
+
         ArmEmptyDrone();
     }
 
-    /// Also the campaign finds weapons on it then, if it had none.
+    /// <summary>Also the campaign finds weapons on it then, if it had none.</summary>
     static void ArmEmptyDrone()
     {
         if (PersistentDataManager.GetCurrentPlayerRudidData() is not { } drone || Array.Exists(drone.GetLoadOut(GameMode.LEMode), weapon => weapon != WeaponType.None)
             || StaticDataFinder.GetRudid(drone.pk) is not { } record)
             return;
+
         var isUnarmed = PersistentDataManager.playerData!.unlockedDrones.Find(own => own.pk == drone.pk) is { } own
             && Array.TrueForAll(own.GetLoadOut(GameMode.StoryMode), weapon => weapon == WeaponType.None);
         if (!isUnarmed)
             return;
+
         PersistentDataManager.gameMode = GameMode.StoryMode;
         PersistentDataManager.SetDefaultLoadout(record);
         PersistentDataManager.gameMode = GameMode.LEMode;
         PersistentDataManager.SetEventRudidData(drone.pk);
     }
 
-    /// Puts the player back into the campaign.
+    /// <summary>Puts the player back into the campaign.</summary>
     public static void Leave()
     {
         if (state.Value.Changed is var (mission, own))
             Write(mission, own);
+
         state.Value.Changed = null;
         if (PersistentDataManager.gameMode == GameMode.LEMode)
             PersistentDataManager.ReturnToCampaign();
     }
 
-    /// The briefing: once before the first flight, and whenever somebody only wants to read.
+    /// <summary>The briefing: once before the first flight, and whenever somebody only wants to read.</summary>
     public static void ShowBriefing(EventData of, bool mayStart)
     {
         D_Panel_StoryPopUp.SetLeEvent(of);

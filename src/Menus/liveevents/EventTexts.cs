@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What screens say of events.
+/// <summary>What screens say of events.</summary>
 static class EventTexts
 {
     public static string Say(string key, params string[] values) => LocalizationPlatform.GetTranslatedText(key).Fill(values);
@@ -9,7 +9,7 @@ static class EventTexts
 
     static string In(double seconds) => Utility.Duration(TimeSpan.FromSeconds(Math.Max(seconds, 0)));
 
-    /// Time until what concerns the player next: the beginning, the last moment to enter, or the end of a season.
+    /// <summary>Time until what concerns the player next: the beginning, the last moment to enter, or the end of a season.</summary>
     public static string When(EventData of) => of switch
     {
         { Status: HV_LeagueStatus.UpComing } => Say("Event_StartsIn", In(of.league!.timeRemaining)),
@@ -23,7 +23,7 @@ static class EventTexts
 
     public static string NeedsRank(EventData of) => Say("Event_Needs", Say("Label_RankNumber", $"{of.eligibilityData.playerRank}"));
 
-    /// Which places, shares or points win a prize, after those of the better prize.
+    /// <summary>Which places, shares or points win a prize, after those of the better prize.</summary>
     public static string For(RwdData prize, RwdData? better)
     {
         var before = better?.conditions.FirstOrDefault() is { IsTopRanking: true } last ? last.Span.Last : 0;
@@ -38,10 +38,12 @@ static class EventTexts
             return (first = Math.Max(first, before + 1)) >= last ? Say("Event_Place", Amount(last))
                 : isOpen ? Say("Event_Place", Amount(first) + "+")
                 : Say("Event_Places", Amount(first), Amount(last));
+
         if (condition.IsTopPercent)
             return first > 0 ? Say("Event_BestPercent", $"{first}–{Math.Min(last, 100)}")
                 : last >= 100 ? Say("Event_AllWhoFlew")
                 : Say("Event_BestPercent", $"{last}");
+
         return !condition.IsScoreRanking ? ""
             : isOpen ? Say("Event_PointsFrom", Amount(first))
             : $"{Say("Label_Score")} {Amount(first)}–{Amount(last)}";

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The season, and the player's place in it.
+/// <summary>The season, and the player's place in it.</summary>
 sealed class GlobalPanel : Component
 {
     EventData season = null!;
@@ -20,7 +20,7 @@ sealed class GlobalPanel : Component
         about.Text("Event_Season", Font.Label, Look.Text2);
         about.Text(season.Name, Font.Title);
         var time = about.Fact("timer", EventTexts.When(season)).Named("Time");
-        panel.Add<GlobalPanel>(it => (it.season, it.time) = (season, time));
+        panel.Add<GlobalPanel>(it => { it.season = season; it.time = time; });
 
         ShowPlace(panel.Column(8, pack: Align.Centre).Left(540).Top(0).Bottom(0).Width(680), season);
         var buttons = panel.Column(12, pack: Align.Centre).Right(32).Top(0).Bottom(0).Width(300);
@@ -28,7 +28,7 @@ sealed class GlobalPanel : Component
         buttons.Button("Event_Prizes", "gift", key: Key.P).Height(64).Clicked = () => D_Panel_RewardScreen.Open(season);
     }
 
-    /// A season has no place of its own: each month shows another.
+    /// <summary>A season has no place of its own: each month shows another.</summary>
     static string PictureOf(EventData season)
     {
         var places = Resources.List("Places");
@@ -43,6 +43,7 @@ sealed class GlobalPanel : Component
             line.Text("Event_FlyOnce", Font.Value, Look.Text2);
             return;
         }
+
         line.Text(EventTexts.Amount(you.rank), Font.Title).Named("Place");
         line.Text(EventTexts.Say("Event_OfPilots", EventTexts.Amount(season.Pilots)), Font.Label, Look.Text2);
         line.Movement(season.Climbed);

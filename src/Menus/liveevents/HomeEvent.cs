@@ -1,14 +1,14 @@
 namespace Kestrova;
 
-/// Has the news at home tell of the running event, as soon as the services have, and brings what the player is owed for others.
+/// <summary>Has the news at home tell of the running event, as soon as the services have, and brings what the player is owed for others.</summary>
 sealed class HomeEvent : Component
 {
-    /// In seconds. The services are left alone for the longer time after each try.
+    /// <summary>In seconds. The services are left alone for the longer time after each try.</summary>
     const float LookAgain = 1, Pause = 30;
 
     float rest;
 
-    /// The event that runs now. Null until the services have told, and if this version of the game can't fly it.
+    /// <summary>The event that runs now. Null until the services have told, and if this version of the game can't fly it.</summary>
     public static EventData? Running => !EventManager.bIsInitialized ? null
         : HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(one => one.Status == HV_LeagueStatus.Started && EventMission.IsKnown(one));
 
@@ -20,19 +20,21 @@ sealed class HomeEvent : Component
         Every(LookAgain, nameof(LogIn));
     }
 
-    /// Logs the player in unseen: a failure isn't shown, but tried again. Never for progress that is about to give way to another one.
+    /// <summary>Logs the player in unseen: a failure isn't shown, but tried again. Never for progress that is about to give way to another one.</summary>
     void LogIn()
     {
         rest -= LookAgain;
         if (rest > 0 || EventManager.bIsInitialized || Login.Current is null || !PersistentDataManager.IsKept
             || !Utility.CheckInternetConnectionWithOutHittingURL())
             return;
+
         rest = Pause;
         if (HV_AsyncMultiplayer.IsInitialized)
         {
             HV_AsyncMultiplayer.Instance!.GetRunningLeagues_HV(null);   // the player is logged in: only the answer about events got lost
             return;
         }
+
         HV_AsyncController.Init();
         HV_AsyncMultiplayer.Init();
     }

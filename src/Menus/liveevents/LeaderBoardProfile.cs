@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// A pilot on a board.
+/// <summary>A pilot on a board.</summary>
 static class LeaderBoardProfile
 {
     const int Emblems = 6;
 
-    /// The player's emblem, always in the same colours.
+    /// <summary>The player's emblem, always in the same colours.</summary>
     static void Patch(SceneObject o, HV_GameScore who, float size) =>
         o.Patch(Icons.Find(who.picUrl) is null ? "drone" : who.picUrl, who.userName.Sum(letter => letter) % Emblems, size);
 
-    /// The player's name as it was typed.
+    /// <summary>The player's name as it was typed.</summary>
     public static string NameOf(HV_GameScore who) => Utility.ShownName(who.name == "" ? who.userName : who.name);
 
     static void Name(SceneObject o, HV_GameScore who, bool isYou)
@@ -17,6 +17,7 @@ static class LeaderBoardProfile
         var line = o.Row(12, pack: Align.Centre);
         if (who.country is { Length: 2 } country)
             line.Country(country.ToUpperInvariant());
+
         line.Text(NameOf(who), Font.Value).Named("Name");
         if (isYou)
             line.YouTag();
@@ -24,12 +25,13 @@ static class LeaderBoardProfile
 
     public static SceneObject YouTag(this SceneObject o) => o.Tag("Event_You").Named("You");
 
-    /// Shows by how many places a player has moved.
+    /// <summary>Shows by how many places a player has moved.</summary>
     public static SceneObject Movement(this SceneObject o, long places)
     {
         var moved = o.Row(6).Named("Moved");
         if (places == 0)
             return moved;
+
         moved.Icon(places > 0 ? "arrow-up" : "arrow-down", 20, places > 0 ? Look.Good : Look.Text3);
         moved.Text(EventTexts.Amount(Math.Abs(places)), Font.Small, places > 0 ? Look.Good : Look.Text3);
         return moved;
@@ -51,7 +53,8 @@ static class LeaderBoardProfile
     public static void BuildRow(SceneObject o, HV_GameScore who, bool isYou)
     {
         var row = o.Tile($"Place{who.rank}").Height(68);
-        (row.IsSolid, row.IsChosen) = (false, isYou);
+        row.IsSolid = false;
+        row.IsChosen = isYou;
         var line = row.Owner.Row(20).Fill().Pad(24, 0);
         line.Text(EventTexts.Amount(who.rank), Font.Value, Look.Text2).Width(70);
         line.Movement(who.delta ?? 0).Width(70);

@@ -1,28 +1,31 @@
 namespace Kestrova;
 
-/// How far it is to a better prize: the points that the last place with that prize has.
+/// <summary>How far it is to a better prize: the points that the last place with that prize has.</summary>
 sealed class NextPrize : Component
 {
     EventData shown = new();
     HV_GameScore you = new();
     long place;
 
-    /// Builds the line; nothing when there is no next prize, or the event is over.
+    /// <summary>Builds the line; nothing when there is no next prize, or the event is over.</summary>
     public static void Build(SceneObject o, EventData of)
     {
         if (of is { Status: HV_LeagueStatus.Started, Place: { } you } && Find(of, you.rank) is > 0 and var place)
-            o.Column(10).Named("NextPrize").Add<NextPrize>(it => (it.shown, it.you, it.place) = (of, you, place));
+            o.Column(10).Named("NextPrize").Add<NextPrize>(it => { it.shown = of; it.you = you; it.place = place; });
     }
 
-    /// The last place above the player's that is worth something else. Better places are never worth less, so halves will do.
+    /// <summary>The last place above the player's that is worth something else. Better places are never worth less, so halves will do.</summary>
     static long Find(EventData of, long own)
     {
-        var (better, same, prize) = (0L, own, of.PrizeAt(own));
+        var better = 0L;
+        var same = own;
+        var prize = of.PrizeAt(own);
         while (same - better > 1)
             if ((better + same) / 2 is var between && of.PrizeAt(between) == prize)
                 same = between;
             else
                 better = between;
+
         return better;
     }
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What an event pays, from the best standing down, with a mark on what the player gets if it ends now.
+/// <summary>What an event pays, from the best standing down, with a mark on what the player gets if it ends now.</summary>
 static class PrizeList
 {
     public static void Build(SceneObject list, EventData of)
@@ -10,11 +10,13 @@ static class PrizeList
         {
             var standing = EventTexts.For(prize, better);
             var row = list.Tile(standing).Height(76);
-            (row.IsSolid, row.IsChosen) = (false, prize == of.Prize);
+            row.IsSolid = false;
+            row.IsChosen = prize == of.Prize;
             var line = row.Owner.Row(16).Fill().Pad(20, 0);
             line.Text(standing, Font.Value, row.IsChosen ? Look.Text : Look.Text2).Grow();
             if (row.IsChosen)
                 line.YouTag();
+
             line.Rewards(prize.rewards);
             better = prize;
         }

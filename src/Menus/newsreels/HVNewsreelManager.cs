@@ -2,13 +2,13 @@ using HVPlugins.AdMediation;
 
 namespace Kestrova;
 
-/// The network of clips that the game brings along: newsreels of its own world. Nothing of it leaves the machine.
+/// <summary>The network of clips that the game brings along: newsreels of its own world. Nothing of it leaves the machine.</summary>
 [Templates]
 public sealed class HVNewsreelManager : HVAdSDK
 {
     static readonly Template template = new($"{HVAdMediationManager.Templates}{AdSdk.NEWSREEL}", o => o.Add<HVNewsreelManager>());
 
-    /// Shows the next newsreel, and pays what its placement says.
+    /// <summary>Shows the next newsreel, and pays what its placement says.</summary>
     public override void ShowVideoAd(string placement, AdRequestInfo info)
     {
         if (Newsreel.TakeNext() is not { } reel)
@@ -16,6 +16,7 @@ public sealed class HVNewsreelManager : HVAdSDK
             AdMediationManager.OnAdRequestFailed();
             return;
         }
+
         var pay = AdMediationConfig.Instance?.GetPlacementInfo(placement);
         NewsreelScreen.Open(reel, () => AdMediationManager.OnAdRequestSuccess(pay?.rewardCurrency ?? "", pay?.rewardQuantity ?? 0, isVGP: false));
     }

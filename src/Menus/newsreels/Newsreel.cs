@@ -2,30 +2,32 @@ using System.Text.RegularExpressions;
 
 namespace Kestrova;
 
+/// <summary>
 /// A short piece of news from Kestrova: its headline, what is read, and the place that is seen. The scene of its name
 /// shows it; the place's still stands for it until then.
+/// </summary>
 public sealed partial record Newsreel(string Key, string Place, string? Won = null, string? NotWon = null)
 {
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public const float Length = 15;
 
-    /// Where the next one stands in the list.
+    /// <summary>Where the next one stands in the list.</summary>
     const string Next = "NextNewsreel";
 
     public string Headline => LocalizationPlatform.GetTranslatedText(Key);
 
     public string[] Sentences => Ends().Split(LocalizationPlatform.GetTranslatedText($"{Key}_Text"));
 
-    /// Finds the ends of sentences, also where no blank follows.
+    /// <summary>Finds the ends of sentences, also where no blank follows.</summary>
     [GeneratedRegex(@"(?<=[.!?]) +|(?<=[。！？]) *(?!$)")]
     private static partial Regex Ends();
 
     static bool IsWon(string mission) => PersistentDataManager.CheckMissionEventCompleted(mission);
 
-    /// True when the player has come as far as the news, and no farther.
+    /// <summary>True when the player has come as far as the news, and no farther.</summary>
     bool IsNewsNow => (Won is null || IsWon(Won)) && (NotWon is null || !IsWon(NotWon));
 
-    /// The newsreels take turns, also after a restart.
+    /// <summary>The newsreels take turns, also after a restart.</summary>
     public static Newsreel? TakeNext()
     {
         var all = HVJsonHelper.Deserialize<Newsreel[]>(Resources.Text("newsreels.json")) ?? [];
@@ -35,6 +37,7 @@ public sealed partial record Newsreel(string Key, string Place, string? Won = nu
                 Prefs.Set(Next, (from + i + 1) % all.Length);
                 return found;
             }
+
         return null;
     }
 }

@@ -5,7 +5,7 @@ partial class NewsreelScreen
 {
     const int Order = 150;
 
-    /// The place is all that is heard beside the voice, so it may be louder than under a battle.
+    /// <summary>The place is all that is heard beside the voice, so it may be louder than under a battle.</summary>
     const float Nearby = 2.5f;
 
     static readonly Popup<Showing> popup = new(Name, (o, now) =>
@@ -13,22 +13,27 @@ partial class NewsreelScreen
         var it = o.Add<NewsreelScreen>(s => s.now = now);
         o.Add<BackKeyHold>();
         o.Screen(Order).Get<Canvas>()!.IsModal = true;
-        o.Box("Black").Fill().Add<Plate>(p => (p.Kind, p.Colour) = (PlateKind.Plain, Look.Void));
+        o.Box("Black").Fill().Add<Plate>(p => { p.Kind = PlateKind.Plain; p.Colour = Look.Void; });
         it.still = o.Picture($"Places/{now.Reel.Place}", Fit.Cover).Named("Still").Fill(-Pan / 2);
         it.film = o.Box("Film").Fill().Hidden().Add<Image>(film => film.Fit = Fit.Stretch);
-        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(.86f)).Left(0).Right(0).Bottom(0).Height(460);
+        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.86f)).Left(0).Right(0).Bottom(0).Height(460);
         it.BuildWords(o.Column(10).Left(Look.Margin * 2).Right(Look.Margin * 2).Bottom(72).Height(250));
         it.BuildEnd(o.Row(24).Right(Look.Margin).Top(Look.Margin));
         (it.music, it.air, it.voice) = (Source(o), Source(o), Source(o));
-        (it.air.Loops, it.air.Volume) = (true, Nearby);
+        it.air.Loops = true;
+        it.air.Volume = Nearby;
     });
 
-    Image still = null!, film = null!;
-    Text words = null!, countdown = null!;
-    SoundSource music = null!, air = null!, voice = null!;
+    Image still = null!;
+    Image film = null!;
+    Text words = null!;
+    Text countdown = null!;
+    SoundSource music = null!;
+    SoundSource air = null!;
+    SoundSource voice = null!;
 
-    /// All else is hushed while this group is heard.
-    static SoundSource Source(SceneObject o) => o.Add<SoundSource>(s => (s.IsFlat, s.Group) = (true, "Newsreel"));
+    /// <summary>All else is hushed while this group is heard.</summary>
+    static SoundSource Source(SceneObject o) => o.Add<SoundSource>(s => { s.IsFlat = true; s.Group = "Newsreel"; });
 
     void BuildWords(SceneObject o)
     {
@@ -38,11 +43,11 @@ partial class NewsreelScreen
         words.Font = Font.Lead with { Size = 30 };
     }
 
-    /// The player sees how long it takes, that only the end pays, and how to leave.
+    /// <summary>The player sees how long it takes, that only the end pays, and how to leave.</summary>
     void BuildEnd(SceneObject o)
     {
         var plate = o.Row(16).Pad(24, 0).Height(64).Named("Countdown");
-        plate.Add<Plate>(p => (p.Kind, p.Colour) = (PlateKind.Plain, Look.Void.Alpha(.66f)));
+        plate.Add<Plate>(p => { p.Kind = PlateKind.Plain; p.Colour = Look.Void.Alpha(0.66f); });
         plate.Text("Label_PaysAtEnd", Font.Label, Look.Text2);
         plate.Icon("timer", 28, Look.Amber);
         countdown = plate.Text($"{SecondsLeft(0)}", Font.Value, align: Align.End).Named("Seconds").Width(32);

@@ -1,25 +1,25 @@
 namespace Kestrova;
 
-/// Plays a newsreel over everything else. Players who stay to its end get what it pays.
+/// <summary>Plays a newsreel over everything else. Players who stay to its end get what it pays.</summary>
 public sealed partial class NewsreelScreen : Q_Panel
 {
     public const string Name = "NewsreelPopup_UGUI";
 
-    /// What the newsreels show stands in scenes whose names begin so.
+    /// <summary>What the newsreels show stands in scenes whose names begin so.</summary>
     public const string Scenes = "Newsreel/";
 
-    /// Seconds: the first sentence, and from one to the next. The last one has been read before the end.
+    /// <summary>Seconds: the first sentence, and from one to the next. The last one has been read before the end.</summary>
     const float FirstSentence = 1, Sentence = 4;
 
-    /// The tune that begins the newsreel, and ends it after the last sentence.
+    /// <summary>The tune that begins the newsreel, and ends it after the last sentence.</summary>
     const string Tune = "news";
 
-    /// How far the still moves, in pixels.
+    /// <summary>How far the still moves, in pixels.</summary>
     const float Pan = 120;
 
     sealed record Showing(Newsreel Reel, Action Ended);
 
-    /// Pixels across: what a processor can draw beside the menu, and what a card can.
+    /// <summary>Pixels across: what a processor can draw beside the menu, and what a card can.</summary>
     const int Small = 1280, Large = 1920;
 
     Showing now = null!;
@@ -32,7 +32,7 @@ public sealed partial class NewsreelScreen : Q_Panel
 
     public static void Open(Newsreel reel, Action ended) => popup.Open(new(reel, ended));
 
-    /// Seconds left of a newsreel.
+    /// <summary>Seconds left of a newsreel.</summary>
     public static int SecondsLeft(float at) => (int)MathF.Ceiling(Newsreel.Length - at);
 
     protected override void OnFocus(bool focused) => isAway = !focused;
@@ -47,7 +47,7 @@ public sealed partial class NewsreelScreen : Q_Panel
             Roll();
     }
 
-    /// Starts the film. In the menu it replaces the still as soon as its scene is built; in a mission the still stays, to spare the machine.
+    /// <summary>Starts the film. In the menu it replaces the still as soon as its scene is built; in a mission the still stays, to spare the machine.</summary>
     void Roll()
     {
         var share = MathF.Min(1, (Game.Current.Drawing.Detail == Detail.Light ? Small : Large) / (float)Screen.Width);
@@ -55,7 +55,7 @@ public sealed partial class NewsreelScreen : Q_Panel
         film.Picture = footage.Picture;
     }
 
-    /// Switches off the cameras behind the screen: nobody sees their pictures, and the film needs the machine.
+    /// <summary>Switches off the cameras behind the screen: nobody sees their pictures, and the film needs the machine.</summary>
     void Cover()
     {
         covered = [.. Game.Current.Drawing.Cameras];
@@ -79,11 +79,12 @@ public sealed partial class NewsreelScreen : Q_Panel
     {
         if (MyAudioSettings.muteSFX)
             return;
+
         source.Clip = Resources.Sound($"Sounds/{sound}");
         source.Play();
     }
 
-    /// News goes on while the game stands still, but not behind the player's back.
+    /// <summary>News goes on while the game stands still, but not behind the player's back.</summary>
     protected override void OnFrame()
     {
         if (Keys.Take(Key.Escape))
@@ -91,18 +92,23 @@ public sealed partial class NewsreelScreen : Q_Panel
             OnClose();
             return;
         }
+
         if (isAway)
             return;
+
         at += Time.RealDelta;
-        still.Owner.LocalPosition = new(Pan * (.5f - at / Newsreel.Length), 0, 0);
+        still.Owner.LocalPosition = new(Pan * (0.5f - at / Newsreel.Length), 0, 0);
         footage?.At = at;
         if (footage?.Picture.Image != null && !film.Owner.Active)
             ShowFilm();
+
         countdown.Value = $"{SecondsLeft(at)}";
         if (said < sentences.Length && at >= FirstSentence + said * Sentence)
             Say(sentences[said++]);
+
         if (at >= Newsreel.Length - music.Clip?.Length && !music.IsPlaying)
             Play(music, Tune);
+
         if (at >= Newsreel.Length)
             End();
     }
@@ -114,7 +120,7 @@ public sealed partial class NewsreelScreen : Q_Panel
         Play(voice, "radio_report");
     }
 
-    /// What opened it comes back first, to be told.
+    /// <summary>What opened it comes back first, to be told.</summary>
     void End()
     {
         OnClose();

@@ -1,9 +1,10 @@
 namespace Kestrova;
 
-/// Fades in the ring of a free seat after a random delay, so that neighbours don't appear together.
+/// <summary>Fades in the ring of a free seat after a random delay, so that neighbours don't appear together.</summary>
 public sealed class CardLoadingAnimation : Component
 {
-    const float MIN = 0.1f, MAX = 1;
+    const float MIN = 0.1f;
+    const float MAX = 1;
 
     protected override void OnStarted()
     {

@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// A counter for money that runs up to its amount, with a sound.
+/// <summary>A counter for money that runs up to its amount, with a sound.</summary>
 public abstract class CashMachine : Component
 {
     public Text Counter = null!;
 
     Tween? count;
 
-    /// The amount that is shown.
+    /// <summary>The amount that is shown.</summary>
     public int current { get; private set; }
 
     protected override void OnCreated() => Show(0);
@@ -32,6 +32,6 @@ public abstract class CashMachine : Component
         Counter.Value = Utility.Amount(amount);
     }
 
-    /// Shows the final amount at once.
+    /// <summary>Shows the final amount at once.</summary>
     public void Finish() => count?.Finish();
 }

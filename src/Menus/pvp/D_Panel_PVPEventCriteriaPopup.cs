@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Shows what a player needs for matches, and sells what is missing.
+/// <summary>Shows what a player needs for matches, and sells what is missing.</summary>
 [Templates]
 public sealed class D_Panel_PVPEventCriteriaPopup : Q_Panel
 {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The home screen of matches against others: the drone and the price of the next match, its prizes, and the player's record.
+/// <summary>The home screen of matches against others: the drone and the price of the next match, its prizes, and the player's record.</summary>
 public sealed partial class D_Panel_PVPHomeScreen : Q_Panel
 {
     const string DownTime = "PUN_DOWN_TIME";
@@ -17,6 +17,7 @@ public sealed partial class D_Panel_PVPHomeScreen : Q_Panel
     {
         if (PhotonManager.IsUserConnectedToRoom || PhotonManager.Instance is { WasConnectedToRoom: true })
             PhotonManager.Quit();
+
         PVP_ChallengesManager.Self.ClearData();
         PVP_ChallengesManager.LeaveMode();
         if (PluginsManager.GetVariableValue(DownTime) == "1")
@@ -26,6 +27,7 @@ public sealed partial class D_Panel_PVPHomeScreen : Q_Panel
             D_Panel_SimpleOk.Open("Label_UnderMaintenance_Title", "Label_UnderMaintenance_Body", useBackInput: true);
             return;
         }
+
         PhotonConnectionHandler.Instance?.ForgetCode();
         PhotonConnectionHandler.Instance?.ConnectToServer("");
         LocalPNManager.CancelPushNotification(RudidLocalPNType.PVP_UNLOCK);
@@ -33,12 +35,13 @@ public sealed partial class D_Panel_PVPHomeScreen : Q_Panel
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
         if (Rules is { } rules)
             RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, $"{rules.m_eRudidEnum}");
+
         OneTimeOfferManager.Instance.ShowOneTimeOffer();   // the player may have skipped the offer's own screen
     }
 
     public override void OnExit() => RudidWeaponManager.Instance?.DestoryModelOnScreenChange();
 
-    /// Goes home, never back into a match that the player has left.
+    /// <summary>Goes home, never back into a match that the player has left.</summary>
     public override bool GoBack()
     {
         RUDID_PanelManager.GoToState("HomeScreen_UGUI");
@@ -47,7 +50,7 @@ public sealed partial class D_Panel_PVPHomeScreen : Q_Panel
 
     static void OnPlayWithFriend() => RUDID_PanelManager.GoToState(D_Panel_PVPPlayWithFriend.Name);
 
-    /// Looks for a match. The player pays only once they have a seat.
+    /// <summary>Looks for a match. The player pays only once they have a seat.</summary>
     static void GoToMatchMakingScreen()
     {
         if (MatchEntry.Check(PVPFightData.eFightMode.Online))

@@ -3,13 +3,22 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_PVPMatchMakingScreen
 {
-    const float Top = 120, BarHeight = 136, BelowBar = Look.Margin + BarHeight + Look.Gap, CodeHeight = 288, CodeWidth = 1200, MoveTime = .7f, FadeTime = .3f;
+    const float Top = 120;
+    const float BarHeight = 136;
+    const float BelowBar = Look.Margin + BarHeight + Look.Gap;
+    const float CodeHeight = 288;
+    const float CodeWidth = 1200;
+    const float MoveTime = 0.7f;
+    const float FadeTime = 0.3f;
 
-    Text status = null!, note = null!, time = null!, hostStarts = null!;
+    Text status = null!;
+    Text note = null!;
+    Text time = null!;
+    Text hostStarts = null!;
     Button start = null!;
     Button? extend;
 
-    /// The number of visible seats.
+    /// <summary>The number of visible seats.</summary>
     int shown;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o => o.Add<D_Panel_PVPMatchMakingScreen>().Build());
@@ -18,22 +27,24 @@ partial class D_Panel_PVPMatchMakingScreen
     {
         Title = IsPlayWithFriends ? "Match_WithFriend" : "Label_Online";
         Owner.Screen();
-        Owner.Box("Backdrop").Fill().Add<Backdrop>(b => b.Dim = .6f);
+        Owner.Box("Backdrop").Fill().Add<Backdrop>(b => b.Dim = 0.6f);
         var page = Owner.Page();
         BuildBar(page.Panel().Named("Bar").Left(Look.Margin).Right(Look.Margin).Bottom(Look.Margin).Height(BarHeight));
         var top = IsPlayWithFriends ? BuildRoom(page) : BuildHead(page);
         var seats = page.Box("Seats").Left(Look.Margin).Right(Look.Margin).Top(top).Bottom(BelowBar);
         for (var i = 0; i < MaxPlayers; i++)
             cards.Add(PlayerCardData.Build(seats, IsPlayWithFriends).Top(0).Bottom(0).Hidden());
+
         Reveal(IsPlayWithFriends ? MaxPlayers : 1, isMoving: false);
     }
 
-    /// Builds the screen anew for a player who has lost their friends and now waits for strangers.
+    /// <summary>Builds the screen anew for a player who has lost their friends and now waits for strangers.</summary>
     public void RestartPanel()
     {
         Utility.DestroyTransformChild(Owner);
         cards.Clear();
-        (shown, extend) = (0, null);
+        shown = 0;
+        extend = null;
         Build();
         Q_StateManager.OnScreenChange.Raise(Name, "");   // updates the title
     }
@@ -73,10 +84,11 @@ partial class D_Panel_PVPMatchMakingScreen
         hostStarts = row.Text("", Font.Value, Look.Text2).Named("HostStarts");
         row.Button("Label_Leave", "exit", key: Key.Escape).Height(80).Clicked = Leave;
         start = row.Button("Match_StartNow", kind: ButtonKind.Main, key: Key.Enter).Size(424, 80);
-        (start.Font, start.Clicked) = (Font.PanelTitle, GoToPrefightScreen);
+        start.Font = Font.PanelTitle;
+        start.Clicked = GoToPrefightScreen;
     }
 
-    /// Shows more seats; the row stays centred.
+    /// <summary>Shows more seats; the row stays centred.</summary>
     void Reveal(int seats, bool isMoving)
     {
         for (; shown < seats; shown++)
@@ -87,33 +99,41 @@ partial class D_Panel_PVPMatchMakingScreen
             if (isMoving)
                 _ = new Tween(card.Owner, FadeTime, t => group.Alpha = t) { RealTime = true };
         }
+
         for (var i = 0; i < shown; i++)
         {
-            var (seat, to) = (cards[i].Owner, new Vector3((i - (shown - 1) / 2f) * (PlayerCardData.Width + Look.Gap), 0, 0));
+            var seat = cards[i].Owner;
+            var to = new Vector3((i - (shown - 1) / 2f) * (PlayerCardData.Width + Look.Gap), 0, 0);
             var from = isMoving && seat.LocalPosition != default ? seat.LocalPosition : to;
             seat.LocalPosition = from;
             _ = new Tween(seat, MoveTime, t => seat.LocalPosition = Vector3.Lerp(from, to, t)) { RealTime = true };
         }
     }
 
+    /// <summary>
     /// Shows the members of the room on their cards. A member who has lost their connection keeps their card. While the player's own connection
     /// is lost, nothing changes.
+    /// </summary>
     protected override void ShowPilots()
     {
         if (PhotonManager.Instance?.Room is not { } room)
             return;
+
         foreach (var card in cards.Where(card => card.ActorNo > 0 && room.Find(card.ActorNo) == null))
             card.OnInitializedMatchMaking();
+
         foreach (var member in room.Members)
             if (Players.Find(member.Number)?.Details is { IsEmpty: false } details && CardOf(member.Number) is { } card)
                 card.OnMatchMakingPopulate(details);
+
         Reveal(Math.Min(MaxPlayers, 2 + cards.FindLastIndex(card => card.ActorNo > 0)), isMoving: true);
         Refresh();
     }
 
     void Refresh()
     {
-        var (isInRoom, here) = (PhotonManager.IsUserConnectedToRoom, PhotonManager.UsersConnectedInRoom);
+        var isInRoom = PhotonManager.IsUserConnectedToRoom;
+        var here = PhotonManager.UsersConnectedInRoom;
         status.Value = isInRoom ? MatchViews.Say("Match_AreHere", $"{here}", $"{MaxPlayers}")
             : Session?.InfoText ?? (IsPlayWithFriends ? "Label_WaitFriend" : "Label_LokingOpp");
         note.Value = !IsPaid ? isInRoom ? "" : "Match_NotPaidYet" : IsPlayWithFriends && isInRoom ? "Match_SeatIsLost" : "Match_SeatIsPaidBack";

@@ -1,13 +1,15 @@
 namespace Kestrova;
 
-/// The screen where a match's players gather, either at random or by a friend's code. The master's game decides when all go on.
+/// <summary>The screen where a match's players gather, either at random or by a friend's code. The master's game decides when all go on.</summary>
 public sealed partial class D_Panel_PVPMatchMakingScreen : TableScreen, IRestartablePanel
 {
     public const string Name = "PVPMatchMakingScreen_UGUI";
 
-    const int autoSwitchTime = 35, Extension = 30, MAX_TIMER_EXTEND_COUNT = 3;
+    const int autoSwitchTime = 35;
+    const int Extension = 30;
+    const int MAX_TIMER_EXTEND_COUNT = 3;
 
-    /// Seconds until the search for a room begins.
+    /// <summary>Seconds until the search for a room begins.</summary>
     const float UntilSearch = 1.8f;
 
     int TimerExtendCount;
@@ -31,6 +33,7 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : TableScreen, IRestart
             PVP_ChallengesManager.Self.ClearData();
             PhotonManager.Quit();
         }
+
         Players.ForgetMatchTimes();
         Every(1, nameof(Tick), first: 0);
         StartTask(Search());
@@ -61,26 +64,30 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : TableScreen, IRestart
             PhotonManager.Instance!.StartCountDownTimer(autoSwitchTime, Tag);
     }
 
-    /// Ends the waiting. A player who is alone gets a computer player as opponent, except in a room for friends.
+    /// <summary>Ends the waiting. A player who is alone gets a computer player as opponent, except in a room for friends.</summary>
     protected override void GoToNextScreen()
     {
         if (switchAt != null)
             return;
+
         switchAt = Time.RealNow + minSwitchTime;
         if (!PhotonManager.IsUserConnectedToRoom || PhotonManager.UsersConnectedInRoom > 1)
             return;
+
         if (IsPlayWithFriends)
             D_Panel_SimpleOk.Open("Label_TimeExpired_Title", "Label_TimeExpired_Body", useBackInput: true);
         else
             PhotonManager.Instance!.AddBot();
+
         PhotonManager.Instance!.ClosePrivateRoom();
     }
 
-    /// Asks for the next screen, and repeats this until it comes, since another member may have become the master.
+    /// <summary>Asks for the next screen, and repeats this until it comes, since another member may have become the master.</summary>
     void GoToPrefightScreen()
     {
         if (!IsHost)
             return;
+
         switchAt = Time.RealNow + minSwitchTime;
         if (PVP_ChallengesManager.Self.m_PVPCurrentFightData is not { IsEligible: true })
             Session!.RefundAndGoToHome("NOT_ELIGIBLE", true);
@@ -96,6 +103,7 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : TableScreen, IRestart
     {
         if (PhotonManager.Instance!.ExtendCountDownTimer(Extension, Tag))
             TimerExtendCount++;
+
         Refresh();
     }
 }

@@ -5,11 +5,17 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_PVPMatchResultScreen
 {
-    const float Side = 96, Edge = 24, TrophiesWidth = 204, PrizeWidth = 124, TimeWidth = 124, HeadHeight = 68;
+    const float Side = 96;
+    const float Edge = 24;
+    const float TrophiesWidth = 204;
+    const float PrizeWidth = 124;
+    const float TimeWidth = 124;
+    const float HeadHeight = 68;
 
-    /// With more challenges than this, the columns are narrow and show only results, not times.
+    /// <summary>With more challenges than this, the columns are narrow and show only results, not times.</summary>
     const int Timed = 3;
-    const float WideColumn = 240, NarrowColumn = 150;
+    const float WideColumn = 240;
+    const float NarrowColumn = 150;
 
     static bool HasTimes => Match.NumberOfChallenges <= Timed;
     static float ColumnWidth => HasTimes ? WideColumn : NarrowColumn;
@@ -18,8 +24,9 @@ partial class D_Panel_PVPMatchResultScreen
     {
         o.Add<D_Panel_PVPMatchResultScreen>();
         o.Screen();
-        o.Box("Backdrop").Fill().Add<Backdrop>(b => b.Dim = .74f);
-        var (page, players) = (o.Page(), Match.MultiplayerData);
+        o.Box("Backdrop").Fill().Add<Backdrop>(b => b.Dim = 0.74f);
+        var page = o.Page();
+        var players = Match.MultiplayerData;
         page.Plate(PlateKind.Plain, Look.Amber).At(Side, 84).Size(8, 128);
         page.Column(0, Align.Start).At(132, 76).Outcome();
         if (players.Me is { } me)
@@ -34,8 +41,10 @@ partial class D_Panel_PVPMatchResultScreen
         if (Match.WageringManager is { TotalWager: > 0 } pot)
             page.Fact(Utility.GetCurrencySprite(pot.Currency), Say("Prize_Shares", Utility.Amount((int)pot.TotalWager),
                 string.Join(", ", Match.m_PVPCurrentFightData?.WagerWinPercentageList ?? []))).Owner.Parent!.Left(Side).Bottom(72).Height(72);
+
         var next = page.Button("Prize_Take", kind: ButtonKind.Main, key: Key.Enter).Right(Side).Bottom(72).Size(424, 72);
-        (next.Font, next.Clicked) = (Font.PanelTitle, GoToRewardScreen);
+        next.Font = Font.PanelTitle;
+        next.Clicked = GoToRewardScreen;
     });
 
     static void ShowTrophies(SceneObject row, int change)
@@ -45,7 +54,7 @@ partial class D_Panel_PVPMatchResultScreen
         Change(row, change, Font.Name);
     }
 
-    /// The change of a player's trophies. The last trophy can't be lost.
+    /// <summary>The change of a player's trophies. The last trophy can't be lost.</summary>
     static int ChangeOf(PVP_Player pilot, MatchPrize prize) => Math.Max(prize.Trophies, Math.Min(0, 1 - (int)pilot.Stats.Trophies));
 
     static void Change(SceneObject row, int change, Font font) =>
@@ -61,6 +70,7 @@ partial class D_Panel_PVPMatchResultScreen
             title.Owner.Parent!.Left(0).Right(16).Top(0).Bottom(0);
             title.Wraps = true;
         }
+
         row.Text("Label_Time", Font.Label, Look.Text2).Width(TimeWidth);
         row.Text("Label_Trophies", Font.Label, Look.Text2).Width(TrophiesWidth);
         row.Text("Prize_Prize", Font.Label, Look.Text2).Width(PrizeWidth);
@@ -68,9 +78,11 @@ partial class D_Panel_PVPMatchResultScreen
 
     static void ShowPilot(SceneObject table, PVP_Player pilot)
     {
-        var (isMe, prize) = (pilot == Match.MultiplayerData.Me, MatchPrize.Of(pilot.Score));
+        var isMe = pilot == Match.MultiplayerData.Me;
+        var prize = MatchPrize.Of(pilot.Score);
         var tile = table.Tile($"Place{prize.Rank}").Height(0).Grow();
-        (tile.Usable, tile.IsChosen) = (false, isMe);
+        tile.Usable = false;
+        tile.IsChosen = isMe;
         var row = tile.Owner.Row(0).Fill().Pad(Edge, 0);
         row.Text($"{prize.Rank}", Font.Name, isMe ? Look.Text : Look.Text2).Width(48);
         row.Pilot(pilot.Details, 64).Grow();
@@ -84,6 +96,7 @@ partial class D_Panel_PVPMatchResultScreen
         trophies.Price("trophy", Utility.Amount(isMe ? (int)PersistentDataManager.TrophiesOwned() : (int)pilot.Stats.Trophies + change));
         if (!hasLeft)
             Change(trophies, change, Font.Label);
+
         ShowPrize(row.Column(0, Align.Start).Width(PrizeWidth), prize);
     }
 
@@ -91,6 +104,7 @@ partial class D_Panel_PVPMatchResultScreen
     {
         if (prize.Share > 0)
             column.Price(Utility.GetCurrencySprite(Match.WageringManager.Currency), Utility.Amount(prize.Share));
+
         foreach (var item in prize.Rewards)
             column.Price(item.Icon(), Utility.Amount(item._quantity));
     }
@@ -100,12 +114,13 @@ partial class D_Panel_PVPMatchResultScreen
         cell.Outcomes(32, state);
         if (!HasTimes || TimeOf(pilot, place) is not { } seconds)
             return;
+
         cell.Text(Clock(seconds), Font.Value);
         if (Match.MultiplayerData.Players.All(other => !(TimeOf(other, place) < seconds)))
             cell.Tag("Prize_Best");
     }
 
-    /// Null for a challenge that the player hasn't won.
+    /// <summary>Null for a challenge that the player hasn't won.</summary>
     static double? TimeOf(PVP_Player pilot, int place) =>
         pilot.GameState.FindChallengeProgression(place) is { s: PVP_CHALLENGE_STATUS.Completed } won ? won.tt : null;
 }

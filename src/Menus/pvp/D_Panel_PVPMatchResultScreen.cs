@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The result of a match: all players in their order, with their prizes. The room isn't needed any more.
+/// <summary>The result of a match: all players in their order, with their prizes. The room isn't needed any more.</summary>
 public sealed partial class D_Panel_PVPMatchResultScreen : Q_Panel
 {
     static PVP_ChallengesManager Match => PVP_ChallengesManager.Self;
@@ -15,7 +15,7 @@ public sealed partial class D_Panel_PVPMatchResultScreen : Q_Panel
             PhotonManager.Quit();
     }
 
-    /// Handles Esc, but only while this is the active screen: a player who has left the match is already on the way home.
+    /// <summary>Handles Esc, but only while this is the active screen: a player who has left the match is already on the way home.</summary>
     protected override void OnFrame()
     {
         if (Q_StateManager.activeScreen == Owner && Keys.Take(Key.Escape))

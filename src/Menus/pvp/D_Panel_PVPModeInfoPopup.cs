@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Explains what matches are, and from which rank they are open.
+/// <summary>Explains what matches are, and from which rank they are open.</summary>
 [Templates]
 public sealed class D_Panel_PVPModeInfoPopup : NotePanel
 {

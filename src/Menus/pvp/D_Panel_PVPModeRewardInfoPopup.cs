@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The rules for prices and prizes of a match. Its button can lead on to a match.
+/// <summary>The rules for prices and prizes of a match. Its button can lead on to a match.</summary>
 [Templates]
 public sealed class D_Panel_PVPModeRewardInfoPopup : DialogPanel
 {
@@ -15,6 +15,7 @@ public sealed class D_Panel_PVPModeRewardInfoPopup : DialogPanel
                 Rule(Utility.GetCurrencySprite(rules.m_eWagerCurrencyType), "Match_RuleWager", Utility.Amount(rules.WagerValue),
                     string.Join(" / ", rules.WagerWinPercentageList));
         }
+
         Rule("online", "Match_RuleReturn");
         panel.Answers().Button(says.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.ExitPanel("1");
 

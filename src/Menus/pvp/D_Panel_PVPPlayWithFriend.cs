@@ -1,17 +1,17 @@
 namespace Kestrova;
 
-/// Friends meet by a code: one player opens a room and passes its code on, and the others type it.
+/// <summary>Friends meet by a code: one player opens a room and passes its code on, and the others type it.</summary>
 public sealed partial class D_Panel_PVPPlayWithFriend : Q_Panel
 {
     public const string Name = "PVP_PlayWithFriend_UGUI";
 
     const PVPFightData.eFightMode Mode = PVPFightData.eFightMode.Friends;
 
-    /// Codes are longer than minL letters; the field takes up to maxL. A refusal is shown for NoticeTime seconds.
+    /// <summary>Codes are longer than minL letters; the field takes up to maxL. A refusal is shown for NoticeTime seconds.</summary>
     const int minL = 4, maxL = 25;
     const float NoticeTime = 3;
 
-    /// The code of the room that the player has opened.
+    /// <summary>The code of the room that the player has opened.</summary>
     string roomCodeText = "";
 
     static PhotonConnectionHandler? Session => PhotonConnectionHandler.Instance;
@@ -30,6 +30,7 @@ public sealed partial class D_Panel_PVPPlayWithFriend : Q_Panel
             PVP_ChallengesManager.Self.ClearData();
             PhotonManager.Quit();
         }
+
         Session?.ConnectToServer("");
     }
 
@@ -43,6 +44,7 @@ public sealed partial class D_Panel_PVPPlayWithFriend : Q_Panel
     {
         if (code == "" || !Session!.SetRoomCode(code))
             return;
+
         roomCodeText = code;
         ShowRoom();
     }
@@ -55,6 +57,7 @@ public sealed partial class D_Panel_PVPPlayWithFriend : Q_Panel
     {
         if (!MatchEntry.Check(Mode))
             return;
+
         if (Session?.SetRoomCode(code) == true)
             RUDID_PanelManager.GoToState(D_Panel_PVPMatchMakingScreen.Name);
         else

@@ -2,14 +2,14 @@ using static Kestrova.PVP_PlayerTriggers;
 
 namespace Kestrova;
 
-/// The last screen before a match, where players can wager. The match begins once all are ready or the time is up.
+/// <summary>The last screen before a match, where players can wager. The match begins once all are ready or the time is up.</summary>
 public sealed partial class D_Panel_PVPPrefightScreen : TableScreen
 {
     public const string Name = "PVPPrefightScreen_UGUI";
 
     const int autoSwitchTime = 40;
 
-    /// Seconds by which the match is put off while stakes are being counted.
+    /// <summary>Seconds by which the match is put off while stakes are being counted.</summary>
     const float AfterCounting = 2;
 
     protected override string Tag => "<PFCT>";
@@ -20,7 +20,7 @@ public sealed partial class D_Panel_PVPPrefightScreen : TableScreen
     static bool HasWagered => Pot.HasWagered(Players.MyActorNumber);
     static bool IsReady => Players.MyPlayerTriggers?.IsTriggerSet(eTriggers.ReadyToPlay) == true;
 
-    /// True after a member has left, until the room changes. Only the host can choose to fly without a wager then.
+    /// <summary>True after a member has left, until the room changes. Only the host can choose to fly without a wager then.</summary>
     bool isSettling;
 
     protected override void OnCreated()
@@ -52,23 +52,25 @@ public sealed partial class D_Panel_PVPPrefightScreen : TableScreen
         isOutdated = true;
     }
 
-    /// Asks for the match, and repeats this until it comes, since another member may have become the master.
+    /// <summary>Asks for the match, and repeats this until it comes, since another member may have become the master.</summary>
     void GoToFight()
     {
         if (Time.RealNow < switchAt || !IsHost)
             return;
+
         var isCounting = m_CashAnimationController.isAnimationPending();
         switchAt = Time.RealNow + (isCounting ? AfterCounting : minSwitchTime);
         if (!isCounting)
             PhotonManager.SwitchToScreen(new(eScreen.Ingame, eScreen.None, 0, 0, 0, true, false));
     }
 
-    /// Pays the stake at once. If there is no match, the session pays it back.
+    /// <summary>Pays the stake at once. If there is no match, the session pays it back.</summary>
     static void ApplyWagerCost()
     {
         if (!PhotonManager.IsUserConnectedToRoom || !PersistentDataManager.CanPurchase(Pot.Currency, Pot.Price)
             || Players.MyPlayerDetails?.AddWager() != true)
             return;
+
         MatchDeposit.Pay(Pot.Currency, Pot.Price);
         Pot.SendToServer();
         ReadyToFight();

@@ -1,10 +1,10 @@
 namespace Kestrova;
 
-/// The prizes of a match, card by card. Each is counted into the purse in the header.
+/// <summary>The prizes of a match, card by card. Each is counted into the purse in the header.</summary>
 [Templates]
 public sealed class D_Panel_PVPRewardScreen : PrizeScreen
 {
-    /// Seconds between the end of one card and the beginning of the next.
+    /// <summary>Seconds between the end of one card and the beginning of the next.</summary>
     const float Pause = 0.3f;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + PVP_MultiplayerData.GetScreenName(eScreen.Rewards), o =>
@@ -14,6 +14,7 @@ public sealed class D_Panel_PVPRewardScreen : PrizeScreen
         it.Heading.Outcome();
         if (it.HasShare)
             it.Prizes.Box("Pot").Width(PotWidth);   // room for the share of the pot, which the next screen shows
+
         it.cards = it.BuildCards();
         it.cards.ForEach(card => card.Owner.Add<CanvasGroup>(group => group.Alpha = 0));
     });
@@ -29,8 +30,10 @@ public sealed class D_Panel_PVPRewardScreen : PrizeScreen
     {
         if (PhotonManager.IsInitialized)
             PhotonManager.Quit();
+
         if (PVP_ChallengesManager.Self.m_PVPCurrentFightData is { } rules)
             RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, $"{rules.m_eRudidEnum}");
+
         base.OnStarted();
     }
 
@@ -49,6 +52,7 @@ public sealed class D_Panel_PVPRewardScreen : PrizeScreen
                 counter.PlayCurrencyAnin(card.Item._quantity);
                 yield return RealSeconds(CurrencyTween.Gap * card.Coins);
             }
+
             yield return RealSeconds(Pause);
         }
     }
@@ -68,6 +72,7 @@ public sealed class D_Panel_PVPRewardScreen : PrizeScreen
             card.Finish();
             card.Get<CanvasGroup>()!.Alpha = 1;
         }
+
         foreach (var type in CanvasMenuHeader.currencies)
             Counter(type)!.OnInitializedPvpReward(type, type == Pot.Currency ? Prize?.Share ?? 0 : 0);
     }

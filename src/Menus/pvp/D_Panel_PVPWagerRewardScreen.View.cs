@@ -7,7 +7,7 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_PVPWagerRewardScreen
 {
-    /// The colours of the shares, by place.
+    /// <summary>The colours of the shares, by place.</summary>
     static readonly ImmutableArray<SKColor> colours = [Look.Amber, Look.Text2, Look.Line];
 
     static readonly Template view = new(RUDID_PanelManager.Templates + PVP_MultiplayerData.GetScreenName(eScreen.WagerRewards), o =>
@@ -26,7 +26,7 @@ partial class D_Panel_PVPWagerRewardScreen
 
     static string Amount(long money) => Utility.Amount((int)Math.Min(money, int.MaxValue));
 
-    /// Shows the pot as a bar, divided by the players' shares, and a row for each share. What belongs to places without a player goes to nobody.
+    /// <summary>Shows the pot as a bar, divided by the players' shares, and a row for each share. What belongs to places without a player goes to nobody.</summary>
     static void BuildPot(SceneObject panel)
     {
         Motion.Enter(panel);
@@ -39,6 +39,7 @@ partial class D_Panel_PVPWagerRewardScreen
                 Share($"Place{place + 1}", colours[Math.Min(place, colours.Length - 1)], won).Pilot(Players.Find(score.an)!.Details, 44).Grow();
                 rest -= won;
             }
+
         if (Percent(rest) > 0)   // less is lost by rounding
             Share("Nobody", Look.Void, rest).Text("Prize_Nobody", Font.Value, Look.Text2).Grow();
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The second screen of prizes: the player's share of the pot, which is counted into the purse in the header.
+/// <summary>The second screen of prizes: the player's share of the pot, which is counted into the purse in the header.</summary>
 public sealed partial class D_Panel_PVPWagerRewardScreen : PrizeScreen
 {
     CashMachineController cashMachineController = null!;

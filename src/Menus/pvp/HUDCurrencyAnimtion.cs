@@ -1,14 +1,15 @@
 namespace Kestrova;
 
-/// Shows how much the player has of a currency, and counts to the new amount when it changes.
+/// <summary>Shows how much the player has of a currency, and counts to the new amount when it changes.</summary>
 public sealed class HUDCurrencyAnimtion : Component
 {
-    /// Seconds until the new amount is reached.
+    /// <summary>Seconds until the new amount is reached.</summary>
     public float AnimationTime = Look.CounterTime;
 
     PriceIconInfo PremiumCurrecy = null!;
     CurrencyType currency;
-    int lastPremium, unseen;
+    int lastPremium;
+    int unseen;
     Tween? run;
 
     public static HUDCurrencyAnimtion Build(SceneObject o, Font? font = null)
@@ -21,23 +22,24 @@ public sealed class HUDCurrencyAnimtion : Component
 
     public void OnInitialized(CurrencyType type) => OnInitializedPvpReward(type, 0);
 
-    /// Leaves out 'unseen', which the player owns already, but hasn't been shown yet.
+    /// <summary>Leaves out 'unseen', which the player owns already, but hasn't been shown yet.</summary>
     public void OnInitializedPvpReward(CurrencyType type, int unseen)
     {
-        (currency, this.unseen) = (type, unseen);
+        currency = type;
+        this.unseen = unseen;
         PremiumCurrecy.SetIcon(type);
         run?.Kill();
         Show(Balance);
     }
 
-    /// Adds an amount that the player has now been shown.
+    /// <summary>Adds an amount that the player has now been shown.</summary>
     public void PlayCurrencyAnin(int seen)
     {
         unseen -= seen;
         UpdateCurrency();
     }
 
-    /// The place of the icon, to which coins fly, measured from the middle of the window.
+    /// <summary>The place of the icon, to which coins fly, measured from the middle of the window.</summary>
     public Vector2 GetCoinTrans
     {
         get
@@ -52,7 +54,8 @@ public sealed class HUDCurrencyAnimtion : Component
 
     void UpdateCurrency()
     {
-        var (from, to) = (lastPremium, Balance);
+        var from = lastPremium;
+        var to = Balance;
         run?.Kill();
         if (from != to)
             run = new(this, AnimationTime, t => Show((int)Math.Round(from + (to - from) * (double)t))) { Curve = Ease.Linear, RealTime = true };

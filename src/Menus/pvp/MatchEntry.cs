@@ -1,15 +1,16 @@
 namespace Kestrova;
 
-/// What a player needs to enter a match.
+/// <summary>What a player needs to enter a match.</summary>
 static class MatchEntry
 {
-    /// Icon and amount of a seat's price; null when it is free.
+    /// <summary>Icon and amount of a seat's price; null when it is free.</summary>
     public static (string Icon, string Amount)? Price(PVPFightData.eFightMode mode) => Cost(mode) is var (type, value) && value > 0
         ? (Utility.GetCurrencySprite(type), Utility.Amount(value)) : null;
 
     public static (CurrencyType Type, int Value) Cost(PVPFightData.eFightMode mode)
     {
-        var (type, value) = (CurrencyType.None, 0);
+        var type = CurrencyType.None;
+        var value = 0;
         PVP_ChallengesManager.Self.m_PVPCurrentFightData?.GetMatchCost(mode, out type, out value);
         return (type, value);
     }
@@ -17,21 +18,23 @@ static class MatchEntry
     public static bool CanPay(PVPFightData.eFightMode mode) =>
         Cost(mode) is var (type, value) && (value < 1 || PersistentDataManager.CanPurchase(type, value));
 
-    /// Checks whether the player can enter. If not, offers what is missing and returns false.
+    /// <summary>Checks whether the player can enter. If not, offers what is missing and returns false.</summary>
     public static bool Check(PVPFightData.eFightMode mode)
     {
         if (PVP_ChallengesManager.Self.m_PVPCurrentFightData is not { } rules)
             return false;
+
         if (!rules.IsEligible)
             D_Panel_PVPEventCriteriaPopup.Open(rules);
         else if (!CanPay(mode))
             D_Panel_TicketSalePopup.Open(Cost(mode));
         else
             return true;
+
         return false;
     }
 
-    /// Asks before the player leaves a friends' room, since the price isn't paid back.
+    /// <summary>Asks before the player leaves a friends' room, since the price isn't paid back.</summary>
     public static void AskToLose(PVPFightData.eFightMode mode, Action leave) => D_Panel_SimpleYesNo.Open("Key_Label_Warning",
         MatchViews.Say("Key_Tickets_Warning_MSG", Price(mode) is var (icon, amount) ? $"<icon={icon}> {amount}" : ""), leave, yesLabel: "Label_Leave", noLabel: "Key_Lable_No");
 }

@@ -1,31 +1,33 @@
 namespace Kestrova;
 
-/// Parts that several screens of matches use.
+/// <summary>Parts that several screens of matches use.</summary>
 static class MatchViews
 {
     public static string Say(string key, params ReadOnlySpan<string> values) => LocalizationPlatform.GetTranslatedText(key).Fill(values);
 
-    /// A time as "1:05"; a dash for a player who has begun no challenge.
+    /// <summary>A time as "1:05"; a dash for a player who has begun no challenge.</summary>
     public static string Clock(double seconds) => seconds < int.MaxValue ? $"{(int)seconds / 60}:{(int)seconds % 60:00}" : "–";
 
     public static void Emblem(this SceneObject row, PVP_PlayerDetails who, float size) =>
         row.Box("Emblem").Size(size, size).Add<Image>(image => image.Picture = who.picture ?? Kestrova.Emblem.Find(who.picUrl, who.an));
 
-    /// A player's emblem, country and name.
+    /// <summary>A player's emblem, country and name.</summary>
     public static SceneObject Pilot(this SceneObject o, PVP_PlayerDetails who, float size)
     {
         var row = o.Row(size / 4).Named("Pilot");
         row.Emblem(who, size);
         if (who.ctry is { Length: 2 } country)
             row.Country(country.ToUpperInvariant());
+
         row.Text(Utility.ShownName(who.name), Font.Value).Named("Name");
         return row;
     }
 
-    /// The player's place, mission and number of won challenges, in large letters.
+    /// <summary>The player's place, mission and number of won challenges, in large letters.</summary>
     public static void Outcome(this SceneObject column)
     {
-        var (match, me) = (PVP_ChallengesManager.Self, PVP_ChallengesManager.Self.MultiplayerData.MyPlayerScoreData);
+        var match = PVP_ChallengesManager.Self;
+        var me = PVP_ChallengesManager.Self.MultiplayerData.MyPlayerScoreData;
         column.Text($"Match_Place{match.MultiplayerData.GetPlayerRank(me?.an ?? 0)}", Font.Result).Named("Outcome");
         column.Text($"{Say(StaticDataFinder.GetMission(match.MissionKey)?.nameKey ?? "")}. {Say("Prize_Won", $"{me?.cc ?? 0}", $"{match.NumberOfChallenges}")}",
             new(26, Weight.Medium), Look.Text2);

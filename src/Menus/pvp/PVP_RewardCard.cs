@@ -1,14 +1,14 @@
 namespace Kestrova;
 
-/// A prize: its kind and amount, and the reason for it.
+/// <summary>A prize: its kind and amount, and the reason for it.</summary>
 public sealed class PVP_RewardCard : Component
 {
     const float FieldHeight = 174;
 
-    /// The largest amounts that are shown as a small and as a medium pile.
+    /// <summary>The largest amounts that are shown as a small and as a medium pile.</summary>
     const int Low = 100, Mid = 500;
 
-    /// Seconds until the whole amount is shown.
+    /// <summary>Seconds until the whole amount is shown.</summary>
     public const float AnimationTime = 0.5f;
 
     RewardItem item = null!;
@@ -20,7 +20,7 @@ public sealed class PVP_RewardCard : Component
 
     int Size => item._quantity <= Low ? 0 : item._quantity <= Mid ? 1 : 2;
 
-    /// The number of coins in the pile, which fly into the purse.
+    /// <summary>The number of coins in the pile, which fly into the purse.</summary>
     public int Coins => (Size + 1) * (Size + 2) / 2;
     public Vector2 Place => Owner.GetOrAdd<Rectangle>().FromCentre;
 

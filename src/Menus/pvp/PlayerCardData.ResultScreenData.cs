@@ -2,17 +2,21 @@ namespace Kestrova;
 
 partial class PlayerCardData
 {
-    /// The part of a card that shows its player.
+    /// <summary>The part of a card that shows its player.</summary>
     sealed class ResultScreenData
     {
-        const float CountTime = .5f, Away = .5f, Unknown = .3f;
+        const float CountTime = 0.5f;
+        const float Away = 0.5f;
+        const float Unknown = 0.3f;
 
         public CanvasGroup m_canvasGroup = null!;
         public Image m_playerIcon = null!;
         public CountryCode m_flagIcon = null!;
-        public Text m_playerName = null!, m_trophiesValue = null!, m_winValue = null!;
+        public Text m_playerName = null!;
+        public Text m_trophiesValue = null!;
+        public Text m_winValue = null!;
 
-        /// Texts about the player's connection, and the mark of the player's own card.
+        /// <summary>Texts about the player's connection, and the mark of the player's own card.</summary>
         public Text m_disconnected = null!, m_connected = null!;
         public SceneObject m_you = null!;
         public bool IsForFriends;
@@ -29,11 +33,12 @@ partial class PlayerCardData
             m_flagIcon.Owner.Active = false;
         }
 
-        /// Shows a player. With 'counts', their numbers run up.
+        /// <summary>Shows a player. With 'counts', their numbers run up.</summary>
         public void Fill(PVP_Player? player, bool counts)
         {
             if (player is not { Details.IsEmpty: false })
                 return;
+
             m_playerName.Value = Utility.ShownName(player.Details.name);
             ShowPicture(player.Details);
             m_you.Active = player == Players.Me;
@@ -42,6 +47,7 @@ partial class PlayerCardData
             var now = (player.Stats.Wins, player.Stats.Trophies);
             if (now == shown)
                 return;
+
             shown = now;
             Show(m_winValue, now.Wins, Won, counts ? CountTime : 0);
             Show(m_trophiesValue, now.Trophies, Amount, counts ? 2 * CountTime : 0);
@@ -73,14 +79,16 @@ partial class PlayerCardData
         }
     }
 
-    /// Shows or hides the text together with its line.
+    /// <summary>Shows or hides the text together with its line.</summary>
     static void Foot(Text says, bool isSeen) => says.Owner.Parent!.Active = isSeen;
 
-    /// The part of a card with the player's stake, and whether they are ready.
+    /// <summary>The part of a card with the player's stake, and whether they are ready.</summary>
     sealed class WagerData
     {
         public Price m_wagerStamp = null!;
-        public Text m_checkMark = null!, m_choosing = null!, m_yourTurn = null!;
+        public Text m_checkMark = null!;
+        public Text m_choosing = null!;
+        public Text m_yourTurn = null!;
 
         public void WithWagerStamp(int staked, bool isReady, bool isOwn)
         {

@@ -4,12 +4,16 @@ namespace Kestrova;
 
 partial class PlayerCardData
 {
-    const float Edge = 2, FootHeight = 80, StakeHeight = 76, EmblemSize = 128, LargeEmblemSize = 176;
+    const float Edge = 2;
+    const float FootHeight = 80;
+    const float StakeHeight = 76;
+    const float EmblemSize = 128;
+    const float LargeEmblemSize = 176;
 
-    /// Five cards fill the screen's width.
+    /// <summary>Five cards fill the screen's width.</summary>
     public const float Width = (1920 - 2 * Look.Margin - 4 * Look.Gap) / 5f;
 
-    /// Builds a free seat. Its text depends on whether friends or strangers are expected.
+    /// <summary>Builds a free seat. Its text depends on whether friends or strangers are expected.</summary>
     public static PlayerCardData Build(SceneObject o, bool isForFriends)
     {
         var card = o.Box("Seat").Width(Width);
@@ -47,9 +51,10 @@ partial class PlayerCardData
     static Text Foot(SceneObject o, string icon, string says, SKColor colour, SKColor? edge = null)
     {
         var foot = o.Row(12, pack: Align.Centre).Named(says).Left(Edge).Right(Edge).Bottom(Edge).Height(FootHeight);
-        foot.Add<Plate>(plate => (plate.Kind, plate.Colour) = (PlateKind.Plain, Look.Mix(colour, Look.Panel, colour == Look.Good ? .78f : .94f)));
+        foot.Add<Plate>(plate => { plate.Kind = PlateKind.Plain; plate.Colour = Look.Mix(colour, Look.Panel, colour == Look.Good ? 0.78f : 0.94f); });
         if ((edge ?? (colour == Look.Good ? colour : null)) is { } line)
             foot.Plate(PlateKind.Plain, line).Free().Left(0).Right(0).Bottom(0).Height(Edge * 2);
+
         foot.Icon(icon, 28, colour);
         return foot.Text(says, Font.Value, colour);
     }
@@ -70,6 +75,7 @@ partial class PlayerCardData
             o.Icon("friends", 56, Look.Text3);
         else
             o.Box("Ring").Add<Spinner>(ring => ring.IsImmediate = true).Owner.Add<CardLoadingAnimation>();
+
         o.Text(isForFriends ? "Match_FreeSeat" : "Match_Looking", Font.Label, Look.Text2);
     }
 }

@@ -1,19 +1,19 @@
 namespace Kestrova;
 
-/// A seat of a match, either free or with a player. The screens set the player; the card updates the picture by itself.
+/// <summary>A seat of a match, either free or with a player. The screens set the player; the card updates the picture by itself.</summary>
 public sealed partial class PlayerCardData : Component
 {
-    /// The parts for a free seat, for the player in it, and for their choice before the match.
+    /// <summary>The parts for a free seat, for the player in it, and for their choice before the match.</summary>
     SceneObject MatchMackingObj = null!, ResultObj = null!, PrefightObj = null!;
     readonly ResultScreenData resultData = new();
     readonly WagerData m_wagerData = new();
 
-    /// Tells whether a player's stake has been counted into the pot.
+    /// <summary>Tells whether a player's stake has been counted into the pot.</summary>
     public Func<int, bool> IsCounted = _ => true;
 
     Tween? leaving;
 
-    /// The player's number; negative for a free seat.
+    /// <summary>The player's number; negative for a free seat.</summary>
     public int ActorNo { get; private set; } = -1;
 
     static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
@@ -26,10 +26,11 @@ public sealed partial class PlayerCardData : Component
             resultData.ShowPicture(details);
     });
 
-    /// Shows a free seat.
+    /// <summary>Shows a free seat.</summary>
     public void OnInitializedMatchMaking()
     {
-        (ActorNo, Owner.Active) = (-1, true);
+        ActorNo = -1;
+        Owner.Active = true;
         Show(MatchMackingObj);
     }
 
@@ -42,12 +43,13 @@ public sealed partial class PlayerCardData : Component
         MatchMackingObj.GetOrAdd<CanvasGroup>().Alpha = 1;
     }
 
-    /// Shows a player who has come, or their new data.
+    /// <summary>Shows a player who has come, or their new data.</summary>
     public void OnMatchMakingPopulate(PVP_PlayerDetails? details)
     {
         var wasFree = ActorNo < 0;
         if (!Take(details, counts: true) || !wasFree)
             return;
+
         MatchMackingObj.Active = true;
         leaving = Motion.Leave(MatchMackingObj, () => MatchMackingObj.Active = false);
     }
@@ -56,21 +58,25 @@ public sealed partial class PlayerCardData : Component
     {
         if (details is not { an: > 0 })
             return false;
+
         if (ActorNo != details.an)
         {
             Show(ResultObj);
             resultData.Clear();
         }
-        (ActorNo, Owner.Active) = (details.an, true);
+
+        ActorNo = details.an;
+        Owner.Active = true;
         resultData.Fill(Players.Find(ActorNo), counts);
         return true;
     }
 
-    /// Shows a player's choice before the match: their stake, or only that they are ready.
+    /// <summary>Shows a player's choice before the match: their stake, or only that they are ready.</summary>
     public void OnPrefight(PVP_PlayerDetails? details, bool isWager, bool isReady)
     {
-        if (!Take(details, counts: false) || isWager && Stake < 1)
+        if (!Take(details, counts: false) || (isWager && Stake < 1))
             return;
+
         PrefightObj.Active = PhotonManager.IsPlayerActive(ActorNo);   // otherwise the card says that the connection is lost
         Foot(resultData.m_connected, isSeen: false);   // replaced by the text about being ready
         m_wagerData.WithWagerStamp(isWager && IsCounted(ActorNo) ? Stake : 0, isReady, IsOwn);

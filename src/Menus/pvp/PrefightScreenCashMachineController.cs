@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Counts the stakes into the pot, one after the other. The player's own stake takes longer.
+/// <summary>Counts the stakes into the pot, one after the other. The player's own stake takes longer.</summary>
 public sealed class PrefightScreenCashMachineController : CashMachine
 {
-    /// Seconds before and during the count of the player's own stake, and before and after another player's.
+    /// <summary>Seconds before and during the count of the player's own stake, and before and after another player's.</summary>
     const float Wait = 1.23f, Duration = 1.82f, OthersWait = 0.1f, OthersRest = 0.15f;
 
     sealed record WagerAnimInfo(int ActorNo, int WagerAmount)
@@ -14,7 +14,7 @@ public sealed class PrefightScreenCashMachineController : CashMachine
     readonly List<WagerAnimInfo> m_ListWagerAnimInfo = [];
     bool isAnimationGoingOn;
 
-    /// Called with a player's number when their stake has been counted.
+    /// <summary>Called with a player's number when their stake has been counted.</summary>
     public Action<int> onCountingComplete = _ => { };
 
     public int MyActorNumber;
@@ -30,12 +30,13 @@ public sealed class PrefightScreenCashMachineController : CashMachine
     {
         if (m_ListWagerAnimInfo.Exists(info => info.ActorNo == acNo))
             return;
+
         m_ListWagerAnimInfo.Add(new(acNo, wagerAmount));
         if (!isAnimationGoingOn)
             StartTask(CountAll());
     }
 
-    /// Takes out the stakes of players who have left, since they keep them.
+    /// <summary>Takes out the stakes of players who have left, since they keep them.</summary>
     public void KeepOnly(Func<int, bool> hasWagered)
     {
         if (m_ListWagerAnimInfo.RemoveAll(info => info.isAnimationDone && !hasWagered(info.ActorNo)) > 0 && !isAnimationGoingOn)
@@ -57,9 +58,11 @@ public sealed class PrefightScreenCashMachineController : CashMachine
                 AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_WagerMachine_CountEnd);
                 yield return RealSeconds(OthersRest);
             }
+
             next.isAnimationDone = true;
             onCountingComplete(next.ActorNo);
         }
+
         isAnimationGoingOn = false;
     }
 }

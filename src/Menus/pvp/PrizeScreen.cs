@@ -1,12 +1,14 @@
 namespace Kestrova;
 
+/// <summary>
 /// Shows a match's prizes on two screens: the cards, then the share of the pot. The player owns everything already, so nobody has to wait:
 /// the first press shows the rest at once, and the next one leads on.
+/// </summary>
 public abstract partial class PrizeScreen : Q_Panel
 {
     bool isShown;
 
-    /// Null without a match.
+    /// <summary>Null without a match.</summary>
     protected MatchPrize? Prize { get; } = Players.MyPlayerScoreData is { } score ? MatchPrize.Of(score) : null;
 
     protected static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
@@ -22,7 +24,7 @@ public abstract partial class PrizeScreen : Q_Panel
 
     protected abstract Steps Play();
 
-    /// Shows all prizes at once.
+    /// <summary>Shows all prizes at once.</summary>
     protected abstract void ShowReward();
 
     protected abstract void GoOn();
@@ -34,6 +36,7 @@ public abstract partial class PrizeScreen : Q_Panel
             GoOn();
             return;
         }
+
         StopTasks();
         ShowReward();
         isShown = true;
@@ -45,7 +48,7 @@ public abstract partial class PrizeScreen : Q_Panel
             Press();
     }
 
-    /// Leads back to the home screen of matches, or to an offer first, if there is one.
+    /// <summary>Leads back to the home screen of matches, or to an offer first, if there is one.</summary>
     protected static void GoToHomeScreen() =>
         PVP_MultiplayerData.GoTo(OneTimeOfferManager.Instance.m_ShowOnTimeOffer ? eScreen.OTOScreen : eScreen.Home);
 }

@@ -1,12 +1,18 @@
 namespace Kestrova;
 
-/// The code of a friends' room, large enough to read it aloud, with buttons to copy and share it.
+/// <summary>The code of a friends' room, large enough to read it aloud, with buttons to copy and share it.</summary>
 sealed class RoomCode : Component
 {
-    const int Length = 9, Group = 3;
-    const float Width = 88, Height = 128, Gap = 8, WaysWidth = 236, NoticeTime = 3;
+    const int Length = 9;
+    const int Group = 3;
+    const float Width = 88;
+    const float Height = 128;
+    const float Gap = 8;
+    const float WaysWidth = 236;
+    const float NoticeTime = 3;
 
-    SceneObject digits = null!, ways = null!;
+    SceneObject digits = null!;
+    SceneObject ways = null!;
     Button copy = null!;
     string code = "";
 
@@ -26,7 +32,7 @@ sealed class RoomCode : Component
         });
     }
 
-    /// Shows a code that has just been copied.
+    /// <summary>Shows a code that has just been copied.</summary>
     public void Show(string roomCode)
     {
         code = roomCode;
@@ -42,6 +48,7 @@ sealed class RoomCode : Component
         {
             if (i > 0 && i % Group == 0)
                 digits.Box("Gap").Width(Gap);
+
             var field = digits.Box($"Digit{i + 1}").Width(Width);
             field.Add<Plate>(plate => plate.Kind = PlateKind.Field);
             field.Text(i < code.Length ? $"{code[i]}" : "", new(64, Weight.SemiBold), align: Align.Centre).Left(0).Right(0);
@@ -57,8 +64,10 @@ sealed class RoomCode : Component
 
     Steps ShowCopyCode()
     {
-        (copy.Label, copy.Icon) = ("Match_Copied", "check");
+        copy.Label = "Match_Copied";
+        copy.Icon = "check";
         yield return RealSeconds(NoticeTime);
-        (copy.Label, copy.Icon) = ("Match_Copy", null);
+        copy.Label = "Match_Copy";
+        copy.Icon = null;
     }
 }

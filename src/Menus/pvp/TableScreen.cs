@@ -1,16 +1,16 @@
 namespace Kestrova;
 
-/// The players of a match on their cards, before it begins. The master's game decides when all go on.
+/// <summary>The players of a match on their cards, before it begins. The master's game decides when all go on.</summary>
 public abstract class TableScreen : Q_Panel
 {
     protected const byte MaxPlayers = 5;
 
-    /// Seconds between the decision to go on and the next screen.
+    /// <summary>Seconds between the decision to go on and the next screen.</summary>
     protected const float minSwitchTime = 3;
 
     protected readonly List<PlayerCardData> cards = [];
 
-    /// The time at which all go on; null until that is decided.
+    /// <summary>The time at which all go on; null until that is decided.</summary>
     protected float? switchAt;
 
     protected bool isOutdated = true;
@@ -22,7 +22,7 @@ public abstract class TableScreen : Q_Panel
     protected static bool IsPaid => Session is { FightCostDeducted: true } && MatchEntry.Price(Mode) != null;
     static PVPFightData.eFightMode Mode => IsPlayWithFriends ? PVPFightData.eFightMode.Friends : PVPFightData.eFightMode.Online;
 
-    /// The tag of this screen's countdown.
+    /// <summary>The tag of this screen's countdown.</summary>
     protected abstract string Tag { get; }
 
     protected PhotonCountDownTimer? CountDown => PhotonManager.Instance?.CountDownTimer is { } timer && timer.Tag == Tag ? timer : null;
@@ -47,6 +47,7 @@ public abstract class TableScreen : Q_Panel
     {
         if (!isOutdated)
             return;
+
         isOutdated = false;
         ShowPilots();
     }
@@ -55,13 +56,13 @@ public abstract class TableScreen : Q_Panel
 
     protected abstract void GoToNextScreen();
 
-    /// The card of this player, or else a free one, if possible the one with their number.
+    /// <summary>The card of this player, or else a free one, if possible the one with their number.</summary>
     protected PlayerCardData? CardOf(int an) => cards.Find(card => card.ActorNo == an)
         ?? cards.Skip(an - 1).Concat(cards).FirstOrDefault(card => card.ActorNo < 0);
 
     protected string TimeLeft => switchAt != null ? MatchViews.Clock(0) : CountDown is { } timer ? MatchViews.Clock(Math.Ceiling(timer.RemainingTime)) : "–:––";
 
-    /// Leaves the room. Asks first if the player would lose the price of their seat.
+    /// <summary>Leaves the room. Asks first if the player would lose the price of their seat.</summary>
     protected static void Leave()
     {
         if (IsPlayWithFriends && IsPaid && PhotonManager.IsUserActive)

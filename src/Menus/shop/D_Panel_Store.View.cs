@@ -3,21 +3,22 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_Store
 {
-    const float TopOfTabs = 120, Top = 216;
+    const float TopOfTabs = 120;
+    const float Top = 216;
 
-    /// Columns of small cards beside the large one, in rows of two. With more of them the shelf scrolls.
+    /// <summary>Columns of small cards beside the large one, in rows of two. With more of them the shelf scrolls.</summary>
     const int Columns = 3;
 
-    /// Room for the brackets of the keyboard around the outermost cards.
+    /// <summary>Room for the brackets of the keyboard around the outermost cards.</summary>
     const float Edge = 16;
 
     sealed record Kind(eTabPanel Tab, string Name, string Icon, params ContentBundleType[] Types)
     {
-        /// In their order, and what the player has at the end. Packs of upgrades without a reason of their own don't begin a shelf.
+        /// <summary>In their order, and what the player has at the end. Packs of upgrades without a reason of their own don't begin a shelf.</summary>
         public List<ContentBundleStaticData> Goods =>
         [
             .. Types.SelectMany(IAPStoreManagerScript.Bundles)
-                .Where(bundle => bundle.type != ContentBundleType.StarterPack || OfferTime.Runs(bundle) && bundle.IsVaild())
+                .Where(bundle => bundle.type != ContentBundleType.StarterPack || (OfferTime.Runs(bundle) && bundle.IsVaild()))
                 .OrderBy(bundle => bundle.isBundleAlreadyPurchase).ThenBy(bundle => bundle.orderID)
                 .SkipWhile(bundle => bundle is { subType: ContentBundleSubType.MaxOut } and not { IsOnDiscount: true, IsStoreOffer: false }),
         ];
@@ -45,18 +46,20 @@ partial class D_Panel_Store
     {
         var it = o.Add<D_Panel_Store>(s => s.Title = "Label_Shop");
         o.Screen();
-        o.Shade(Look.Void.Alpha(.84f), Look.Void.Alpha(.94f)).Fill();
+        o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
         it.page = o.Page();
         it.BuildTabs(it.page.Tabs().At(Look.Margin, TopOfTabs));
         var hasRoom = it.open.Length < kinds.Length;   // beside the tabs
         var end = it.page.Row(12).Right(Look.Margin).Top(TopOfTabs);
         var free = end.Button("", "play", ButtonKind.Quiet, Key.F).Named("FreeOffers");
-        (free.Tip, free.Clicked) = ("Label_FreeOffers", () => RUDID_PanelManager.ActivatePopUp(D_Panel_OfferPopup.Name));
+        free.Tip = "Label_FreeOffers";
+        free.Clicked = () => RUDID_PanelManager.ActivatePopUp(D_Panel_OfferPopup.Name);
         var code = end.Button(hasRoom ? "Label_CodeButton" : "", hasRoom ? null : "gift", ButtonKind.Quiet, Key.C).Named("Code");
-        (code.Tip, code.Clicked) = ("Label_Code", () => RUDID_PanelManager.ActivatePopUp(D_Panel_PreRegistrationScreen.Name));
+        code.Tip = "Label_Code";
+        code.Clicked = () => RUDID_PanelManager.ActivatePopUp(D_Panel_PreRegistrationScreen.Name);
     });
 
-    /// A tab for each kind of which there is something.
+    /// <summary>A tab for each kind of which there is something.</summary>
     void BuildTabs(SceneObject o)
     {
         tabs = o.Get<Choice>()!;
@@ -64,19 +67,21 @@ partial class D_Panel_Store
         foreach (var (i, kind) in open.Index())
         {
             var button = o.Tab(kind.Name, kind.Icon);
-            (button.Key, button.Clicked) = (Key.Digit1 + i, () =>
+            button.Key = Key.Digit1 + i;
+            button.Clicked = () =>
             {
                 if (ActiveTabString == kind.Tab)
                     return;
+
                 ActiveTabString = kind.Tab;
                 Show();
-            });
+            };
         }
     }
 
     Kind? Chosen => Array.Find(open, kind => kind.Tab == ActiveTabString) ?? open.FirstOrDefault();
 
-    /// Cards are only built anew when they have something else to say.
+    /// <summary>Cards are only built anew when they have something else to say.</summary>
     void Refresh()
     {
         if (Chosen is { } kind && !kind.Goods.Select(Terms.Of).SequenceEqual(terms))
@@ -89,14 +94,17 @@ partial class D_Panel_Store
     {
         if (Chosen is not { } kind)
             return;
+
         ActiveTabString = kind.Tab;
         tabs.Chosen = Array.IndexOf(open, kind);
         foreach (var tab in tabs.Owner.Children)   // where a hasty Enter does no harm
             tab.Get<Button>()!.TakesFocusFirst = tab.Get<Button>()!.IsChosen;
+
         Report();
         Fill(kind);
         if (cards.Find(card => card.Bundle == SelectedBundle) is { } wanted)
             wanted.Mark();
+
         SelectedBundle = null;
     }
 
@@ -112,6 +120,7 @@ partial class D_Panel_Store
             cards.AddRange(SubscriptionBundles.Fill(shelf));
             return;
         }
+
         var large = goods.Find(OfferTime.Runs) ?? goods.FindLast(bundle => !bundle.isBundleAlreadyPurchase) ?? goods[^1];
         cards.Add(BundleInfoPage.Build(shelf, large, Refresh).Left(0).Top(0).Bottom(0).Width(BundleInfoPage.Width));
         var small = goods.FindAll(bundle => bundle != large);
@@ -123,6 +132,7 @@ partial class D_Panel_Store
         var places = Enumerable.Range(0, columns).Select(_ => row.Column(Look.Gap)).ToList();
         if (free > 0)
             FreeOfferItem.Build(places[0], FREE_OFFER.energy, free, isTall);
+
         foreach (var (i, bundle) in small.Index())
             cards.Add(IAPButtonScript.Build(places[(i + free) % columns], bundle, i, isTall, Refresh));
     }

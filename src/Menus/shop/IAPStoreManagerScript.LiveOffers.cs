@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Offers that begin and end while the game runs.
+/// <summary>Offers that begin and end while the game runs.</summary>
 partial class IAPStoreManagerScript
 {
     static readonly ContentBundleType[] offered = [ContentBundleType.Premium, ContentBundleType.Standard, ContentBundleType.BattleTokens];
@@ -22,6 +22,7 @@ partial class IAPStoreManagerScript
     {
         if (Offered(pk) is { } bundle)
             HVGameOfWhalesManager.CheckForGOWOffer(bundle);
+
         MessageManagerScript.ContentBundleStaticDataRefresh();
     }
 
@@ -31,8 +32,12 @@ partial class IAPStoreManagerScript
         {
             bundle.m_IsGOWOfferItemVisible = false;
             if (bundle.items is [{ } only])
-                (only.GowOffer, bundle.m_isGOWDisCount) = (false, false);
+            {
+                only.GowOffer = false;
+                bundle.m_isGOWDisCount = false;
+            }
         }
+
         MessageManagerScript.ContentBundleStaticDataRefresh();
     }
 }

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 partial class IAPStoreManagerScript
 {
-    /// Buys with the game's own money. What is paid and what is given are saved as a whole, and every wish has an outcome.
+    /// <summary>Buys with the game's own money. What is paid and what is given are saved as a whole, and every wish has an outcome.</summary>
     public PurchaseResult InternalPurchaseRequest(string pk)
     {
         PopupSpawner.DeactiveLoadingOverLay();
@@ -13,6 +13,7 @@ partial class IAPStoreManagerScript
             : PurchaseResult.Success;
         if (result == PurchaseResult.Success)
             Exchange(bundle!);
+
         StartTask(ShowResult(result, bundle));
         return result;
     }
@@ -32,7 +33,8 @@ partial class IAPStoreManagerScript
 
     static void Exchange(ContentBundleStaticData bundle)
     {
-        var (paid, price) = (bundle.GetCurrencyType(), (int)bundle.price);
+        var paid = bundle.GetCurrencyType();
+        var price = (int)bundle.price;
         var (place, _) = Utility.GetSourceSinkType(paid, "Sink");
         using (PersistentDataManager.SaveTogether())
         {
@@ -44,9 +46,11 @@ partial class IAPStoreManagerScript
                 bundle.items.ForEach(PlayerEnergyController.Instance.AddEnergy);
             else
                 PersistentDataManager.GiveContentBundle(bundle, false);
+
             if (bundle.type == ContentBundleType.SubscriptionPacks)
                 SubscriptionManager.Begin(bundle);
         }
+
         bundle.CheckPurchaseCount();   // only after the goods: if the game ends in between, the player may buy once more
         Rudid4HVA.PurchaseVirtual("Purchase_IGO", bundle);
         Rudid_Analytics_Adapter.TrackPurchaseInformation(bundle);
@@ -60,6 +64,7 @@ partial class IAPStoreManagerScript
         {
             if (CurrencyOf(item) is not (not CurrencyType.Max and var bought))
                 continue;
+
             var (place, source) = Utility.GetSourceSinkType(bought, "Source");
             PersistentDataManager.AdjustCurrency($"{bought}", item.amount);
             PersistentDataManager.GowAdjustCurrency($"{bought}", item.amount, place, source, -price);
@@ -75,6 +80,7 @@ partial class IAPStoreManagerScript
             D_Panel_UpgradePopUp.CreateGoToStore(bundle!.GetCurrencyType(), (int)bundle.price);
         else if (result != PurchaseResult.Success)
             D_Panel_SimpleOk.Open("Label_Caution", "Label_PurchaseFailed");
+
         MessageManagerScript.PurchaseComplete(result == PurchaseResult.Success, bundle);
         MessageManagerScript.ContentBundleStaticDataRefresh();
     }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How things are sold: the rows of the catalogue, and what an experiment changes in them.
+/// <summary>How things are sold: the rows of the catalogue, and what an experiment changes in them.</summary>
 partial class IAPStoreManagerScript
 {
     const string Variable = "HVVABRIABLE";
@@ -14,19 +14,24 @@ partial class IAPStoreManagerScript
                 if (url != "")
                     HVImageUtil.DownloadImagesFromUrl(url, null);
         }
+
         StaticDataFinder.GetAllDrones().ForEach(drone => drone.UpdatePmtConfig());
         StaticDataFinder.GetAllWeapons().ForEach(weapon => weapon.UpdatePmtConfig());
         MessageManagerScript.ContentBundleStaticDataRefresh();
     }
 
+    /// <summary>
     /// Applies each row of an experiment to the first bundle, drone or weapon with its key. Prices that a record has taken over change
     /// when its terms are applied again.
+    /// </summary>
     public static void GOWAbTesting(List<AbTestingJson> experiment)
     {
         if (experiment.Count == 0)
             return;
+
         foreach (var row in experiment)
             TermsOf(row.pk)?.SetAbTestingValue(row);
+
         HVGameVariable.Instance.AbTestingList = experiment.FindAll(row => row.Type == Variable);
         HVGameVariable.Instance.Init(true);
     }

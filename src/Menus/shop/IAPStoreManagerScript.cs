@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// The shop behind its screens: what stands on its shelves, and the buying.
+/// <summary>The shop behind its screens: what stands on its shelves, and the buying.</summary>
 public sealed partial class IAPStoreManagerScript : SingletonManager<IAPStoreManagerScript>
 {
-    /// Prices and offers have been applied to all that is sold.
+    /// <summary>Prices and offers have been applied to all that is sold.</summary>
     public bool ISInitalizeHVP { get; private set; }
 
     protected override void OnCreated()
@@ -23,7 +23,7 @@ public sealed partial class IAPStoreManagerScript : SingletonManager<IAPStoreMan
         ISInitalizeHVP = true;
     }
 
-    /// What a tab shows now. Offers with a time come and go with it; packs of upgrades stay, without their discount.
+    /// <summary>What a tab shows now. Offers with a time come and go with it; packs of upgrades stay, without their discount.</summary>
     public static List<ContentBundleStaticData> Bundles(ContentBundleType type)
     {
         var all = StaticDataFinder.GetContentBundlesByType(type);
@@ -38,8 +38,10 @@ public sealed partial class IAPStoreManagerScript : SingletonManager<IAPStoreMan
             bundle.IsStoreOffer = false;
             return true;
         }
+
         if (bundle is { IsOfferPurchaseCap: true, type: ContentBundleType.Premium or ContentBundleType.Standard })
             return false;
+
         return StaticDataFinder.IsStoreOfferRunning(bundle) || bundle.subType == ContentBundleSubType.MaxOut;
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A shelf for packs of one more currency: it shows those that it is given. The shop has none to give.
+/// <summary>A shelf for packs of one more currency: it shows those that it is given. The shop has none to give.</summary>
 public sealed class TechCurrencyPanel : Component
 {
     readonly List<IStoreCard> cards = [];
@@ -30,16 +30,17 @@ public sealed class TechCurrencyPanel : Component
             cards.Add(IAPButtonScript.Build(packs, bundle, i, isTall: true, OnRefresh));
     }
 
-    /// The one that the player was led to, else what is offered for a while.
+    /// <summary>The one that the player was led to, else what is offered for a while.</summary>
     void OnStoreVisible()
     {
         var wanted = cards.Find(card => card.Bundle == D_Panel_Store.SelectedBundle);
         if (wanted != null)
             D_Panel_Store.SelectedBundle = null;
+
         (wanted ?? cards.Find(card => OfferTime.Runs(card.Bundle)))?.Mark();
     }
 
-    /// Cards are only built anew when they have something else to say.
+    /// <summary>Cards are only built anew when they have something else to say.</summary>
     void OnRefresh()
     {
         if (bundles.Select(Terms.Of).SequenceEqual(terms))

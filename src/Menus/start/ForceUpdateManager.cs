@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Asks once, while the game starts, whether another build is on offer. The start waits until it may go on.
+/// <summary>Asks once, while the game starts, whether another build is on offer. The start waits until it may go on.</summary>
 public sealed class ForceUpdateManager
 {
     const string PopUp = "ForceUpdatePopUp_UGUI";
@@ -16,6 +16,7 @@ public sealed class ForceUpdateManager
             m_GameUpdateCheckCompleted = true;
             return;
         }
+
         NativeBGImageManager.HideAndDestroyImage();
         ForceUpdatePopUp_UGUI.SetPopUpInformation("Label_Title_ForceUpdate", "Label_Body_ForceUpdate",
             HVGameUpdateManager.OpenAppStore, offer.IsForceUpdate ? Game.Current.Quit : NoResponse,
@@ -24,6 +25,6 @@ public sealed class ForceUpdateManager
         RUDID_PanelManager.ActivatePopUp(PopUp);
     }
 
-    /// The player doesn't want it now; the next start asks again.
+    /// <summary>The player doesn't want it now; the next start asks again.</summary>
     void NoResponse() => m_GameUpdateCheckCompleted = true;
 }

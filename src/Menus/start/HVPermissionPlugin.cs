@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The first thing that runs: shows the title picture, asks for what the game may do, and begins the start.
+/// <summary>The first thing that runs: shows the title picture, asks for what the game may do, and begins the start.</summary>
 public sealed class HVPermissionPlugin : Component
 {
     protected override void OnStarted()
@@ -16,6 +16,6 @@ public sealed class HVPermissionPlugin : Component
         });
     }
 
-    /// Whatever the player allows: what isn't allowed is missing later, where it is needed.
+    /// <summary>Whatever the player allows: what isn't allowed is missing later, where it is needed.</summary>
     static void StartGame(bool isAllowed) => Scene.Load("bootstrap");
 }

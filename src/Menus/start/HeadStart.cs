@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Does on other cores what the start soon needs, while the window opens.
+/// <summary>Does on other cores what the start soon needs, while the window opens.</summary>
 public static class HeadStart
 {
-    /// What a new player's home screen shows.
+    /// <summary>What a new player's home screen shows.</summary>
     static readonly string[] exhibits = ["HangarRoom", "DZ1", "Cannon_K4C1"];
 
     public static void Begin()

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Frees what the last scene has left in memory, while the next one loads.
+/// <summary>Frees what the last scene has left in memory, while the next one loads.</summary>
 public sealed class MemoryManager : Component
 {
     const string Atlas = "SpriteAtlasTexture-";
 
-    /// Parts of the names of pictures that only the menu needs, or only an online match.
+    /// <summary>Parts of the names of pictures that only the menu needs, or only an online match.</summary>
     static readonly string[] ofMenu =
         ["PVP", "LiveEvent", "MenuBG", "HomeMenu", "Home", "HOME", "Button", "PVP_HOME", "moregame", "LockExplode"];
     static readonly string[] ofMatch = ["ingamePVP"];
@@ -16,6 +16,7 @@ public sealed class MemoryManager : Component
         var parts = toMission ? ofMenu : ofMatch;
         foreach (var picture in Resources.Pictures.Where(p => parts.Any(part => p.Name.Contains(Atlas + part))).ToArray())
             Resources.Unload(picture);
+
         yield return EndOfFrame;
     }
 

@@ -1,23 +1,26 @@
 namespace Kestrova;
 
-/// Starts the game over, with or without the player's progress.
+/// <summary>Starts the game over, with or without the player's progress.</summary>
 public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
 {
-    const string UserId = BackendManager.LoggedInKey, UserKey = BackendManager.SessionKey;
-    const string SeenIntro = "DontShowFBIntroAgain", SeenWarning = "FirstTimeGPSWarning", SeenPopUp = "FirstTimeGooglePlayPopUp";
+    const string UserId = BackendManager.LoggedInKey;
+    const string UserKey = BackendManager.SessionKey;
+    const string SeenIntro = "DontShowFBIntroAgain";
+    const string SeenWarning = "FirstTimeGPSWarning";
+    const string SeenPopUp = "FirstTimeGooglePlayPopUp";
 
-    /// What a device remembers of its player even when all progress goes.
+    /// <summary>What a device remembers of its player even when all progress goes.</summary>
     static readonly string[] kept =
     [
         "SideLoadingVersion", AccountConnection.Known, FacebookManager.Key, "GameStaticDataHash", EulaScreen_UGUI.Accepted,
         SeenIntro, SeenWarning, SeenPopUp,
     ];
 
-    /// What the player has set for this machine, whatever is played on it.
+    /// <summary>What the player has set for this machine, whatever is played on it.</summary>
     static string[] OfMachine =>
         [.. LocalizationPlatform.Choices, .. MyAudioSettings.Choices, QualityCheck.Remembered, CanvasHUDHeader.ForceOIOpen, PersistentDataManager.InstalledAt];
 
-    /// Deletes all progress, here and on the server, if the player really wants that.
+    /// <summary>Deletes all progress, here and on the server, if the player really wants that.</summary>
     public void BeginReset() =>
         D_Panel_SimpleYesNo.Open("Label_ClearPrefs", "Label_ConfirmClear", ClearDataFromServer, yesLabel: "Label_Delete",
             isDangerous: true);
@@ -33,7 +36,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
 
     public void ClearPersonalAndReset() => ClearAndReset([]);
 
-    /// Keeps flights that the services haven't confirmed, for players who come back to their account.
+    /// <summary>Keeps flights that the services haven't confirmed, for players who come back to their account.</summary>
     public void LeaveAccount() => ClearAndReset(EventManager.KeptFlights);
 
     void ClearAndReset(IEnumerable<string> flights)
@@ -51,7 +54,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
         ClearPrefs(kept);
     }
 
-    /// Makes room for the progress of another player. The login stays.
+    /// <summary>Makes room for the progress of another player. The login stays.</summary>
     public void ClearDeviceDataBeforeLoad(string playerId, bool bWithFBLogout)
     {
         var (user, key) = Prefs.Has(UserId) ? (Prefs.GetText(UserId), Prefs.GetText(UserKey)) : ("", "");
@@ -63,7 +66,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
         Prefs.Set(BackendManager.PlayerIdKey, playerId);
     }
 
-    /// Begins the start anew, with the progress that is there.
+    /// <summary>Begins the start anew, with the progress that is there.</summary>
     public void LoadAndDestroy()
     {
         DestroyOthers();
@@ -74,29 +77,34 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
     {
         if (bWithFBLogout && FacebookManager.LoggedIn)
             FacebookManager.Logout();
+
         HV_AsyncController.LogOut(bWithFBLogout);
     }
 
-    /// What stays is never deleted, so that a game that is killed meanwhile still has it.
+    /// <summary>What stays is never deleted, so that a game that is killed meanwhile still has it.</summary>
     static void ClearPrefs(string[] except)
     {
         Reminders.Forget();
         foreach (var key in Prefs.AllKeys.Except(except))
             Prefs.Delete(key);
+
         foreach (var seen in new[] { SeenIntro, SeenWarning }.Where(Prefs.Has))
             Prefs.Set(seen, 1);
+
         if (Prefs.Has(SeenPopUp))
             Prefs.Set(SeenPopUp, "Done");
+
         Prefs.Set(EulaScreen_UGUI.Accepted, Loader.isEulaPopUp ? 0 : 1);
         PersistentDataManager.StopSaving();   // or what is still loaded would come back
     }
 
-    /// Destroys all other roots, except those named after the plugins.
+    /// <summary>Destroys all other roots, except those named after the plugins.</summary>
     void DestroyOthers()
     {
         foreach (var root in Game.Current.Roots.Reverse().ToArray())
             if (root != Owner && !root.Name.Contains("Q_Plugins"))
                 root.DestroyNow();
+
         StaticAchievementManager.ClearManagers();
     }
 

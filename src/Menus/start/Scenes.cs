@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// The scenes around the missions.
+/// <summary>The scenes around the missions.</summary>
 [Templates]
 static class Scenes
 {
     const string Menu = "frontend_F";
 
-    /// What follows a match stands alone, and nobody comes back to it.
+    /// <summary>What follows a match stands alone, and nobody comes back to it.</summary>
     static string[] AfterMatches => [.. new[] { eScreen.Result, eScreen.Rewards, eScreen.WagerRewards }.Select(PVP_MultiplayerData.GetScreenName)];
 
-    /// The program starts here.
+    /// <summary>The program starts here.</summary>
     static readonly Scene start = new("Start", () => new SceneObject("Permissions").Add<HVPermissionPlugin>());
 
     static readonly Scene bootstrap = new("bootstrap", () =>
@@ -21,7 +21,7 @@ static class Scenes
         StatManagerScript.Init();
         var splash = TitleScreen.AddName(TitleScreen.WithoutName()).Hidden();
         new SceneObject("Loader").Add<Loader>(l =>
-            (l.constantGameObject, l._SplashImageObj, l.nextSceneName) = (utils, splash, Menu));
+            { l.constantGameObject = utils; l._SplashImageObj = splash; l.nextSceneName = Menu; });
     });
 
     static readonly Scene menu = new(Menu, () =>
@@ -30,7 +30,9 @@ static class Scenes
         new SceneObject("Teacher").Add<FtueManager>(lessons => lessons.Holds = fact => LessonFacts.All[fact]());
         new SceneObject("Screens").Add<Q_StateManager>(s =>
         {
-            (s.mainState, s.BackButtonDefault, s.UIconstantPrefab) = ("HomeScreen_UGUI", "HomeScreen_UGUI", CanvasMenuMain.Name);
+            s.mainState = "HomeScreen_UGUI";
+            s.BackButtonDefault = "HomeScreen_UGUI";
+            s.UIconstantPrefab = CanvasMenuMain.Name;
             s.backButtonExceptions = AfterMatches;
             s.UIConstantsExceptions = [.. AfterMatches, PVP_MultiplayerData.GetScreenName(eScreen.OTOScreen)];   // OTOScreen: the shop leads back
         }).Owner.Add<HandleToastMessage>();
@@ -39,12 +41,14 @@ static class Scenes
         var hangar = Hangar() ?? title;
         new SceneObject("Menu").Add<MenuManager>(m =>
         {
-            (m.HomeScreen, m.HangerScreen, m.MissionScreen) = (hangar, hangar, title);   // one hangar, seen from two sides
+            m.HomeScreen = hangar;
+            m.HangerScreen = hangar;
+            m.MissionScreen = title;   // one hangar, seen from two sides
             m._camera = hangar.GetBelow<Camera>(inactiveToo: true);
         });
     });
 
-    /// Two plain views of models and their numbers, for those who tune them.
+    /// <summary>Two plain views of models and their numbers, for those who tune them.</summary>
     static readonly Scene
         drones = new("Gallery/drone-select", Select<CanvasMenuRudidSelect, RudidLeftPanel>),
         weapons = new("Gallery/weapon-select", Select<CanvasMenuWeaponSelect, WeaponLeftpanel>);
@@ -54,13 +58,14 @@ static class Scenes
     {
         if (PersistentDataManager.playerData is null)
             MissionStart.LoadProgress();
+
         new SceneObject("Popups").Add<Q_StateManager>();
         Hangar();
         var panel = new SceneObject("Select").Screen().Panel().AtRight().Bottom(Look.Margin);
         new SceneObject("Canvas").Add<TCanvas>(c => c.Details = panel.Add<TDetails>(details => details.Build()));
     }
 
-    /// Builds the hangar, with the place where drones and weapons are shown.
+    /// <summary>Builds the hangar, with the place where drones and weapons are shown.</summary>
     static SceneObject? Hangar()
     {
         var hangar = Resources.Template("Places/Hangar")?.New();

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What the start puts beside the scenes.
+/// <summary>What the start puts beside the scenes.</summary>
 [Templates]
 static class StartTemplates
 {

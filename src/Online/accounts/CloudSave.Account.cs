@@ -2,13 +2,13 @@ namespace Kestrova;
 
 public sealed partial class CloudSave
 {
-    /// Codes of a refused login: the account belongs to another player, or the player has another account.
+    /// <summary>Codes of a refused login: the account belongs to another player, or the player has another account.</summary>
     const int OtherPlayer = 10001, OtherAccount = 10003;
 
-    /// A login to an account is renewed when it ends within this time. Otherwise it would end in a game that is never closed.
+    /// <summary>A login to an account is renewed when it ends within this time. Otherwise it would end in a game that is never closed.</summary>
     const long SecondsToRenew = 30 * 86400;
 
-    /// Logs a signed-out player in to their account again. A failure comes as a key of the texts.
+    /// <summary>Logs a signed-out player in to their account again. A failure comes as a key of the texts.</summary>
     public void SignInAgain(string name, string password, Action done, Action<string> failed) => StartTask(Prove(name, password, done, failed));
 
     Steps Prove(string name, string password, Action done, Action<string> failed)
@@ -28,8 +28,10 @@ public sealed partial class CloudSave
         }
     }
 
+    /// <summary>
     /// Connects the player to the Zuvez account that they have logged in to. If the account belongs to another player, `Difference` is set:
     /// its progress can be taken over or replaced. A failure comes as a key of the texts.
+    /// </summary>
     public void SignIn(string account, string token, Action done, Action<string> failed) => StartTask(Enter(account, token, done, failed));
 
     Steps Enter(string account, string token, Action done, Action<string> failed)
@@ -40,6 +42,7 @@ public sealed partial class CloudSave
         {
             while (isBusy)
                 yield return Wait.NextFrame;
+
             var call = Login.Current is { } login ? GameService.Connect(login, account, token) : GameService.LogIn(account, token);
             yield return Until(call);
             var isOther = call.Reply["code"].AsInt == OtherAccount;
@@ -48,6 +51,7 @@ public sealed partial class CloudSave
                 call = GameService.LogIn(account, token);
                 yield return Until(call);
             }
+
             if (Login.From(call) is { } other && other.UserId != PersistentDataManager.currentPlayerId)
                 yield return Until(StartTask(Compare(other, account)));
             else if (call.Succeeded)
@@ -58,6 +62,7 @@ public sealed partial class CloudSave
                 GoOn();
                 isTied = true;
             }
+
             if (isTied || Difference != null)
                 done();
             else
@@ -69,7 +74,7 @@ public sealed partial class CloudSave
         }
     }
 
-    /// Call this before the player goes on as another one. Moves their places in running events along, and pays the prizes of past events.
+    /// <summary>Call this before the player goes on as another one. Moves their places in running events along, and pays the prizes of past events.</summary>
     public void TakeAlong(Login next, Action done, Action failed) => StartTask(Bring(next, done, failed));
 
     Steps Bring(Login next, Action done, Action failed)
@@ -84,22 +89,25 @@ public sealed partial class CloudSave
                 yield break;
             }
         }
+
         LastPrizes.Collect(done, failed);   // last: an event that ended in between would neither go along nor pay
     }
 
-    /// Keeps the account's friends who play the game, too.
+    /// <summary>Keeps the account's friends who play the game, too.</summary>
     static void Befriend(ServiceCall call) => PersistentDataManager.UpdateFriendsList([.. call.Reply["friends"].AsArray.Select(friend =>
         new PlayerFriend(friend["user"].AsString ?? "", friend["name"].AsString ?? "", friend["facebook"].AsString ?? ""))]);
 
-    /// Fetches the account's friends, including those added on other machines. This also prolongs the login to the account.
+    /// <summary>Fetches the account's friends, including those added on other machines. This also prolongs the login to the account.</summary>
     Steps RefreshFriends(Login login)
     {
         if (FacebookManager.Account is not { } account || !PersistentDataManager.PlayerConnectedToFacebook())
             yield break;
+
         var call = GameService.GetFriends(login, account.Id, account.Token);
         yield return Until(call);
         if (!call.Succeeded)
             yield break;
+
         Befriend(call);
         if (FacebookManager.Account is { } now && now.Token == account.Token && long.TryParse(call.Reply["expires_at"].AsString, out var expiry))
             FacebookManager.Account = now with { Expiry = expiry };

@@ -4,8 +4,10 @@ public sealed partial class CloudSave
 {
     Action? parked;
 
+    /// <summary>
     /// Sends a request that needs a login. Without a login, 'failed' is called at once. The last request that failed so is sent again after
     /// the next login, so 'answered' may still follow.
+    /// </summary>
     public static void Ask(Func<Login, ServiceCall> call, Action<GenericDTO> answered, Action failed)
     {
         if (Instance is { } it && Login.Current is { } login && OnlineServices.Url != "")
@@ -13,6 +15,7 @@ public sealed partial class CloudSave
             it.StartTask(it.Answer(call(login), answered, failed));
             return;
         }
+
         Instance?.parked = () => Ask(call, answered, failed);
         failed();
     }

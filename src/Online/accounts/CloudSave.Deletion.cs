@@ -4,7 +4,7 @@ public sealed partial class CloudSave
 {
     bool isDeleting;
 
-    /// Deletes scores and save first, and the account last: without it, nothing else may be deleted.
+    /// <summary>Deletes scores and save first, and the account last: without it, nothing else may be deleted.</summary>
     Steps Delete(Action done, Action failed)
     {
         if (!ClearUserDataFromServer.IsNeeded)
@@ -12,14 +12,18 @@ public sealed partial class CloudSave
             done();
             yield break;
         }
+
         isHeld = isDeleting = true;   // a save would bring everything back
         while (isBusy && isDeleting)
             yield return Wait.NextFrame;
+
         if (Login.Current is null && !IsSignedOut)
             yield return Until(StartTask(LogIn()));
+
         if (isDeleting && Login.Current is { } login)
         {
-            var (scores, save) = (GameService.DeleteScores(login), GameService.DeleteSave(login));
+            var scores = GameService.DeleteScores(login);
+            var save = GameService.DeleteSave(login);
             yield return Until(scores);
             yield return Until(save);
             if (isDeleting && scores.Succeeded && save.Succeeded)
@@ -33,10 +37,11 @@ public sealed partial class CloudSave
                 }
             }
         }
+
         isHeld = false;
         failed();
     }
 
-    /// Stops the deletion. What is already gone on the services comes back with the next save.
+    /// <summary>Stops the deletion. What is already gone on the services comes back with the next save.</summary>
     public void StopDeletion() => isDeleting = false;
 }

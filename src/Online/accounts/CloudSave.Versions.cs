@@ -1,21 +1,22 @@
 namespace Kestrova;
 
-/// Finds out whether the saves here and on the services continue each other.
+/// <summary>Finds out whether the saves here and on the services continue each other.</summary>
 public sealed partial class CloudSave
 {
     const int LongestToken = 900;
 
-    /// Adds the save's fingerprint to the token before the save is sent. If the reply gets lost, both sides still know which save comes next.
+    /// <summary>Adds the save's fingerprint to the token before the save is sent. If the reply gets lost, both sides still know which save comes next.</summary>
     static string SignSave()
     {
         var player = PersistentDataManager.playerData!;
-        var (token, fingerprint) = (player.versionToken, PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(player)));
+        var token = player.versionToken;
+        var fingerprint = PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(player));
         var isNoted = token.EndsWith(fingerprint, StringComparison.Ordinal) || token.Length > LongestToken;
         PersistentDataManager.SetVersionToken(isNoted ? token : $"{token} {fingerprint}");
         return fingerprint;
     }
 
-    /// The save with its token alone. Services of an earlier version refuse a token that is followed by fingerprints.
+    /// <summary>The save with its token alone. Services of an earlier version refuse a token that is followed by fingerprints.</summary>
     static string WithBareToken()
     {
         var save = PersistentDataManager.DeserializeFromXML<PlayerData>(Prefs.GetText(PersistentDataManager.PlayerDataStorageId));
@@ -25,18 +26,21 @@ public sealed partial class CloudSave
 
     static void Agree(string? token, string fingerprint) => PersistentDataManager.SetVersionToken(token is null ? null : $"{token} {fingerprint}");
 
-    /// Sets `Difference` if the services have progress that this one doesn't continue, and always after a login to another player's account.
+    /// <summary>Sets `Difference` if the services have progress that this one doesn't continue, and always after a login to another player's account.</summary>
     Steps Compare(Login login, string account = "")
     {
         var load = GameService.Load(login);
         yield return Until(load);
         Note(load);
-        var (package, token) = (load.Reply["game_content"].AsString ?? "", load.Reply["version_token"].AsString ?? "");
-        if (!load.Succeeded || package == "" && account == "")
+        var package = load.Reply["game_content"].AsString ?? "";
+        var token = load.Reply["version_token"].AsString ?? "";
+        if (!load.Succeeded || (package == "" && account == ""))
             yield break;
+
         var save = package == "" ? null : SavePackage.Unpack(login.UserId, package);
         var player = PersistentDataManager.playerData!;
-        var (here, there) = (PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(player)), PlayerData.Fingerprint(save ?? ""));
+        var here = PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(player));
+        var there = PlayerData.Fingerprint(save ?? "");
         var agreed = player.versionToken.Split(' ');
         if (account == "" && there != "" && (there == here || agreed[0] == token || agreed[1..].Contains(there)))
         {
@@ -44,6 +48,7 @@ public sealed partial class CloudSave
             player.TakePrizes(other);
             if (there == here)
                 EntryDeposit.TakeOver(other);
+
             Agree(token, there);
             isConnected = true;
         }

@@ -1,28 +1,34 @@
 namespace Kestrova;
 
+/// <summary>
 /// Keeps the player logged in, and sends their progress to the services. Does one thing at a time, and never holds up the game.
 /// Retries until the services answer.
+/// </summary>
 public sealed partial class CloudSave : Component
 {
     const string OldToken = "version_token is old";
 
-    /// Seconds between two tries; doubled after each failure.
+    /// <summary>Seconds between two tries; doubled after each failure.</summary>
     const float ShortestPause = 1, LongestPause = 30;
 
     static readonly CurrentInstance<CloudSave> instance = new();
 
     readonly List<(Action? Arrived, Action? Failed)> asked = [];
-    bool isDue = true, isConnected, isKept, isBusy, isHeld;
+    bool isDue = true;
+    bool isConnected;
+    bool isKept;
+    bool isBusy;
+    bool isHeld;
 
-    /// No retry before this time, in milliseconds like Time.RealMillis.
+    /// <summary>No retry before this time, in milliseconds like Time.RealMillis.</summary>
     long restUntil;
 
     public static CloudSave? Instance => instance.It;
 
-    /// The progress on the services that this one doesn't continue. Nothing is saved there until the player has chosen between the two.
+    /// <summary>The progress on the services that this one doesn't continue. Nothing is saved there until the player has chosen between the two.</summary>
     public ProgressDifference? Difference { get; private set; }
 
-    /// The services no longer know the login of a player with an account. Only the player can log in again; until then they play on.
+    /// <summary>The services no longer know the login of a player with an account. Only the player can log in again; until then they play on.</summary>
     public static bool IsSignedOut => Login.Current is null && PersistentDataManager.PlayerConnectedToFacebook();
 
     bool CanWork => OnlineServices.Url != "" && Difference is null && !isHeld && PersistentDataManager.playerData != null;
@@ -36,17 +42,25 @@ public sealed partial class CloudSave : Component
         StartTask(Work());
     }
 
-    /// Starts again with the current login and progress. A difference that still exists is found again.
-    public void GoOn() => (Difference, isDue, isConnected, restUntil) = (null, true, false, 0);
+    /// <summary>Starts again with the current login and progress. A difference that still exists is found again.</summary>
+    public void GoOn()
+    {
+        Difference = null;
+        isDue = true;
+        isConnected = false;
+        restUntil = 0;
+    }
 
     void Save(Action? arrived, Action? failed)
     {
         if (PersistentDataManager.playerData is { } player)
             player.lastSavedTime = ServerTime.RealTime;
+
         PersistentDataManager.SavePlayerData();
         isDue = true;
         if ((arrived, failed) == (null, null))
             return;
+
         asked.Add((arrived, failed));
         restUntil = 0;   // a caller waits: retry at once
     }
@@ -59,9 +73,13 @@ public sealed partial class CloudSave : Component
             {
                 if (!CanWork)
                     Answer(asked, false);
+
                 yield return Wait.NextFrame;
             }
-            (isDue, isKept, isBusy) = (false, false, true);
+
+            isDue = false;
+            isKept = false;
+            isBusy = true;
             var answers = asked.ToList();
             asked.Clear();
             yield return Until(StartTask(Keep()));
@@ -73,10 +91,13 @@ public sealed partial class CloudSave : Component
                 StartTask(AskAfterAll());
                 continue;
             }
+
             Answer(asked, false);   // requests made meanwhile would fail the same way
-            (isDue, isConnected) = (true, false);
+            isDue = true;
+            isConnected = false;
             for (var next = restUntil = Time.RealMillis + (long)(pause * 1000); next == restUntil && Time.RealMillis < next;)
                 yield return Wait.NextFrame;
+
             pause = Math.Min(pause * 2, LongestPause);
         }
     }
@@ -85,6 +106,7 @@ public sealed partial class CloudSave : Component
     {
         if (those.Count == 0)
             return;
+
         StartTask(CloudSave.Answer([.. those], isKept));
         those.Clear();
     }
@@ -93,6 +115,7 @@ public sealed partial class CloudSave : Component
     {
         foreach (var (arrived, failed) in those)
             (isKept ? arrived : failed)?.Invoke();
+
         yield break;
     }
 
@@ -100,13 +123,15 @@ public sealed partial class CloudSave : Component
     {
         if (!isConnected)
             yield return Until(StartTask(Connect()));
+
         for (var tries = 1; tries <= 2 && isConnected && !isKept && Login.Current is { } login; tries++)
             yield return Until(StartTask(Send(login, isAgain: tries == 2)));
     }
 
     Steps Send(Login login, bool isAgain)
     {
-        var (before, fingerprint) = (PersistentDataManager.GetVersionToken(), SignSave());
+        var before = PersistentDataManager.GetVersionToken();
+        var fingerprint = SignSave();
         var save = GameService.Save(login, isAgain ? WithBareToken() : Prefs.GetText(PersistentDataManager.PlayerDataStorageId));
         yield return Until(save);
         isKept = isConnected = save.Succeeded;
@@ -131,13 +156,17 @@ public sealed partial class CloudSave : Component
         yield return Until(check);
         if (!check.Succeeded)
             yield break;
+
         PluginKeyMaster.Instance.OnlineMode = true;
         if (Login.Current is null && !IsSignedOut)
             yield return Until(StartTask(LogIn()));
+
         if (Login.Current is not { } login)
             yield break;
+
         if (login.UserId != PersistentDataManager.currentPlayerId)
             HV_AsyncController.LogOut(false);
+
         PersistentDataManager.HandTo(login.UserId);
         var match = GameService.MatchVersion(login, PersistentDataManager.GetVersionToken() ?? "");
         yield return Until(match);
@@ -159,11 +188,12 @@ public sealed partial class CloudSave : Component
         Note(guest);
     }
 
-    /// Handles a failed request. A login that the services refuse is forgotten; the next login keeps the progress.
+    /// <summary>Handles a failed request. A login that the services refuse is forgotten; the next login keeps the progress.</summary>
     void Note(ServiceCall call)
     {
         if (call.Succeeded)
             return;
+
         Game.Current.Log.Note($"The services say: {call.Reason}");
         if (call.IsLoginRefused && call.Login == Login.Current)   // a late reply must not end the next login
         {

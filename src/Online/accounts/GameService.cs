@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// All requests to the game's own service. The service prescribes the names of the fields.
+/// <summary>All requests to the game's own service. The service prescribes the names of the fields.</summary>
 public static class GameService
 {
-    /// Succeeds when logins and saves work.
+    /// <summary>Succeeds when logins and saves work.</summary>
     public static ServiceCall CheckConnection() => new("connection/connection_check/", null, [("test", "test")]);
 
-    /// Logs in without an account. An installation is always the same player until that player gets an account.
+    /// <summary>Logs in without an account. An installation is always the same player until that player gets an account.</summary>
     public static ServiceCall LogInAsGuest() => LogInAsGuest(InstallationId.Get(), InstallationId.Secret);
 
     internal static ServiceCall LogInAsGuest(string installation, string secret) =>
@@ -23,7 +23,7 @@ public static class GameService
     public static ServiceCall Connect(Login login, string account, string token) => new("user/connect/facebook/", login, Proof(account, token));
     public static ServiceCall GetFriends(Login login, string account, string token) => new("user/friends/facebook/", login, Proof(account, token));
 
-    /// Moves the former player's places in running events to the next one.
+    /// <summary>Moves the former player's places in running events to the next one.</summary>
     public static ServiceCall TakeAlong(Login next, Login former) => new("user/take_along/", next, [("former_skey", former.Key)]);
 
     static (string, string)[] Proof(string account, string token) => [("facebook_id", account), ("access_token", token)];
@@ -42,7 +42,7 @@ public static class GameService
     public static ServiceCall Load(Login login) => new("game/player/load_game/", login, []);
     public static ServiceCall MatchVersion(Login login, string token) => new("game/player/match_version/", login, [("version_token", token)]);
 
-    /// What the service knows of the game's own data. The random number at the end keeps caches from answering.
+    /// <summary>What the service knows of the game's own data. The random number at the end keeps caches from answering.</summary>
     public static ServiceCall GetStaticGameData() =>
         new($"game/data/get_game_static_data/?v={PluginKeyMaster.Instance.CurrentGameVersion}{Game.Current.Random.Next(1, 24)}");
 
@@ -60,7 +60,7 @@ public static class GameService
     public static ServiceCall GetScores(Login login, string mission, string[] players) =>
         new("scoreboard/friends/", login, [("scoreboard", mission), .. players.Select(player => ("friends", player))]);
 
-    /// Single records, for developers.
+    /// <summary>Single records, for developers.</summary>
     internal static ServiceCall AskStore(Login login, (string, string)[] fields) => new("store/", login, fields);
 
     public static ServiceCall DeleteSave(Login login) => new("game/player/delete_game/", login, []);

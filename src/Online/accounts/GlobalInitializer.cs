@@ -2,21 +2,23 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// Loads the player's progress when the game starts. This never waits for the services; they are asked in the background.
+/// <summary>Loads the player's progress when the game starts. This never waits for the services; they are asked in the background.</summary>
 public sealed class GlobalInitializer
 {
     public event Action? OnInitComplete;
 
-    /// Adds to the root what runs as long as the game does.
+    /// <summary>Adds to the root what runs as long as the game does.</summary>
     public void Init(SceneObject root)
     {
         if (!Prefs.Has(PersistentDataManager.InstalledAt))
             Prefs.Set(PersistentDataManager.InstalledAt, ServerTime.InstallDataTime.ToString("F0", CultureInfo.InvariantCulture));
+
         PluginKeyMaster.Instance.OnlineMode = Util.IsNetworkAvailable();
         var player = BackendManager.GetLoggedInUserID();
         PersistentDataManager.LoadPlayerData(player, player);
         if (FacebookManager.LoggedIn && !PersistentDataManager.PlayerConnectedToFacebook())
             FacebookManager.Logout();   // the player never said which progress to keep
+
         root.Add<ServiceClock>();
         root.Add<CloudSave>();
         GlobalAccessor.Self.db = new RudidBackend(new());

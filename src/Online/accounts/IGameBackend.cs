@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. A server as the game's tools see it. Every reply is JSON text.
+/// <summary>Nothing in the game uses this. A server as the game's tools see it. Every reply is JSON text.</summary>
 public interface IGameBackend
 {
     string Login(string uid);

@@ -2,8 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
+/// <summary>
 /// Nothing in the game uses this. Answers without a network, like a server that lets everybody log in and has no saves. Daily rewards and mystery
 /// boxes throw.
+/// </summary>
 public class LocalBackend : IGameBackend
 {
     public string Login(string uid) => new JsonObject { ["user_id"] = uid, ["skey"] = "nobodychecksthiskey" }.ToJsonString();
@@ -13,5 +15,5 @@ public class LocalBackend : IGameBackend
     public string GetMysteryBox() => throw new NotImplementedException();
 }
 
-/// Identical to LocalBackend.
+/// <summary>Identical to LocalBackend.</summary>
 public sealed class DumbBackend : LocalBackend;

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Proves a player to the services, by their id and the key of this login.
+/// <summary>Proves a player to the services, by their id and the key of this login.</summary>
 public sealed record Login(string UserId, string Key)
 {
-    /// The login of this installation; it is kept between starts. The key is encrypted with the installation's secret, which is in another file.
+    /// <summary>The login of this installation; it is kept between starts. The key is encrypted with the installation's secret, which is in another file.</summary>
     public static Login? Current
     {
         get => Prefs.GetText(BackendManager.LoggedInKey) is { Length: > 0 } user
@@ -18,12 +18,13 @@ public sealed record Login(string UserId, string Key)
                 Prefs.Delete(BackendManager.LoggedInKey);
                 return;
             }
+
             Prefs.Set(BackendManager.LoggedInKey, value.UserId);
             Prefs.Set(BackendManager.SessionKey, InstallationId.Encipher(value.Key));
         }
     }
 
-    /// Reads the login from a reply; null if the request failed.
+    /// <summary>Reads the login from a reply; null if the request failed.</summary>
     public static Login? From(ServiceCall login) =>
         login.Succeeded && login.Reply["user_id"].AsString is { Length: > 0 } user && login.Reply["skey"].AsString is { Length: > 0 } key
             ? new(user, key)

@@ -1,11 +1,15 @@
 namespace Kestrova;
 
+/// <summary>
 /// The services have progress that this one doesn't continue. 'There' is their save, or null if it can't be read. 'Token' is needed to
 /// continue or replace that save. 'Account' is set when the player has just logged in to it.
+/// </summary>
 public sealed record ProgressDifference(Login Login, string Account, string Token, PlayerData? There)
 {
+    /// <summary>
     /// Says where there is new progress, as a key of the texts. Compared anew each time, since the player may have played on.
     /// If this progress was sent without a reply, nobody knows which is newer: the text then says only that they differ.
+    /// </summary>
     public string Note
     {
         get
@@ -19,6 +23,6 @@ public sealed record ProgressDifference(Login Login, string Account, string Toke
         }
     }
 
-    /// Keeps the game from asking the same question twice in a row.
+    /// <summary>Keeps the game from asking the same question twice in a row.</summary>
     public bool WasShown { get; set; }
 }

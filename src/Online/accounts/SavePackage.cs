@@ -6,7 +6,7 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
-/// A save as it is sent: a document in Base64, compressed, and once more in Base64.
+/// <summary>A save as it is sent: a document in Base64, compressed, and once more in Base64.</summary>
 static class SavePackage
 {
     const string Mark = "sv2";
@@ -14,7 +14,7 @@ static class SavePackage
 
     static readonly JsonSerializerOptions plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    /// A package without any save.
+    /// <summary>A package without any save.</summary>
     public static string Empty => Wrap(new(), Settings.Text("saveWord"));
 
     static string Key(string player) => "player_data_" + player;
@@ -24,13 +24,14 @@ static class SavePackage
         var packed = new MemoryStream();
         using (var zip = new ZLibStream(packed, CompressionLevel.Optimal, leaveOpen: true))
             zip.Write(Encoding.ASCII.GetBytes(Wrap(new() { [Key(player)] = save }, word)));
+
         return Mark + Convert.ToBase64String(packed.GetBuffer(), 0, (int)packed.Length);
     }
 
     static string Wrap(JsonObject saves, string word) => Convert.ToBase64String(Encoding.UTF8.GetBytes(
         new JsonObject { ["data"] = saves, ["secret_word"] = word }.ToJsonString(plain)));
 
-    /// Null unless the package has this player's save. A package without the mark isn't compressed.
+    /// <summary>Null unless the package has this player's save. A package without the mark isn't compressed.</summary>
     public static string? Unpack(string player, string package)
     {
         try
@@ -48,13 +49,15 @@ static class SavePackage
     static string Inflate(string packed)
     {
         using var zip = new ZLibStream(new MemoryStream(Convert.FromBase64String(packed)), CompressionMode.Decompress);
-        var (text, part) = (new MemoryStream(), new byte[4096]);
+        var text = new MemoryStream();
+        var part = new byte[4096];
         for (int size; (size = zip.Read(part)) > 0;)
         {
             text.Write(part, 0, size);
             if (text.Length > Largest)
                 throw new InvalidDataException("It is too large.");
         }
+
         return Encoding.ASCII.GetString(text.GetBuffer(), 0, (int)text.Length);
     }
 }

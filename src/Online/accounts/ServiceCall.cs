@@ -2,20 +2,20 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
-/// A request to the game's own service. Once it has ended, there is a reply, even after a failure.
+/// <summary>A request to the game's own service. Once it has ended, there is a reply, even after a failure.</summary>
 public sealed class ServiceCall : IOperation
 {
-    /// Code of a refusal by the rate limit; the same request may succeed a minute later.
+    /// <summary>Code of a refusal by the rate limit; the same request may succeed a minute later.</summary>
     public const int TooOften = -10008;
 
     const float Patience = 40;
 
     readonly WebRequest question;
 
-    /// The login that the request is sent with; null for requests before a login.
+    /// <summary>The login that the request is sent with; null for requests before a login.</summary>
     public readonly Login? Login;
 
-    /// 'fields' is enumerated on another thread, so producing them may take long.
+    /// <summary>'fields' is enumerated on another thread, so producing them may take long.</summary>
     internal ServiceCall(string path, Login? login, IEnumerable<(string Name, string Value)> fields, params (string, string)[] headers)
     {
         Login = login;
@@ -24,21 +24,22 @@ public sealed class ServiceCall : IOperation
             fields = fields.Concat([("user_id", login.UserId), ("skey", login.Key)]);
             headers = [.. headers, ("Game-Place", InstallationId.Place)];
         }
+
         question = Web.Post(OnlineServices.Url + path, fields.Select(field => KeyValuePair.Create(field.Name, field.Value)), Patience, headers);
     }
 
-    /// Sends a request that needs no login.
+    /// <summary>Sends a request that needs no login.</summary>
     internal ServiceCall(string path) => question = Web.Get(OnlineServices.Url + path, Patience);
 
     public bool Ended => question.Ended;
 
-    /// True when a reply came, even if it is a refusal.
+    /// <summary>True when a reply came, even if it is a refusal.</summary>
     public bool IsAnswered => question.Succeeded;
 
-    /// Services of an earlier version don't know this request.
+    /// <summary>Services of an earlier version don't know this request.</summary>
     public bool IsUnheardOf => question.Status == 404;
 
-    /// The service's reply. If none came, it only has the reason.
+    /// <summary>The service's reply. If none came, it only has the reason.</summary>
     public GenericDTO Reply =>
         field ??= question.Succeeded ? new(question.Text) : new(new JsonObject { ["reason"] = question.Error });
 
@@ -48,7 +49,7 @@ public sealed class ServiceCall : IOperation
 
     public bool IsPlayerUnknown => Login != null && !Succeeded && Reason == "User does not exist";
 
-    /// The service no longer knows this login or its player.
+    /// <summary>The service no longer knows this login or its player.</summary>
     public bool IsLoginRefused =>
-        IsPlayerUnknown || Login != null && !Succeeded && Reason is "Session cannot be found" or "Session key does not match";
+        IsPlayerUnknown || (Login != null && !Succeeded && Reason is "Session cannot be found" or "Session key does not match");
 }

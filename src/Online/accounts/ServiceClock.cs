@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// Asks the services for the time until they answer, and again after each pause of the game, whose length is unknown.
+/// <summary>Asks the services for the time until they answer, and again after each pause of the game, whose length is unknown.</summary>
 public sealed class ServiceClock : Component
 {
     const float Pause = 5;
@@ -27,6 +27,7 @@ public sealed class ServiceClock : Component
                     isKnown = true;
                 }
             }
+
             ServerTime.OnTimerUpdate.Raise(ServerTime.RealTime, ServerTime.IsOnline);
             yield return RealSeconds(Pause);
         }

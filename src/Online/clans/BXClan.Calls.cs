@@ -1,9 +1,9 @@
 namespace Brevix;
 
-/// What the game can do with a clan that it has.
+/// <summary>What the game can do with a clan that it has.</summary>
 public sealed partial class BXClan
 {
-    /// The user on this device, as the clan's leader.
+    /// <summary>The user on this device, as the clan's leader.</summary>
     static BXUser Leader => BXManager.User ?? throw new InvalidOperationException("Nobody is logged in.");
 
     public static void Create(BXUser owner, JsonMap? attributes, string? TAG = null) =>

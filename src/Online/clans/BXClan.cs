@@ -1,15 +1,18 @@
 namespace Brevix;
 
-/// A group that players found, join, lead and leave.
+/// <summary>A group that players found, join, lead and leave.</summary>
 public sealed partial class BXClan : BXUserGroup
 {
-    public ulong member_count, admin_count, min_member_count, max_member_count;
+    public ulong member_count;
+    public ulong admin_count;
+    public ulong min_member_count;
+    public ulong max_member_count;
     public BXUser? owner;
 
-    /// The user on this device if they belong to the clan, else null.
+    /// <summary>The user on this device if they belong to the clan, else null.</summary>
     public BXUser? member;
 
-    /// The role of 'member'; without one it has no meaning.
+    /// <summary>The role of 'member'; without one it has no meaning.</summary>
     public BXClanRole member_role;
 
     public BXClan(BXUser? member = null) => this.member = member;
@@ -29,6 +32,7 @@ public sealed partial class BXClan : BXUserGroup
         max_member_count = Count("max_member_count", max_member_count);
         if (data.Find<JsonMap>("owner") is { } named)
             owner = BXUser.ReadFlagged(named);
+
         if (member != null && data.Find<JsonMap>("role") is { } role)
             member_role = BXClanRole.Read(role);
 

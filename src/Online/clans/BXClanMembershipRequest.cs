@@ -1,9 +1,9 @@
 namespace Brevix;
 
-/// A user's request to become a member. The time is in UTC.
+/// <summary>A user's request to become a member. The time is in UTC.</summary>
 public readonly record struct BXClanMembershipRequest(Guid request_id, BXUser? user, DateTime? expiry_time)
 {
-    /// The request was answered, but the server couldn't carry the answer out; `extra_data` says more.
+    /// <summary>The request was answered, but the server couldn't carry the answer out; `extra_data` says more.</summary>
     public bool failed { get; init; }
     public JsonMap? extra_data { get; init; }
 

@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// A member's role in the clan, and what it permits.
+/// <summary>A member's role in the clan, and what it permits.</summary>
 public readonly record struct BXClanRole(string? name, string? description, List<string>? perms, JsonMap? conditions)
 {
     internal static BXClanRole Read(JsonMap data) => new(data.GetOrNull<string>("name"), data.GetOrNull<string>("description"),

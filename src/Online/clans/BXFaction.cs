@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// A group that the server provides. Players can only join and leave it.
+/// <summary>A group that the server provides. Players can only join and leave it.</summary>
 public sealed partial class BXFaction : BXUserGroup
 {
     public ulong member_count;
@@ -17,7 +17,7 @@ public sealed partial class BXFaction : BXUserGroup
     public override void update(JsonMap data)
     {
         base.update(data);
-        (member_count, geo_auto_allocate) =
-            ((ulong)data.Find("member_count", (long)member_count), data.Find("geo_auto_allocate", geo_auto_allocate));
+        member_count = (ulong)data.Find("member_count", (long)member_count);
+        geo_auto_allocate = data.Find("geo_auto_allocate", geo_auto_allocate);
     }
 }

@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// Rules that the server has for groups.
+/// <summary>Rules that the server has for groups.</summary>
 public readonly record struct BXGroupConfig(string group_type, string config_type, List<JsonMap> config_data)
 {
     internal static BXGroupConfig Read(JsonMap data) =>

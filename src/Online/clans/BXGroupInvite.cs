@@ -1,9 +1,9 @@
 namespace Brevix;
 
-/// An invitation to join a group. The times are in UTC.
+/// <summary>An invitation to join a group. The times are in UTC.</summary>
 public readonly record struct BXGroupInvite(Guid id, DateTime sent_time, DateTime? expiry_time, BXUserGroup? group, string? role)
 {
-    /// Reads an invitation from a mailbox message. 'kind' is "clan" or "faction".
+    /// <summary>Reads an invitation from a mailbox message. 'kind' is "clan" or "faction".</summary>
     internal static BXGroupInvite FromMailbox(JsonMap custom, string kind) =>
         Read(custom.Get<JsonMap>("invite"), BXUserGroup.Read(kind, custom));
 

@@ -1,13 +1,14 @@
 namespace Brevix;
 
-/// An event in a user's history with groups, such as joining one.
+/// <summary>An event in a user's history with groups, such as joining one.</summary>
 public sealed class BXGroupTrailRecord
 {
     public Guid group_id;
-    public string? group_type, event_name;
+    public string? group_type;
+    public string? event_name;
     public BXUser? actor;
 
-    /// In UTC.
+    /// <summary>In UTC.</summary>
     public DateTime event_time;
     public JsonMap? event_data;
 

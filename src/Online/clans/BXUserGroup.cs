@@ -1,27 +1,33 @@
 namespace Brevix;
 
-/// A clan or a faction. Only the server's replies change it; members that a reply lacks stay as they are.
+/// <summary>A clan or a faction. Only the server's replies change it; members that a reply lacks stay as they are.</summary>
 public abstract partial class BXUserGroup
 {
     public Guid id;
-    public string? name, description, image_url;
+    public string? name;
+    public string? description;
+    public string? image_url;
 
-    /// How players get in, such as freely or on request, in the server's words.
+    /// <summary>How players get in, such as freely or on request, in the server's words.</summary>
     public string? membership;
     public readonly JsonMap attributes = [];
-    public string? join_credits, join_taxes, activity_credits, activity_taxes, resources;
+    public string? join_credits;
+    public string? join_taxes;
+    public string? activity_credits;
+    public string? activity_taxes;
+    public string? resources;
     public readonly BXGroupProfileScores scores;
 
-    /// Null until the server tells of one.
+    /// <summary>Null until the server tells of one.</summary>
     public BXGroupWallet? wallet;
     public bool npc;
 
     protected BXUserGroup() => scores = new(this);
 
-    /// The word for this kind of group in addresses.
+    /// <summary>The word for this kind of group in addresses.</summary>
     internal abstract string Kind { get; }
 
-    /// Reads the clan or the faction that a reply has under its kind. Null for other kinds of groups.
+    /// <summary>Reads the clan or the faction that a reply has under its kind. Null for other kinds of groups.</summary>
     internal static BXUserGroup? Read(string kind, JsonMap from, BXUser? member = null)
     {
         BXUserGroup? group = kind switch
@@ -45,17 +51,22 @@ public abstract partial class BXUserGroup
     public virtual void update(JsonMap data)
     {
         id = JsonMap.Id(data, "id");
-        (name, description) = (Said("name", name), Said("description", description));
-        (image_url, membership) = (Said("image_url", image_url), Said("membership", membership));
+        name = Said("name", name);
+        description = Said("description", description);
+        image_url = Said("image_url", image_url);
+        membership = Said("membership", membership);
         data.Refill("attributes", attributes, (all, key) => all[key]);
-        (join_credits, join_taxes) = (data.Find("join_credits", join_credits), data.Find("join_taxes", join_taxes));
+        join_credits = data.Find("join_credits", join_credits);
+        join_taxes = data.Find("join_taxes", join_taxes);
         activity_credits = data.Find("activity_credits", activity_credits);
         activity_taxes = data.Find("activity_taxes", activity_taxes);
         resources = data.Find("resources", resources);
         if (data.Find<JsonMap>("profile_scores") is { } reached)
             scores.set(reached);
+
         if (data.Find<JsonMap>("wallet") is { } money)
             (wallet ??= new(this)).set(money);
+
         npc = data.Find("npc", npc);
 
         string? Said(string key, string? now) => data.ContainsKey(key) ? data.GetOrNull<string>(key) : now;

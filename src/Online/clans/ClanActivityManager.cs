@@ -1,13 +1,13 @@
 namespace Brevix;
 
-/// Fetches one clan's news again and again. They arrive by the same events as news that the game asks for itself.
+/// <summary>Fetches one clan's news again and again. They arrive by the same events as news that the game asks for itself.</summary>
 public static class ClanActivityManager
 {
     sealed class Poll
     {
         public BXClan? Clan;
 
-        /// News up to this time are known, by the server's clock in seconds since 1970; 0 if none are.
+        /// <summary>News up to this time are known, by the server's clock in seconds since 1970; 0 if none are.</summary>
         public ulong Known;
         public bool IsDone;
         public RunningTask? Loop;
@@ -15,18 +15,20 @@ public static class ClanActivityManager
 
     static readonly PerGame<Poll> poll = new();
 
-    /// Fetches the news since a time in UTC, or all, and then new ones. A running poll changes to this clan with its next fetch.
+    /// <summary>Fetches the news since a time in UTC, or all, and then new ones. A running poll changes to this clan with its next fetch.</summary>
     public static void StartActivityPoll(BXClan clan, DateTime? since = null, bool onetime = false, string? TAG = null)
     {
         var now = poll.Value;
-        (now.Clan, now.Known, now.IsDone) = (clan, since is { } time ? (ulong)Timer.ConvertToUnixTime(time) : 0, false);
+        now.Clan = clan;
+        now.Known = since is { } time ? (ulong)Timer.ConvertToUnixTime(time) : 0;
+        now.IsDone = false;
         if (now.Loop is null or { Ended: true })
             now.Loop = BXManager.Host.StartTask(MainLoop(now, onetime, TAG));
     }
 
     public static void StopActivityPoll() => poll.Value.IsDone = true;
 
-    /// Fetches new ones at once, besides the regular fetches.
+    /// <summary>Fetches new ones at once, besides the regular fetches.</summary>
     public static void FetchNextActivities(string? TAG = null)
     {
         if (poll.Value.Clan != null)
@@ -42,16 +44,19 @@ public static class ClanActivityManager
             Fetch(poll, tag);
             if (onetime)
                 yield break;
+
             BXManager.Note(() => $"clan activity loop: sleeping for {config.pollInterval} seconds");
             yield return Wait.Seconds(config.pollInterval);
         }
     }
 
-    /// Fetches all news since the last successful fetch.
+    /// <summary>Fetches all news since the last successful fetch.</summary>
     static void Fetch(Poll poll, string? tag)
     {
         const int ClockDifference = 5;   // seconds; rather get news twice than miss some
-        var (clan, known, now) = (poll.Clan!, poll.Known, (ulong)(HV_ServerLayer.TimeInSeconds - ClockDifference));
+        var clan = poll.Clan!;
+        var known = poll.Known;
+        var now = (ulong)(HV_ServerLayer.TimeInSeconds - ClockDifference);
         Groups.Manager.FetchAllClanActivities(clan, known, (uint)BXManager.Host.clanActivityPollConfig.pollSize, tag, () =>
         {
             if ((poll.Clan, poll.Known) == (clan, known))   // else another poll has begun meanwhile

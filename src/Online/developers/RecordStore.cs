@@ -3,11 +3,15 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
+/// <summary>
 /// Single records on the game's service, for the developers' console. Each has a few named texts and whole numbers, and is found by the
 /// indexes of its table. Without a connected tester, no method does anything.
+/// </summary>
 public sealed class RecordStore(TesterNetwork tester) : DBManager
 {
-    const string Date = "Date", Logins = "Logins", Players = "Players";
+    const string Date = "Date";
+    const string Logins = "Logins";
+    const string Players = "Players";
 
     sealed record Row(string Key, JsonObject Value)
     {
@@ -33,17 +37,18 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
     void Save(string table, string key, JsonObject value) =>
         Ask("save", table, _ => { }, _ => { }, ("key", key), ("value", value.ToJsonString()));
 
-    /// 'pairs' has a name and its value in turn.
+    /// <summary>'pairs' has a name and its value in turn.</summary>
     void Create(string table, JsonObject value, string[] pairs, Action done, Action<string> failed)
     {
         foreach (var pair in pairs.Chunk(2).Where(pair => pair.Length == 2))
             value[pair[0]] = pair[1];
+
         Ask("create", table, _ => done(), failed, ("value", value.ToJsonString()));
     }
 
     static string Joined(IEnumerable<string> values) => string.Join(',', values).TrimEnd(',');
 
-    /// Loads the tester's record, and counts these calls in it.
+    /// <summary>Loads the tester's record, and counts these calls in it.</summary>
     public override void LoadPlayerObject(Action<string?> callback) => Ask("player", Players, rows =>
     {
         var player = rows[0].Value;
@@ -62,7 +67,7 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
     public override void LoadRecords(Action<object?[]> callback, string table, string index, string? key, string[] fields) =>
         Ask("range", table, rows => callback([.. rows.Select(row => Joined(fields.Select(row.Text)))]), Log.Error, By(index, key));
 
-    /// Calls back for each record between the two values, with its fields as "name=value". A failure calls back with null.
+    /// <summary>Calls back for each record between the two values, with its fields as "name=value". A failure calls back with null.</summary>
     public void LoadRecordsRange(Action<object?> callback, string table, string index, string[] keys, string start, string stop, string[] fields) =>
         Ask("range", table, rows => rows.ForEach(row => callback(Joined(fields.Select(field => $"{field}={row.Text(field)}")))), _ => callback(null),
             [.. By(index, keys), ("start", start), ("stop", stop)]);
@@ -85,6 +90,7 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
             Log.Note("Record already created" + known.Value.ToJsonString());
             return;
         }
+
         Log.Note("no record found! creating unique");
         Create(table, [], fields, () => { }, _ => { });
     }, _ => Log.Note("Error in SaveRecordUnique"), By(index, [.. fields.Where((_, at) => at % 2 == 1)]));

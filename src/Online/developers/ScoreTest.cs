@@ -1,34 +1,43 @@
 namespace Kestrova;
 
-/// A console for developers: friends, scores, challenges and gifts of players whom they make up, as records on the game's service.
+/// <summary>A console for developers: friends, scores, challenges and gifts of players whom they make up, as records on the game's service.</summary>
 [Templates]
 public sealed class ScoreTest : Q_Panel
 {
     public const string Name = "ScoreTest_UGUI";
 
     const int FirstScore = 1000;
-    const string Friends = "Friends", Scores = "Scores", Challenges = "Challenges", Gifts = "Gifts", ByFriender = "ByFriender", ById = "ByFBID", Id = "FBID",
-        Score = "Score";
+    const string Friends = "Friends";
+    const string Scores = "Scores";
+    const string Challenges = "Challenges";
+    const string Gifts = "Gifts";
+    const string ByFriender = "ByFriender";
+    const string ById = "ByFBID";
+    const string Id = "FBID";
+    const string Score = "Score";
 
-    /// Null in players' builds.
+    /// <summary>Null in players' builds.</summary>
     static readonly Template? view = Build.IsDevelopment ? new(RUDID_PanelManager.Templates + Name, Show) : null;
 
     public static void Show(SceneObject o)
     {
         var it = o.Add<ScoreTest>(p => p.Title = "Records");
         o.Screen();
-        o.Shade(Look.Void.Alpha(.9f), Look.Void.Alpha(.9f)).Fill();
+        o.Shade(Look.Void.Alpha(0.9f), Look.Void.Alpha(0.9f)).Fill();
         var page = o.Page().Box("Console").Left(Look.Margin).Right(Look.Margin).Top(Look.HeaderHeight).Bottom(Look.Margin);
         it.page = page.Add<DebugPage>(p => p.Draw = it.Draw);
     }
 
     readonly TesterNetwork net = new();
     readonly RecordStore db;
-    readonly List<string> consoleStrings = [], friendIDs = [], potentialFriends = [];
+    readonly List<string> consoleStrings = [];
+    readonly List<string> friendIDs = [];
+    readonly List<string> potentialFriends = [];
     readonly string[] loginIDs = ["Ada", "Bora", "Cem"];
     DebugPage page = null!;
     int score = FirstScore;
-    string chatText = "", chatReceived = "";
+    string chatText = "";
+    string chatReceived = "";
 
     public ScoreTest() => db = new(net);
 
@@ -36,6 +45,7 @@ public sealed class ScoreTest : Q_Panel
     {
         if (clear)
             consoleStrings.Clear();
+
         consoleStrings.Add(text);
         Game.Current.Log.Note(text);
     }
@@ -67,6 +77,7 @@ public sealed class ScoreTest : Q_Panel
             foreach (var name in loginIDs)
                 if (page.Button($"Login with faked FacebookID {name}"))
                     net.Login(name, this);
+
         if (page.Button("Back"))
         {
             LogOut();
@@ -78,18 +89,23 @@ public sealed class ScoreTest : Q_Panel
     {
         if (!net.JoinedRoom && page.Button("Join"))
             net.JoinRoom();
+
         DrawFriends();
         DrawScores();
         DrawMessages("Challenge", Challenges, ["Challenger", net.userid, Score, "069069"], [Score, "Challenger", "Date"]);
         DrawMessages("Gift", Gifts, ["Gifter", net.userid, "Gift", "Gift01", "Level", "0"], ["Gifter", "Gift", "Level"]);
         if (net.JoinedRoom && page.Button("Leave Room"))
             net.LeaveRoom();
+
         if (page.Button("Logout"))
             LogOut();
+
         foreach (var line in consoleStrings)
             page.Label(line);
+
         if (net.JoinedRoom)
             DrawTalk();
+
         if (page.Button("Clear"))
             consoleStrings.Clear();
     }
@@ -103,15 +119,17 @@ public sealed class ScoreTest : Q_Panel
             net.Send("Chat", chatText);
             chatText = "";
         }
+
         page.Beside();
         page.Label(chatReceived);
     }
 
-    /// Everybody who has logged in to this console can become a friend of the others.
+    /// <summary>Everybody who has logged in to this console can become a friend of the others.</summary>
     void DrawFriends()
     {
         if (!potentialFriends.Contains(net.userid))
             potentialFriends.Add(net.userid);
+
         foreach (var id in potentialFriends.Where(id => id != net.userid).Except(friendIDs).ToArray())
             if (page.Button($"Add {id}"))
             {
@@ -119,6 +137,7 @@ public sealed class ScoreTest : Q_Panel
                 db.SaveRecordUnique(Friends, ByFriender, ["Friender", net.userid, "Friendee", id]);
                 db.SaveRecordUnique(Friends, ByFriender, ["Friender", id, "Friendee", net.userid]);
             }
+
         if (page.Button("Get Friends"))
         {
             friendIDs.Clear();
@@ -131,6 +150,7 @@ public sealed class ScoreTest : Q_Panel
                 }
             }, Friends, ByFriender, net.userid, ["Friendee"]);
         }
+
         if (page.Button("Load Player"))
             db.LoadPlayerObject(player => Log($"Loaded from [PlayerObjects] => {player}", clear: true));
     }
@@ -142,13 +162,17 @@ public sealed class ScoreTest : Q_Panel
             {
                 if (int.TryParse(found as string, out var known))
                     score = known;
+
                 Log($"Loaded from [Scores: {net.userid}] => {found}");
             }, Scores, ById, net.userid, [Score]);
+
         if (page.Button("Load Friends Scores"))
             foreach (var id in friendIDs)
                 db.LoadRecord(found => Log($"Loaded from friend scores ==> {found}"), Scores, ById, id, [Id, Score]);
+
         if (page.Button("Save Score"))
             db.SaveRecord(Scores, Id, net.userid, Score, score);
+
         page.Beside();
         if (int.TryParse(page.Field("Score", $"{score}"), out var written))
             score = written;
@@ -159,8 +183,10 @@ public sealed class ScoreTest : Q_Panel
         foreach (var id in friendIDs)
             if (page.Button($"Issue {kind} to {id}"))
                 db.SaveRecordEx(table, Id, id, says);
+
         if (page.Button($"View {kind}s"))
             db.LoadRecords(found => Array.ForEach(found, one => Log($"{one}")), table, ById, net.userid, fields);
+
         page.Beside();
         if (page.Button($"Clear {kind}s"))
             db.DeleteRecords(table, ById, net.userid);

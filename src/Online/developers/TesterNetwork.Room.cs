@@ -1,9 +1,10 @@
 namespace Kestrova;
 
-/// The room where all testers meet. A message is sent by writing it into the tester's own values.
+/// <summary>The room where all testers meet. A message is sent by writing it into the tester's own values.</summary>
 public sealed partial class TesterNetwork : IRoomCalls
 {
-    const string Room = "testers", Words = "state";
+    const string Room = "testers";
+    const string Words = "state";
     const int Places = 5;
 
     RoomClient? room;
@@ -12,6 +13,7 @@ public sealed partial class TesterNetwork : IRoomCalls
     {
         if (!Connected || room != null)
             return;
+
         room = new(this, TimeProvider.System) { NickName = userid, UserId = userid, Version = Room };
         if (room.Connect())
             host!.StartTask(Stay(room));
@@ -56,6 +58,8 @@ public sealed partial class TesterNetwork : IRoomCalls
     {
         if (JoinedRoom)
             Q_Event.Log(Q_EventId.NET_LEFTROOM);
-        (JoinedRoom, room) = (false, null);
+
+        JoinedRoom = false;
+        room = null;
     }
 }

@@ -1,14 +1,14 @@
 namespace Kestrova;
 
-/// Logs developers in to the game's service under any name that they make up.
+/// <summary>Logs developers in to the game's service under any name that they make up.</summary>
 public sealed partial class TesterNetwork : NetworkManager
 {
     Component? host;
 
-    /// The tester's login; null while not connected.
+    /// <summary>The tester's login; null while not connected.</summary>
     public Login? Key { get; private set; }
 
-    /// Logs the tester in as a guest. The same name always gets the same id.
+    /// <summary>Logs the tester in as a guest. The same name always gets the same id.</summary>
     public override void Login(string name, Component? container)
     {
         base.Login(name, host = container);
@@ -21,6 +21,7 @@ public sealed partial class TesterNetwork : NetworkManager
         yield return Wait.Until(call);
         if (tester != userid)
             yield break;   // another tester has logged in meanwhile
+
         Key = Kestrova.Login.From(call);
         Connected = Key != null;
         if (Key != null)
@@ -34,10 +35,13 @@ public sealed partial class TesterNetwork : NetworkManager
         LeaveRoom();
         if (Connected)
             Q_Event.Log(Q_EventId.NET_DISCONNECTED, userid);
-        (Connected, Key, userid) = (false, null, "");
+
+        Connected = false;
+        Key = null;
+        userid = "";
     }
 
-    /// Sends a request as this tester, and hands over the reply. Does nothing without a login.
+    /// <summary>Sends a request as this tester, and hands over the reply. Does nothing without a login.</summary>
     internal void Ask(Func<Login, ServiceCall> call, Action<ServiceCall> answered)
     {
         if (Key != null)

@@ -1,31 +1,37 @@
 namespace Kestrova;
 
-/// Logs the player in to the backend as soon as its clock is known, and handles the replies that concern the whole game.
+/// <summary>Logs the player in to the backend as soon as its clock is known, and handles the replies that concern the whole game.</summary>
 public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
 {
-    const string NoProfile = "E_NO_PROFILE", ProfileExists = "E_PROFILE_EXISTS";
-    const int NoProfileCode = -10003, ProfileExistsCode = -10004, NoLeagues = -60001;
-    const int CheckNetworkEvery = 10, PollEvery = 120;
+    const string NoProfile = "E_NO_PROFILE";
+    const string ProfileExists = "E_PROFILE_EXISTS";
+    const int NoProfileCode = -10003;
+    const int ProfileExistsCode = -10004;
+    const int NoLeagues = -60001;
+    const int CheckNetworkEvery = 10;
+    const int PollEvery = 120;
 
     readonly Queue<string> opponents = [];
 
+    /// <summary>
     /// isUnderWay: the login hasn't been answered yet. mayCreate, mayEnter: the fallbacks that haven't been tried; each is tried once, or a server
     /// that refuses both would be asked for ever.
+    /// </summary>
     bool isUnderWay, mayCreate, mayEnter;
 
     EventManager? events;
 
-    /// The events. They may be needed while a scene is being made, before OnCreated.
+    /// <summary>The events. They may be needed while a scene is being made, before OnCreated.</summary>
     EventManager Events => events ?? AddEvents();
 
     EventManager AddEvents() => events ??= Owner.Add<EventManager>();
 
-    /// The login has failed for now, and nothing more will be tried.
+    /// <summary>The login has failed for now, and nothing more will be tried.</summary>
     public static readonly Signal OnLoginGivenUp = new();
 
     public static EventManager EventManager => Instance.Events;
 
-    /// A name for the opponent in events that are flown alone. All eight names come before one is repeated.
+    /// <summary>A name for the opponent in events that are flown alone. All eight names come before one is repeated.</summary>
     public static string DummyOpponent
     {
         get
@@ -34,13 +40,14 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
             if (next.Count == 0)
                 foreach (var i in Enumerable.Range(0, 8).OrderBy(_ => Game.Current.Random.Next()))
                     next.Enqueue($"Bot_0{i}");
+
             return next.Dequeue();
         }
     }
 
     static HV_AsyncMultiplayer Online => HV_AsyncMultiplayer.Instance!;
 
-    /// The player's id on the services, which is also their first name at the backend.
+    /// <summary>The player's id on the services, which is also their first name at the backend.</summary>
     static string UserId => Login.Current?.UserId ?? "";
 
     protected override void OnCreated()
@@ -76,11 +83,13 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
     {
         if (isUnderWay || Online is { IsLoginCreated: true, bIsLoggedIn: true })
             return;
+
         isUnderWay = mayCreate = mayEnter = true;
         if (Online.IsLoginCreated)
             Online.Login(Online.userName, Online.loginType, null);
         else
             CreateLogin();
+
         Online.StartAutoNetworkCheck(CheckNetworkEvery);
     }
 
@@ -91,13 +100,15 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
             GiveUp();
             return;
         }
+
         var said = new Dictionary<string, string> { ["language"] = "English" };
         if (PersistentDataManager.GetCustomDisplayName() is { Length: > 0 } name)
             said["name"] = name;
+
         Online.CreateLogin(UserId, HV_Login_Type.UserName, said, null, "", "", [$"{(Build.IsDevelopment ? HV_Role_Type.Test : HV_Role_Type.Normal)}"], false, null);
     }
 
-    /// Creates a missing profile, or logs in to an existing one; each only once. So an earlier player's profile is no obstacle.
+    /// <summary>Creates a missing profile, or logs in to an existing one; each only once. So an earlier player's profile is no obstacle.</summary>
     void TryOtherWay(bool isThere, ref bool mayTry, Action way)
     {
         if (isThere && mayTry)
@@ -123,25 +134,27 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
         save.userCountry = player.user.country;
         PersistentDataManager.SavePlayerData();
         Online.StartPollingNotifications(PollEvery, null);
-        var (level, experience) = (PersistentDataManager.GetPlayerLevel(), PersistentDataManager.GetPlayerExperiencePoints());
+        var level = PersistentDataManager.GetPlayerLevel();
+        var experience = PersistentDataManager.GetPlayerExperiencePoints();
         Online.UpdateProfileScores(player.userName, new Dictionary<string, string> { ["level"] = $"{level}", ["xp"] = $"{experience}" }, null, null);
         AccountConnection.LinkBackend();
         SetAccessToken();
     }
 
-    /// Lets the backend ask for the friends of the player's account.
+    /// <summary>Lets the backend ask for the friends of the player's account.</summary>
     static void SetAccessToken()
     {
         if (FacebookManager.Account is { } account)
             Online.SetAccessToken(HV_Login_Type.Facebook, account.Id, account.Token, HV_AsyncMultiplayer.ConvertFromUnixTimestamp(account.Expiry), null);
     }
 
-    /// Forgets the player; the next one logs in as somebody else. Replies that still arrive for the former player are ignored.
+    /// <summary>Forgets the player; the next one logs in as somebody else. Replies that still arrive for the former player are ignored.</summary>
     public static void LogOut(bool bWithFBLogout)
     {
         HV_AsyncMultiplayer.ClearAll();
         if (bWithFBLogout && FacebookManager.LoggedIn)
             FacebookManager.Logout();
+
         if (Exists)
             Instance.Owner.DestroyNow();
     }

@@ -2,12 +2,13 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The player's linked accounts, devices and display name.
+/// <summary>The player's linked accounts, devices and display name.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    const string Facebook = "FB", Google = "GP";
+    const string Facebook = "FB";
+    const string Google = "GP";
 
-    /// The kind of account whose token is being sent.
+    /// <summary>The kind of account whose token is being sent.</summary>
     HV_Login_Type tokenType;
 
     void HearAccounts()
@@ -29,7 +30,7 @@ public sealed partial class HV_AsyncMultiplayer
     public void LinkFBAccount(string fbId, string fbEmail, string fbPicUrl, string fName, string lName, string? tag) =>
         Link(HV_Login_Type.Facebook, Facebook, fbId, fbEmail, fbPicUrl, tag, ("first_name", fName), ("last_name", lName));
 
-    /// Links a Google account. The names of a linked Facebook account are kept.
+    /// <summary>Links a Google account. The names of a linked Facebook account are kept.</summary>
     public void LinkGPAccount(string gpId, string gpEmail, string gpPicUrl, string fName, string lName, string? tag) =>
         Link(HV_Login_Type.Google, Google, gpId, gpEmail, gpPicUrl, tag, player?.IsFBLinked == true ? [] : [("first_name", fName), ("last_name", lName)]);
 
@@ -37,11 +38,13 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (id == "" || !isPlayerValid || CurrentPlayerUser is not { } user || !InitialCheck(tag))
             return;
+
         var said = new OrderedDictionary<string, string> { [kind + "_ID"] = id, [GetMappedKey(kind + "_ID")] = id };
         AddKnown(said, [.. names, (kind + "_Email", email), (kind + "_PicUrl", picture), ("picture_url", picture)]);
         var wasGuest = player!.user.bIsGuest;
         if (wasGuest)
             Rename(said, id);
+
         ChangeProfile(user, said, Or(tag, id), () =>
         {
             OnLinkAccountSuccessEvent.Raise(type, tag);
@@ -50,7 +53,7 @@ public sealed partial class HV_AsyncMultiplayer
         }, OnLinkAccountFailureEvent);
     }
 
-    /// Gives the player a name of their own, which ends their role as a guest.
+    /// <summary>Gives the player a name of their own, which ends their role as a guest.</summary>
     void Rename(OrderedDictionary<string, string> said, string to)
     {
         (said["username"], said["prev_username"]) = (to, userName);
@@ -63,15 +66,17 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (!isPlayerValid || CurrentPlayerUser is not { } user)
             return;
+
         var gone = new OrderedDictionary<string, string>();
         foreach (var kind in new[] { bDelinkFB && player!.IsFBLinked ? Facebook : "", bDelinkGP && player!.IsGPLinked ? Google : "" }.Where(kind => kind != ""))
             foreach (var key in new[] { kind + "_ID", GetMappedKey(kind + "_ID"), kind + "_Email", kind + "_PicUrl", "picture_url" })
                 gone[key] = "";
+
         if (gone.Count > 0 && InitialCheck(tag))
             ChangeProfile(user, gone, Or(tag, nameof(DeLinkSocialAccount)), () => OnDeLinkSocialAccountSuccessEvent.Raise(tag), OnDeLinkSocialAccountFailureEvent);
     }
 
-    /// Sends the token that lets the backend ask this account for friends. DateTime.MinValue stands for a token that never expires.
+    /// <summary>Sends the token that lets the backend ask this account for friends. DateTime.MinValue stands for a token that never expires.</summary>
     public void SetAccessToken(HV_Login_Type linkType, string linkId, string token, DateTime expiry, string? tag)
     {
         var isLinked = linkType switch
@@ -82,26 +87,29 @@ public sealed partial class HV_AsyncMultiplayer
         };
         if (linkId == "" || token == "" || !isLinked || !IsAccessTokenExpired(linkType, expiry) || !InitialCheck(tag))
             return;
+
         tokenType = linkType;
         new BXUser(linkType == HV_Login_Type.Google ? "google" : "fb", linkId)
             .UpdateToken(token, ConvertToUnixTimestamp(expiry == DateTime.MinValue ? DateTime.MaxValue : expiry), Or(tag, linkId));
     }
 
-    /// True also if the token's expiry isn't known here.
+    /// <summary>True also if the token's expiry isn't known here.</summary>
     public bool IsAccessTokenExpired(HV_Login_Type linkType, DateTime expiry)
     {
         var known = linkType switch { HV_Login_Type.Facebook => facebookExpiry, HV_Login_Type.Google => googleExpiry, _ => "" };
         return known == "" || expiry == DateTime.MinValue || known != $"{expiry}";
     }
 
-    /// Changes the device in a profile. This can be another player's profile, if the device once belonged to it.
+    /// <summary>Changes the device in a profile. This can be another player's profile, if the device once belonged to it.</summary>
     public void UpdateDeviceID(string deviceID, string uName, HV_Login_Type lType, string? tag)
     {
         if (!isPlayerValid || GetUser(lType, uName) is not { } user || !InitialCheck(tag))
             return;
+
         var said = uName == userName ? ThisDevice : [];
         if (deviceID == "" && user.attribs.GetValueOrDefault("device_id") is { Length: > 0 } old)
             said["old_device_id"] = old;
+
         said["device_id"] = deviceID;
         ChangeProfile(user, said, Or(tag, deviceID), () => OnUpdateDeviceIDSuccessEvent.Raise(tag), OnUpdateDeviceIDFailureEvent);
     }
@@ -110,6 +118,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (!IsLoginCreated || !isPlayerValid || CurrentPlayerUser is not { } user || !InitialCheck(tag))
             return;
+
         ChangeProfile(user, [new("display_name", $"{displayName}")], tag, () =>
         {
             HV_ServerLayer.Settings.displayNameFormat = displayName;
@@ -121,6 +130,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (!IsLoginCreated || !isPlayerValid || uName == "" || uName == userName || CurrentPlayerUser is not { } user || !InitialCheck(tag))
             return;
+
         var said = new OrderedDictionary<string, string>();
         Rename(said, uName);
         ChangeProfile(user, said, tag, () =>

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What a topic can implement. Each topic has a file of its own, HV_AsyncMultiplayer.Topic.cs.
+/// <summary>What a topic can implement. Each topic has a file of its own, HV_AsyncMultiplayer.Topic.cs.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
     readonly List<Action> hearing = [];
@@ -26,7 +26,7 @@ public sealed partial class HV_AsyncMultiplayer
         HearChat();
     }
 
-    /// These listen to the backend's events of a topic, each with one Hear or Relay.
+    /// <summary>These listen to the backend's events of a topic, each with one Hear or Relay.</summary>
     partial void HearErrors();
     partial void HearClock();
     partial void HearLogin();
@@ -51,14 +51,14 @@ public sealed partial class HV_AsyncMultiplayer
         hearing.Clear();
     }
 
-    /// Listens to an event while this component is enabled.
+    /// <summary>Listens to an event while this component is enabled.</summary>
     void Hear<TCall>(SignalOf<TCall> signal, TCall call) where TCall : Delegate
     {
         signal.Add(call);
         hearing.Add(() => signal.Remove(call));
     }
 
-    /// Forgets the player: their data and their open requests.
+    /// <summary>Forgets the player: their data and their open requests.</summary>
     void ForgetAll()
     {
         ForgetClock();
@@ -88,13 +88,13 @@ public sealed partial class HV_AsyncMultiplayer
     partial void ForgetMatches();
     partial void ForgetLogin();
 
-    /// Called each time that the server's clock has advanced.
+    /// <summary>Called each time that the server's clock has advanced.</summary>
     partial void AdvanceClans(double seconds);
     partial void AdvanceChat();
 
-    /// Called when the network comes or goes.
+    /// <summary>Called when the network comes or goes.</summary>
     partial void KeepChat(bool hasNetwork);
 
-    /// Called when the player leaves the game's window or comes back.
+    /// <summary>Called when the player leaves the game's window or comes back.</summary>
     partial void ShowPresence(bool isHere);
 }

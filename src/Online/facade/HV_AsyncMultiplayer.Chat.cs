@@ -2,14 +2,14 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The chat. Members of a clan join its channel automatically.
+/// <summary>The chat. Members of a clan join its channel automatically.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
     const int UsualLines = 50;
 
     bool isJoiningChat;
 
-    /// Null while the player isn't in the chat.
+    /// <summary>Null while the player isn't in the chat.</summary>
     public HV_ChatHandler? ChatHandler { get; private set; }
 
     bool MayChat => HV_ServerLayer.Settings.enableChat && isPlayerValid;
@@ -35,8 +35,9 @@ public sealed partial class HV_AsyncMultiplayer
             DisconnectChatServer();
         else if (clan is { } own)
         {
-            if (ChatHandler is { IsLost: true } || ChatHandler != null && ChatHandler.group_id != own.id)
+            if (ChatHandler is { IsLost: true } || (ChatHandler != null && ChatHandler.group_id != own.id))
                 DisconnectChatServer();
+
             JoinChatServer(null, null);
             ChatHandler?.ReConnectChat();
         }
@@ -44,11 +45,12 @@ public sealed partial class HV_AsyncMultiplayer
 
     partial void ShowPresence(bool isHere) => ChatHandler?.SendStatus(isHere);
 
-    /// Connects to the chat server, and joins the given channels of matches, too.
+    /// <summary>Connects to the chat server, and joins the given channels of matches, too.</summary>
     public void JoinChatServer(List<string?>? channels, string? tag)
     {
         if (!MayChat || isJoiningChat || ChatHandler != null || !InitialCheck(tag))
             return;
+
         isJoiningChat = true;
         BXManager.JoinChat(CurrentPlayerUser!, channels, tag);
     }
@@ -66,7 +68,10 @@ public sealed partial class HV_AsyncMultiplayer
         ChatHandler?.Clear();
         ChatHandler = null;
         if (player?.clan is { } own)
-            (own.chatHandler, own.chatChannel) = (null, null);
+        {
+            own.chatHandler = null;
+            own.chatChannel = null;
+        }
     }
 
     public void JoinChatChannel(string channelName, string? tag)
@@ -78,22 +83,22 @@ public sealed partial class HV_AsyncMultiplayer
                 () => OnJoinChatServerFailureEvent.Raise(-20, channelName, tag));
     }
 
-    /// Asks for the messages of the last seconds; less than 60 means a day. They arrive by OnChatMessageReceivedEvent.
+    /// <summary>Asks for the messages of the last seconds; less than 60 means a day. They arrive by OnChatMessageReceivedEvent.</summary>
     public void GetChatHistory(HV_ChatChannel channel, long limit, long secondsBefore)
     {
         if (ChatHandler is { IsConnected: true })
             ChatHandler.GetChatHistory(channel, limit < 1 ? UsualLines : limit, TimeInSeconds - (secondsBefore < 60 ? Day : secondsBefore));
     }
 
-    /// Sends a message to a channel. False when the player can't write there at the moment.
+    /// <summary>Sends a message to a channel. False when the player can't write there at the moment.</summary>
     public bool SendChatMessage(HV_ChatChannel channel, string msg) => ChatHandler?.SendMessage(channel, msg) != null;
 
-    /// Sends a private message to a player.
+    /// <summary>Sends a private message to a player.</summary>
     public bool SendChatMessage(string uName, string msg) => !HV_Player.IsMe(uName) && ChatHandler?.SendPrivateMessage(uName, msg) != null;
 
     internal void OnChatMsgSentSuccess(HV_ChatMessage message) =>
         OnChatMessageSentSuccessEvent.Raise(message.Channel, message.fromName, message.message, "");
 
-    /// Called when the connection broke before the message was sent.
+    /// <summary>Called when the connection broke before the message was sent.</summary>
     internal void OnChatMsgFailed(HV_ChatMessage message) => OnChatMessageSentFailureEvent.Raise(-20, message.message, "");
 }

@@ -2,10 +2,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What a clan's members share: stored texts, scores, and a lock for changes that only one member may make at a time.
+/// <summary>What a clan's members share: stored texts, scores, and a lock for changes that only one member may make at a time.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// The start of a tag that marks scores which are only read.
+    /// <summary>The start of a tag that marks scores which are only read.</summary>
     const string clanProfileScoreTag = "clanProfileScore";
 
     static readonly IReadOnlyDictionary<string, string> firstScores = new[] { "level", "rank" }.Select(name => (name, "0"))
@@ -27,29 +27,35 @@ public sealed partial class HV_AsyncMultiplayer
         {
             if (clan?.id == group.IdToString())
                 clan.lockData = null;
+
             OnSuccess(group, tag);
             OnReleaseClanLockSuccessEvent.Raise(tag);
         });
         Relay(Events.Groups.Lock.OnGroupUnlockFailed, OnReleaseClanLockFailureEvent);
     }
 
-    /// Fetches the texts with these keys, or all.
+    /// <summary>Fetches the texts with these keys, or all.</summary>
     public void GetClanSavedData(HV_Clan of, List<string>? keys, string? tag)
     {
         if (isPlayerValid && of.IsValid && InitialCheck(tag))
             BXManager.FetchGroupState(of.ToBackend(), CurrentPlayerUser, keys: keys, TAG: tag);
     }
 
+    /// <summary>
     /// Changes the clan's texts, here at once. Lock the clan and read them first, since other members may write, too. Texts that aren't named
     /// stay, unless 'bOverWriteAll' is set.
+    /// </summary>
     public void UpdateClanSavedData(Dictionary<string, string> data, bool bOverWriteAll, string? tag)
     {
         if (clan is not { } own || data.Count == 0 || !InitialCheck(tag))
             return;
+
         if (bOverWriteAll)
             own.savedData.Clear();
+
         foreach (var (key, value) in data)
             own.savedData[key] = value;
+
         BXManager.UpdateGroupState(own.ToBackend(), CurrentPlayerUser, own.savedData, TAG: tag, replaces: bOverWriteAll);
     }
 
@@ -58,18 +64,19 @@ public sealed partial class HV_AsyncMultiplayer
         var known = Known(group);
         foreach (var entry in state.entries)
             known.savedData[entry.key ?? ""] = WireJson.TextOf(entry.value) ?? "";
+
         OnSuccess(state, tag);
         told.Raise(known, known.savedData, tag);
     }
 
-    /// Fetches the scores of any clan.
+    /// <summary>Fetches the scores of any clan.</summary>
     public void GetClanProfileScores(HV_Clan of, string? tag)
     {
         if (clan != null && of is { IsValid: true, owner: { userName.Length: > 0 } owner } && InitialCheck(tag))
             new BXClan(of.id).scores.UpdateScores(GetUser(owner.userName)!, new Dictionary<string, string> { ["hp"] = "+0" }, TAG: clanProfileScoreTag + tag);
     }
 
-    /// Changes the clan's scores. "+5" and "-5" are added, "5" replaces the old value. With a league, the scores change there too.
+    /// <summary>Changes the clan's scores. "+5" and "-5" are added, "5" replaces the old value. With a league, the scores change there too.</summary>
     public void UpdateClanProfileScores(IReadOnlyDictionary<string, string> scores, string? leagueID, string? tag)
     {
         if (clan is { } own && scores.Count > 0 && InitialCheck(tag))
@@ -88,11 +95,12 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (tag?.StartsWith(clanProfileScoreTag) != true)
             return false;
+
         tag = tag[clanProfileScoreTag.Length..];
         return true;
     }
 
-    /// Takes the clan's lock for these seconds; less than 30 means a minute.
+    /// <summary>Takes the clan's lock for these seconds; less than 30 means a minute.</summary>
     public void AcquireLock(int timeDurationSec, string? tag)
     {
         if (clan is { } own && InitialCheck(tag))
@@ -110,11 +118,12 @@ public sealed partial class HV_AsyncMultiplayer
         OnSuccess(times, tag);
         if (clan is not { } own || own.id != group.IdToString())
             return;
+
         own.lockData = new(own.GetMember(NameOf(by)), times.GetValueOrDefault("end_time", -1), times.GetValueOrDefault("remaining_time", -1), tag);
         OnAcquireClanLockSuccessEvent.Raise(own.lockData);
     }
 
-    /// Reports which member holds the lock.
+    /// <summary>Reports which member holds the lock.</summary>
     void OnClanLockRefused(BXException error, string? tag)
     {
         OnFaliure(error, tag);
@@ -123,6 +132,7 @@ public sealed partial class HV_AsyncMultiplayer
         var held = new HV_ClanLock(clan?.GetMember(holder) ?? new() { userName = holder }, times.Number("end_time"), times.Number("remaining_time"), tag);
         if (holder != "")
             clan?.lockData = held;
+
         OnAcquireClanLockFailureEvent.Raise(held, error.err_code, NameOf(error), tag);
     }
 }

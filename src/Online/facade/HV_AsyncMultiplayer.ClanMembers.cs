@@ -3,13 +3,13 @@ using static Brevix.Events.Groups.Clan;
 
 namespace Kestrova;
 
-/// The members of a clan: how they join, which roles they have, and how they leave.
+/// <summary>The members of a clan: how they join, which roles they have, and how they leave.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// What each role permits.
+    /// <summary>What each role permits.</summary>
     public HV_ClanRoles ClanRoles { get; private set; } = new();
 
-    /// The requests that the last answer was about.
+    /// <summary>The requests that the last answer was about.</summary>
     List<HV_ClanJoinRequest> accepted = [], rejected = [];
 
     ClanRole oldOwnerNewRole;
@@ -77,33 +77,37 @@ public sealed partial class HV_AsyncMultiplayer
             OnPlayerJoinedClanEvent.Raise(known.name, known.id);
             OnClanAutoJoinedSuccessEvent.Raise(known, tag);
         }
+
         OnClanListMembersSuccessEvent.Raise(known, known.members, tag);
         KeepChat(hasNetwork: true);
     }
 
-    /// Asks to join a clan. A clan that admits only invited players needs an invitation.
+    /// <summary>Asks to join a clan. A clan that admits only invited players needs an invitation.</summary>
     public void SendClanJoinRequest(HV_Clan to, ClanRole role, string? inviteId, string? tag)
     {
-        if (!IsLoginCreated || !isPlayerValid || clan != null || !to.IsValid || to.privacy == ClanPrivacy.invite && string.IsNullOrEmpty(inviteId)
+        if (!IsLoginCreated || !isPlayerValid || clan != null || !to.IsValid || (to.privacy == ClanPrivacy.invite && string.IsNullOrEmpty(inviteId))
             || !InitialCheck(tag))
             return;
+
         Groups.Manager.JoinClan(to.ToBackend(), CurrentPlayerUser!, inviteId, role == ClanRole.none ? null : $"{role}", tag);
     }
 
-    /// With a request's id, the player must wait until the clan answers; without one they have joined.
+    /// <summary>With a request's id, the player must wait until the clan answers; without one they have joined.</summary>
     void OnClanJoinAnswered(BXUser user, BXClan to, string? requestId, string? tag)
     {
         OnSuccess(to, tag);
         if (requestId is null && IsPlayer(user) && clan is null)
             EnterClan(to.IdToString(), tag);
+
         OnClanJoinRequestSuccessEvent.Raise(HV_User.Create(user)!, Known(to), tag);
     }
 
-    /// Fetches the requests to join the player's clan.
+    /// <summary>Fetches the requests to join the player's clan.</summary>
     public void GetClanJoinRequests(string? tag)
     {
         if (clan is not { requests.bIsBusy: false } own || !InitialCheck(tag))
             return;
+
         own.requests.bIsBusy = true;
         Groups.Manager.ListClanMembershipRequests(own.ToBackend(), CurrentPlayerUser!, tag);
     }
@@ -113,20 +117,24 @@ public sealed partial class HV_AsyncMultiplayer
         OnSuccess(requests, tag);
         if (clan is not { } own || own.id != from.IdToString())
             return;
+
         own.requests.bIsBusy = false;
         var recent = new List<HV_ClanJoinRequest>();
         foreach (var request in requests.Where(request => !IsPlayer(request.user)))
             if (own.requests.AddRequest(request, out var isNew) is var at and >= 0 && isNew)
                 recent.Add(own.requests.requestList[at]);
+
         OnClanListJoinRequestsSuccessEvent.Raise(own.requests, recent, tag);
     }
 
-    /// Answers requests to join. Only the clan's owner can. Accepted players get this role.
+    /// <summary>Answers requests to join. Only the clan's owner can. Accepted players get this role.</summary>
     public void RespondClanJoinRequests(ClanRole acceptedRole, List<HV_ClanJoinRequest> accepted, List<HV_ClanJoinRequest> rejected, string? tag)
     {
         if (clan is not { } own || !player!.user.bIsClanOwner || accepted.Count + rejected.Count == 0 || !InitialCheck(tag))
             return;
-        (this.accepted, this.rejected) = ([.. accepted], [.. rejected]);
+
+        this.accepted = [.. accepted];
+        this.rejected = [.. rejected];
         Groups.Manager.UpdateClanMemberships(own.ToBackend(), CurrentPlayerUser!, accepted.Count > 0 && acceptedRole != ClanRole.none ? $"{acceptedRole}" : null,
             accepted.ConvertAll(request => request.ToBackend()), rejected.ConvertAll(request => request.ToBackend()), tag);
     }
@@ -137,9 +145,11 @@ public sealed partial class HV_AsyncMultiplayer
         rejected.ForEach(request => request.Answer(accepted: false));
         foreach (var request in accepted.Concat(rejected).Where(request => failed.Exists(one => one.IdToString == request.id)))
             request.Fail();
+
         OnSuccess(from, tag);
         if (clan is not { } own)
             return;
+
         OnClanRespondJoinRequestsSuccessEvent.Raise(own.requests, accepted, rejected, tag);
         FetchNextClanActivities(null);
     }
@@ -157,17 +167,19 @@ public sealed partial class HV_AsyncMultiplayer
             own.activities.RemoveGiftingActivities(NameOf(removed), (ulong)TimeInSeconds);
             own.RemoveMember(NameOf(removed));
         }
+
         OnSuccess(from, tag);
         OnRemoveClanMemberSuccessEvent.Raise(HV_User.Create(removed)!, tag);
         GetClanMembers(null);
         FetchNextClanActivities(null);
     }
 
-    /// Makes another member the owner. Only the owner can; they get 'oldOwnerRole', or become a plain member.
+    /// <summary>Makes another member the owner. Only the owner can; they get 'oldOwnerRole', or become a plain member.</summary>
     public void TransferClanOwnership(string uName, ClanRole oldOwnerRole, string? tag)
     {
         if (clan?.GetMember(uName) is not { } member || !player!.user.bIsClanOwner || !InitialCheck(tag))
             return;
+
         oldOwnerNewRole = oldOwnerRole == ClanRole.none ? ClanRole.member : oldOwnerRole;
         Groups.Manager.TransferClanOwnership(clan.ToBackend(), CurrentPlayerUser!, member.GetBXUser(), $"{oldOwnerNewRole}", tag);
     }
@@ -179,6 +191,7 @@ public sealed partial class HV_AsyncMultiplayer
             own.SetRole(NameOf(before), oldOwnerNewRole);
             own.SetRole(NameOf(now), ClanRole.owner);
         }
+
         OnSuccess(from, tag);
         OnClanTransferOwnershipSuccessEvent.Raise(clan?.GetMember(NameOf(now)) ?? HV_User.Create(now)!, tag);
         GetClanMembers(null);
@@ -198,6 +211,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (clan is { } own && own.id == from.IdToString() && EnumName.Find<ClanRole>(role) is { } rank)
             own.SetRole(NameOf(user), rank);
+
         OnSuccess(from, tag);
         told.Raise(clan?.GetMember(NameOf(user)) ?? HV_User.Create(user)!, tag);
         FetchNextClanActivities(null);

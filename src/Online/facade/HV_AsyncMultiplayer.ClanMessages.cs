@@ -3,7 +3,7 @@ using static Brevix.BXMsgType;
 
 namespace Kestrova;
 
-/// Reads the mailbox's messages about clans.
+/// <summary>Reads the mailbox's messages about clans.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
     void TakeClanMessage(BXNotificationMessage message, string? tag)
@@ -15,6 +15,7 @@ public sealed partial class HV_AsyncMultiplayer
                 if (Said("event_type").Contains("league") && said.GetValueOrDefault("group") is JsonMap group && $"{group.GetValueOrDefault("group_type")}".Contains("clan")
                     && player!.IsJoinedToClan(group.GetValueOrDefault("group_id") as string))
                     OnClanJoinedLeagueGroup.Raise(player.leagues.GetLeague(Said("event_id")));
+
                 break;
             case (MSG_TYPE_GROUP_MEMB_REQ_ACCEPTED, BXClan clan) when !player!.HasJoinedClan:
                 player.recentClanJoinedTimestamp = TimeInSeconds;
@@ -27,16 +28,20 @@ public sealed partial class HV_AsyncMultiplayer
                 FetchNextClanActivities(null);
                 break;
             case (MSG_TYPE_GROUP_MEMBER_REMOVED, _):
-                var (name, id) = (Said("clan_name"), Said("clan_id"));
+                var name = Said("clan_name");
+                var id = Said("clan_id");
                 LoseClan(name, id);
                 if (id != "")
                     OnRemoveClanMemberSuccessEvent.Raise(player!.CreateUser(), "CLAN_MEMBER_REMOVED");
+
                 OnClanMemberKickedEvent.Raise(name, id, userName, (said.GetValueOrDefault("initiator") as JsonMap)?.GetValueOrDefault("id") as string ?? "");
                 break;
             case (MSG_TYPE_GROUP_DISSOLVED, BXClan clan):
-                var (ended, endedId) = (clan.name ?? "", clan.IdToString());
+                var ended = clan.name ?? "";
+                var endedId = clan.IdToString();
                 if (LoseClan(ended, endedId))
                     OnDeleteClanSuccessEvent.Raise(ended, endedId, ended);
+
                 OnClanDissolvedEvent.Raise(ended, endedId, NameOf(clan.owner));
                 break;
         }
@@ -44,11 +49,12 @@ public sealed partial class HV_AsyncMultiplayer
         string Said(string key) => said.GetValueOrDefault(key) as string ?? "";
     }
 
-    /// Takes the player out of the clan. False when they weren't in it.
+    /// <summary>Takes the player out of the clan. False when they weren't in it.</summary>
     bool LoseClan(string name, string id)
     {
         if (!player!.IsJoinedToClan(id))
             return false;
+
         player.ClearClan();
         OnPlayerLeftClanEvent.Raise(name, id);
         return true;

@@ -4,20 +4,20 @@ using static Brevix.Events.Groups.Clan;
 
 namespace Kestrova;
 
-/// Finding, founding and leaving clans. Calls that the player may not make do nothing and raise no event.
+/// <summary>Finding, founding and leaving clans. Calls that the player may not make do nothing and raise no event.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// Tags of updates that change the clan's event data.
+    /// <summary>Tags of updates that change the clan's event data.</summary>
     readonly List<string?> eventUpdates = [];
 
-    /// All clans, and those that the last search has found.
+    /// <summary>All clans, and those that the last search has found.</summary>
     public List<HV_Clan> Clans { get; private set; } = [];
     List<HV_Clan> foundClans = [];
 
-    /// The clan that has admitted the player, until its details and members are known.
+    /// <summary>The clan that has admitted the player, until its details and members are known.</summary>
     (string Clan, string? Tag, double AskedAt)? entering;
 
-    /// The clan of the logged-in player, if any.
+    /// <summary>The clan of the logged-in player, if any.</summary>
     HV_Clan? clan => IsLoginCreated && isPlayerValid ? player!.clan : null;
 
     partial void HearClans()
@@ -44,7 +44,10 @@ public sealed partial class HV_AsyncMultiplayer
 
     partial void ForgetClans()
     {
-        (Clans, foundClans, entering, ClanRoles) = ([], [], null, new());
+        Clans = [];
+        foundClans = [];
+        entering = null;
+        ClanRoles = new();
         eventUpdates.Clear();
         player?.ClearClan();
     }
@@ -53,6 +56,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (clan?.lockData is { } held && held.Update())
             OnClanLockExpired.Raise();
+
         if (entering is var (id, tag, askedAt) && Now - askedAt > 30)
             EnterClan(id, tag);   // no reply came
     }
@@ -71,12 +75,12 @@ public sealed partial class HV_AsyncMultiplayer
         told.Raise(clans, tag);
     }
 
-    /// The game's record of a clan: the player's own, one that was found, or a new one with what the reply tells.
+    /// <summary>The game's record of a clan: the player's own, one that was found, or a new one with what the reply tells.</summary>
     HV_Clan Known(BXUserGroup group) => player?.clan is { } own && own.id == group.IdToString() ? own
         : foundClans.Find(found => found.id == group.IdToString())
         ?? (group is BXClan clan ? HV_Clan.Create(clan)! : new() { id = group.IdToString(), name = group.name ?? "" });
 
-    /// A clan as requests need it.
+    /// <summary>A clan as requests need it.</summary>
     public BXClan GetClan(string clanID) => player?.clan is { } own && own.id == clanID ? own.ToBackend() : new(clanID);
 
     public void GetClanInfo(string clanId, string? tag)
@@ -91,11 +95,12 @@ public sealed partial class HV_AsyncMultiplayer
             Groups.Manager.ListClans(tag);
     }
 
-    /// Searches clans led by players. Add "npc" to search others.
+    /// <summary>Searches clans led by players. Add "npc" to search others.</summary>
     public void SearchClans(Dictionary<string, string> queries, int? resultLimit, int startIndex, string? tag)
     {
         if (!IsLoginCreated || !isPlayerValid || queries.Count == 0 || !InitialCheck(tag))
             return;
+
         queries.TryAdd("npc", "False");
         Groups.Manager.SearchClans(queries, startIndex, resultLimit, tag);
     }
@@ -106,11 +111,12 @@ public sealed partial class HV_AsyncMultiplayer
             Groups.Manager.CreateClan(CurrentPlayerUser!, Said(attribs), tag);
     }
 
-    /// Adds attributes that the backend needs in each update; empty ones change nothing.
+    /// <summary>Adds attributes that the backend needs in each update; empty ones change nothing.</summary>
     static JsonMap Said(JsonMap attribs)
     {
         foreach (var own in new[] { "customData", "extra", "existingEventsData" })
             attribs.TryAdd(own, "");
+
         return HV_Clan.PopulateClanAttribs(attribs);
     }
 
@@ -124,12 +130,13 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (clan is not { } own || !InitialCheck(tag))
             return;
+
         eventUpdates.Add(tag);
         JsonMap events = new() { ["existingEventsData"] = JsonSerializer.Serialize(own.existingEventsData) };
         Groups.Manager.UpdateClan(own.ToBackend(), CurrentPlayerUser!, Said(events), TAG: tag);
     }
 
-    /// Empty when the clan has no data for this event.
+    /// <summary>Empty when the clan has no data for this event.</summary>
     public string GetExistingClanEventsData(string eventID) => clan?.existingEventsData.GetValueOrDefault(eventID) ?? "";
 
     public void LeaveClan(string? tag)
@@ -138,25 +145,27 @@ public sealed partial class HV_AsyncMultiplayer
             Groups.Manager.LeaveClan(own.ToBackend(), CurrentPlayerUser!, tag);
     }
 
-    /// Deletes the player's own clan. 'bForced' deletes it even while it has other members.
+    /// <summary>Deletes the player's own clan. 'bForced' deletes it even while it has other members.</summary>
     public void DeleteClan(bool bForced, string? tag)
     {
         if (clan is { } own && player!.user.bIsClanOwner && InitialCheck(tag))
             Groups.Manager.DeleteClan(own.ToBackend(), CurrentPlayerUser!, bForced, tag);
     }
 
-    /// Makes a clan the player's own, and fetches what belongs to it.
+    /// <summary>Makes a clan the player's own, and fetches what belongs to it.</summary>
     void InitializeClan(BXClan from)
     {
         if (!isPlayerValid || from.id == default || !player!.SetClan(from))
             return;
+
         if (HV_GlobalInventory.Count == 0)
             LoadGlobalInventory(null);   // members ask each other for items
+
         GetClanSavedData(player.clan!, null, null);
         StartClanActivityPolling(0, null);
     }
 
-    /// Fetches all details of a clan that the player has joined. The list of its members ends this.
+    /// <summary>Fetches all details of a clan that the player has joined. The list of its members ends this.</summary>
     void EnterClan(string clanId, string? tag)
     {
         entering = (clanId, tag, Now);
@@ -168,8 +177,10 @@ public sealed partial class HV_AsyncMultiplayer
         var isEntering = entering?.Clan == from.IdToString();
         if (isEntering || player?.IsJoinedToClan(from.IdToString()) == true)
             InitializeClan(from);
+
         if (isEntering)
             GetClanMembers(tag);
+
         OnSuccess(from, tag);
         OnClanInfoSuccessEvent.Raise(clan is { } own && own.id == from.IdToString() ? own : HV_Clan.Create(from)!, tag);
     }
@@ -181,10 +192,11 @@ public sealed partial class HV_AsyncMultiplayer
             entering = null;
             OnClanAutoJoinedFailureEvent.Raise(error.err_code, NameOf(error), tag);
         }
+
         Fail(told, error, tag);
     }
 
-    /// Handles requests that never reached the server: they raise no other event.
+    /// <summary>Handles requests that never reached the server: they raise no other event.</summary>
     void OnClanUnanswered(BXException error, string? tag)
     {
         var address = error.request?.GetURL() ?? "";
@@ -204,9 +216,11 @@ public sealed partial class HV_AsyncMultiplayer
             player.clan.SetRole(player.userName, ClanRole.owner);
             UpdateClanProfileScores(firstScores, null, null);
         }
+
         OnSuccess(from, tag);
         if (isOwn)
             OnPlayerJoinedClanEvent.Raise(player!.clan!.name, player.clan.id);
+
         OnCreateClanSuccessEvent.Raise(Known(from), tag);
     }
 
@@ -215,9 +229,11 @@ public sealed partial class HV_AsyncMultiplayer
         var isPlayer = IsPlayer(user);
         if (isPlayer)
             player!.ClearClan();
+
         OnSuccess(left, tag);
         if (isPlayer)
             OnPlayerLeftClanEvent.Raise(left.name ?? "", left.IdToString());
+
         tell();
     }
 
@@ -229,6 +245,7 @@ public sealed partial class HV_AsyncMultiplayer
             if (eventUpdates.Remove(tag))
                 OnUpdateClanExistingEventsDataSuccessEvent.Raise(own.existingEventsData, tag);
         }
+
         OnSuccess(from, tag);
         OnClanUpdateSuccessEvent.Raise(Known(from), tag);
     }
@@ -237,6 +254,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (eventUpdates.Remove(tag))
             OnUpdateClanExistingEventsDataFailureEvent.Raise(error.err_code, NameOf(error), tag);
+
         FailWithData(OnClanUpdateFailureEvent, error, tag);
     }
 }

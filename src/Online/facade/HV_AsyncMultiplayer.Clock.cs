@@ -3,24 +3,27 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The backend's clock, which leagues, clans and the chat use. The time is fetched now and then, and advanced here in between.
+/// <summary>The backend's clock, which leagues, clans and the chat use. The time is fetched now and then, and advanced here in between.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
     const string SyncTag = "sync";
 
-    /// In seconds. The clock advances in steps of at least ShortestStep. After a gap of more than LongestStep it is fetched anew.
+    /// <summary>In seconds. The clock advances in steps of at least ShortestStep. After a gap of more than LongestStep it is fetched anew.</summary>
     const double ShortestStep = 0.3, LongestStep = 3, StepAfterGap = ShortestStep + 0.1;
 
-    /// Seconds between two requests for the time, at least.
+    /// <summary>Seconds between two requests for the time, at least.</summary>
     const double Rest = 2;
 
-    double currentTimeInSeconds, advancedAt, syncedAt;
-    bool isSyncing, mayAskOtherClock = true;
+    double currentTimeInSeconds;
+    double advancedAt;
+    double syncedAt;
+    bool isSyncing;
+    bool mayAskOtherClock = true;
 
-    /// Sum and number of the current frames, and the previous average, in seconds.
+    /// <summary>Sum and number of the current frames, and the previous average, in seconds.</summary>
     (double Sum, int Count, double Before) steps = (0, 0, ShortestStep);
 
-    /// Seconds since 1970; 0 while the time is unknown.
+    /// <summary>Seconds since 1970; 0 while the time is unknown.</summary>
     public long TimeInSeconds => (long)currentTimeInSeconds;
     public DateTime CurrentDateTime => ConvertFromUnixTimestamp(currentTimeInSeconds);
     public bool IsTimerInitialized => currentTimeInSeconds > 0;
@@ -28,7 +31,7 @@ public sealed partial class HV_AsyncMultiplayer
     public static DateTime ConvertFromUnixTimestamp(double seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
     public static long ConvertToUnixTimestamp(DateTime value) => (long)Math.Floor((value - DateTime.UnixEpoch).TotalSeconds);
 
-    /// A countdown: "1d 3h", "2h 0m 15s", "5m 3s" or "00m 7s". Nothing calls this method.
+    /// <summary>A countdown: "1d 3h", "2h 0m 15s", "5m 3s" or "00m 7s". Nothing calls this method.</summary>
     public static string FormattedTime(long seconds) => TimeSpan.FromSeconds(Math.Max(0, seconds)) switch
     {
         { Days: > 0 } left => $"{left.Days}d {left.Hours}h",
@@ -48,9 +51,11 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (!HV_ServerLayer.IsEnabled)
             return;
+
         var isSync = tag == SyncTag && HV_ServerLayer.Settings.autoSyncTime;
         if (isSync && isSyncing)
             return;
+
         isSyncing = isSync;
         if (isSync || InitialCheck(tag))
             Brevix.Timer.GetCurrentTime(tag);
@@ -62,7 +67,7 @@ public sealed partial class HV_AsyncMultiplayer
         GetCurrentTime(SyncTag);
     }
 
-    /// Asks the game's own service for the time, if the backend hasn't told it at the start.
+    /// <summary>Asks the game's own service for the time, if the backend hasn't told it at the start.</summary>
     public void GetCurrentTime_HV(string? tag)
     {
         if (InitialCheck(tag))
@@ -79,11 +84,12 @@ public sealed partial class HV_AsyncMultiplayer
             OnTimeFailed(new(-20, "E_SERVER_ERROR", "Invalid JSON in output"), tag);
     }
 
-    /// Asks the other clock, but only once, and only if the time was never known.
+    /// <summary>Asks the other clock, but only once, and only if the time was never known.</summary>
     bool TriesOtherClock(string? tag)
     {
         if (currentTimeInSeconds > 0 || !mayAskOtherClock)
             return false;
+
         mayAskOtherClock = false;
         GetCurrentTime_HV(tag);
         return true;
@@ -94,7 +100,9 @@ public sealed partial class HV_AsyncMultiplayer
         isSyncing &= tag != SyncTag;
         var isFirst = currentTimeInSeconds == 0;
         currentTimeInSeconds = seconds > 0 ? seconds : ConvertToUnixTimestamp(date);
-        (advancedAt, syncedAt, mayAskOtherClock) = (Now, Now, false);
+        advancedAt = Now;
+        syncedAt = Now;
+        mayAskOtherClock = false;
         OnSuccess(date, tag);
         OnCurrentTimeSuccessEvent.Raise(date, tag);
         if (isFirst)
@@ -108,6 +116,7 @@ public sealed partial class HV_AsyncMultiplayer
         isSyncing &= tag != SyncTag;
         if (TriesOtherClock(tag))
             return;
+
         var isUnknown = currentTimeInSeconds == 0;
         Fail(OnCurrentTimeFailureEvent, error, tag);
         if (isUnknown)
@@ -118,17 +127,25 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (currentTimeInSeconds == 0)
             return;
-        var (settings, step) = (HV_ServerLayer.Settings, Now - advancedAt);
+
+        var settings = HV_ServerLayer.Settings;
+        var step = Now - advancedAt;
         if (settings.autoSyncTime)
         {
             var isLost = step > LongestStep;
             if (isLost | IsUneven(isLost ? StepAfterGap : step))
-                (isLost, step) = (true, StepAfterGap);
+            {
+                isLost = true;
+                step = StepAfterGap;
+            }
+
             if (Now - syncedAt > (isLost ? Rest : settings.syncDurationSec) && IsNetworkAvailable)
                 SyncTime();
         }
+
         if (step <= ShortestStep)
             return;
+
         currentTimeInSeconds += step;
         advancedAt = Now;
         player?.Update(step);
@@ -136,7 +153,7 @@ public sealed partial class HV_AsyncMultiplayer
         AdvanceChat();
     }
 
-    /// True when the frames' average length is over 0.5 s, or has changed by as much.
+    /// <summary>True when the frames' average length is over 0.5 s, or has changed by as much.</summary>
     bool IsUneven(double step)
     {
         const int Window = 9;
@@ -144,14 +161,20 @@ public sealed partial class HV_AsyncMultiplayer
         steps = (steps.Sum + step, steps.Count + 1, steps.Before);
         if (steps.Count < Window)
             return false;
-        var (average, before) = (steps.Sum / Window, steps.Before);
+
+        var average = steps.Sum / Window;
+        var before = steps.Before;
         steps = (0, 0, average);
         return average > Much || Math.Abs(average - before) > Much;
     }
 
     partial void ForgetClock()
     {
-        (currentTimeInSeconds, advancedAt, syncedAt, isSyncing, mayAskOtherClock) = (0, 0, 0, false, true);
+        currentTimeInSeconds = 0;
+        advancedAt = 0;
+        syncedAt = 0;
+        isSyncing = false;
+        mayAskOtherClock = true;
         steps = (0, 0, ShortestStep);
     }
 }

@@ -3,7 +3,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Creates profiles for new players, and logs players in.
+/// <summary>Creates profiles for new players, and logs players in.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
     bool isOnlyCreated;
@@ -17,21 +17,26 @@ public sealed partial class HV_AsyncMultiplayer
         HearAccounts();
     }
 
-    /// Creates a profile; 'uProfileData' uses the game's names for attributes. Then logs the player in, unless 'skipAutoLogin' is set.
+    /// <summary>Creates a profile; 'uProfileData' uses the game's names for attributes. Then logs the player in, unless 'skipAutoLogin' is set.</summary>
     public void CreateLogin(string uName, HV_Login_Type uLoginType, IReadOnlyDictionary<string, string> uProfileData, HV_GameData? gameData,
         string? customData, string? extras, IReadOnlyCollection<string> roles, bool skipAutoLogin, string? tag)
     {
         if (uName == "" || uLoginType == HV_Login_Type.None || !InitialCheck(tag))
             return;
-        (loginType, isOnlyCreated) = (uLoginType, skipAutoLogin);
+
+        loginType = uLoginType;
+        isOnlyCreated = skipAutoLogin;
         var said = uProfileData.Count > 0 ? ThisDevice : [];
         foreach (var (key, value) in uProfileData)
             Describe(said, key, value);
+
         foreach (var (key, value) in gameData?.attribs ?? [])
             said[HV_User.GameDataPrefix + key] = value;
+
         foreach (var (key, value) in new[] { ("customData", customData), ("extras", extras), ("roles", roles.Count > 0 ? string.Join(',', roles) : null) })
             if (value != null)
                 said[key] = value;
+
         BXUser.Create(ModeOf(uLoginType), uName, said, tag, Kestrova.Login.Current?.Key);
     }
 
@@ -39,6 +44,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (key is not ("firstName" or "lastName"))
             profile[key] = value;
+
         profile[GetMappedKey(key)] = value;
         if (key == "language")
             profile["lang"] = GetMappedLanguageCode(value);
@@ -48,7 +54,8 @@ public sealed partial class HV_AsyncMultiplayer
 
     void OnProfileCreated(BXUser user, string? tag)
     {
-        (bIsNewUser, isMailboxKnown) = (true, false);
+        bIsNewUser = true;
+        isMailboxKnown = false;
         InitializePlayer(user);
         player!.loggedInOn = TimeInSeconds;
         OnSuccess(user, tag);
@@ -56,55 +63,66 @@ public sealed partial class HV_AsyncMultiplayer
         OnCreateLoginSuccessEvent.Raise(player!, tag);
         if (isOnlyCreated)
             return;
+
         CreditWallet(userName, new Dictionary<string, float> { ["currency_1"] = 0, ["currency_2"] = 0, ["currency_3"] = 0, ["currency_4"] = 0 }, null);
         UpdateProfileScores(userName, Enumerable.Range(1, 15).Select(place => KeyValuePair.Create($"x{place}", "0.0")).Prepend(new("rank", "0")).ToDictionary(), null, null);
         Login(userName, HV_Login_Type.UserName, tag);
     }
 
-    /// Logs the player in; without a name, the one whom this machine remembers. The key of the game's own login serves as the password.
+    /// <summary>Logs the player in; without a name, the one whom this machine remembers. The key of the game's own login serves as the password.</summary>
     public void Login(string? uName, HV_Login_Type uLoginType, string? tag)
     {
         if (string.IsNullOrEmpty(uName) || uLoginType == HV_Login_Type.None)
             uName = userName;
         else
             loginType = uLoginType;
+
         if (GetUser(loginType, uName) is { } user && InitialCheck(tag))
             user.Login(Kestrova.Login.Current?.Key, tag);
     }
 
     void OnLoginSucceeded(BXUser user, string? tag)
     {
-        (bIsLoggedIn, isMailboxKnown, SavedData) = (true, false, SavedData ?? []);
+        bIsLoggedIn = true;
+        isMailboxKnown = false;
+        SavedData = SavedData ?? [];
         InitializePlayer(user);
         foreach (var (name, value) in user.attribs)
             player!.MapIn(name)?.TakeOver(value ?? "");   // a new profile may have places in events that the player brought along
+
         player!.loggedInOn = TimeInSeconds;
         if (player.user is { latitude: not 0, longitude: not 0 } at)
         {
-            (latitude, longitude) = ((float)at.latitude, (float)at.longitude);
+            latitude = (float)at.latitude;
+            longitude = (float)at.longitude;
             Save();
         }
+
         OnSuccess(user, tag);
         Report("LOGIN_SUCCESSFULL");
         OnLoginSuccessEvent.Raise(player, tag);
         if (!bIsLoggedIn)
             return;   // a listener has logged the player out
+
         ChangeProfile(user, Changes(user), null);
         GetUserSavedData(userName, null, null, tag);
         HV_ServerLayer.InitInventory(user);
     }
 
-    /// The attributes that have changed since the player's last login.
+    /// <summary>The attributes that have changed since the player's last login.</summary>
     IEnumerable<KeyValuePair<string, string>> Changes(BXUser user)
     {
-        var (now, language) = (ThisDevice, DeviceInfoManager.GetLanguage());
+        var now = ThisDevice;
+        var language = DeviceInfoManager.GetLanguage();
         (now["language"], now["lang"]) = (language, GetMappedLanguageCode(language));
         now["name"] = PersistentDataManager.GetDisplayedName() is { Length: > 0 } name ? name : player!.user.name;
         if (PersistentDataManager.GetPictureUrl() is { } emblem)
             now["picture_url"] = emblem;
+
         now["event_group_id"] = player!.user.event_group_id is { Length: > 0 } group ? group : "0";
         if (player.display_name == "")
             HV_ServerLayer.Settings.displayNameFormat = HV_DisplayName.Default;
+
         now["display_name"] = player.display_name = $"{HV_ServerLayer.Settings.displayNameFormat}";
         return now.Where(one => user.attribs.GetValueOrDefault(one.Key, "") != one.Value);
     }

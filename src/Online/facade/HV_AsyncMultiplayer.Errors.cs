@@ -2,8 +2,10 @@ using Brevix;
 
 namespace Kestrova;
 
+/// <summary>
 /// Errors that can happen with any request. A request that never reached the server raises only OnServerError, so a topic that waits
 /// for its reply must listen to that, too.
+/// </summary>
 public sealed partial class HV_AsyncMultiplayer
 {
     partial void HearErrors()
@@ -12,6 +14,7 @@ public sealed partial class HV_AsyncMultiplayer
         {
             if (tag == SyncTag)
                 isSyncing = false;
+
             Fail(OnNetworkFailureEvent, error, tag);
         });
         Hear(Events.BXManager.OnServerError, OnServerError);
@@ -32,6 +35,7 @@ public sealed partial class HV_AsyncMultiplayer
         isSyncing = false;
         if (TriesOtherClock(tag))
             return;
+
         var message = $"UserName: {userName} FiringUrl: {error.request?.GetURL()} Tag: {tag}";
         Game.Current.Log.Note(message);
         OnFaliure(error, tag);

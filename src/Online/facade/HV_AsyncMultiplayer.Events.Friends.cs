@@ -6,23 +6,28 @@ public sealed partial class HV_AsyncMultiplayer
 {
     public static readonly Signal<HV_Friends, string?> OnGetFriendListSuccessEvent = new();
 
-    /// With the number of players who were found.
+    /// <summary>With the number of players who were found.</summary>
     public static readonly Signal<long, string?> OnSendFriendRequestsSuccessEvent = new();
 
-    /// All requests, and the new ones.
+    /// <summary>All requests, and the new ones.</summary>
     public static readonly Signal<HV_FriendRequests, List<HV_FriendRequest>, string?> OnGetPendingFriendRequestsSuccessEvent = new();
     public static readonly Signal<HV_GiftRequests, List<HV_GiftRequest>, string?> OnGetPendingGiftRequestsSuccessEvent = new();
 
     public static readonly Signal<string?> OnReplyFriendRequestSuccessEvent = new();
-    public static readonly Signal<HV_GiftRequest, string?> OnSendGiftRequestsSuccessEvent = new(), OnReplyGiftRequestSuccessEvent = new();
+    public static readonly Signal<HV_GiftRequest, string?> OnSendGiftRequestsSuccessEvent = new();
+    public static readonly Signal<HV_GiftRequest, string?> OnReplyGiftRequestSuccessEvent = new();
 
-    /// Items that a clan's members ask each other for.
+    /// <summary>Items that a clan's members ask each other for.</summary>
     public static readonly Signal<HV_Item, string?> OnSendItemRequestsSuccessEvent = new(), OnReplyItemRequestSuccessEvent = new();
 
-    public static readonly Signal<int, string, string?> OnGetFriendListFailureEvent = new(), OnSendFriendRequestsFailureEvent = new(),
-        OnGetPendingFriendRequestsFailureEvent = new(), OnGetPendingGiftRequestsFailureEvent = new(), OnReplyFriendRequestFailureEvent = new(),
-        OnReplyGiftRequestFailureEvent = new(), OnReplyItemRequestFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnGetFriendListFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnSendFriendRequestsFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnGetPendingFriendRequestsFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnGetPendingGiftRequestsFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnReplyFriendRequestFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnReplyGiftRequestFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnReplyItemRequestFailureEvent = new();
 
-    /// With whatever else the server tells.
+    /// <summary>With whatever else the server tells.</summary>
     public static readonly Signal<int, string, JsonMap?, string?> OnSendGiftRequestsFailureEvent = new(), OnSendItemRequestsFailureEvent = new();
 }

@@ -2,20 +2,27 @@ namespace Kestrova;
 
 public sealed partial class HV_AsyncMultiplayer
 {
-    public static readonly Signal<HV_Wallet, string?> OnGetWalletSuccessEvent = new(), OnCreditWalletSuccessEvent = new(),
-        OnDebitWalletSuccessEvent = new();
+    public static readonly Signal<HV_Wallet, string?> OnGetWalletSuccessEvent = new();
+    public static readonly Signal<HV_Wallet, string?> OnCreditWalletSuccessEvent = new();
+    public static readonly Signal<HV_Wallet, string?> OnDebitWalletSuccessEvent = new();
 
-    /// HV_GlobalInventory now has all items.
+    /// <summary>HV_GlobalInventory now has all items.</summary>
     public static readonly Signal<string?> OnGlobalInventroySuccessEvent = new();
-    public static readonly Signal<HV_UserInventory, string?> OnUserInventroySuccessEvent = new(), OnUserInventoryUpdated = new(),
-        OnUserInventoryItemsClearedEvent = new();
+    public static readonly Signal<HV_UserInventory, string?> OnUserInventroySuccessEvent = new();
+    public static readonly Signal<HV_UserInventory, string?> OnUserInventoryUpdated = new();
+    public static readonly Signal<HV_UserInventory, string?> OnUserInventoryItemsClearedEvent = new();
     public static readonly Signal<HV_UserInventory, HV_Item, string?> OnUpdateUserItemSuccessEvent = new();
 
-    /// The inventory is null for another player's item.
+    /// <summary>The inventory is null for another player's item.</summary>
     public static readonly Signal<HV_UserInventory?, HV_Item, string?> OnUserInventoryCreditedEvent = new(), OnUserInventoryDebitedEvent = new();
 
-    public static readonly Signal<int, string, string?> OnGetWalletFailureEvent = new(), OnCreditWalletFailureEvent = new(),
-        OnDebitWalletFailureEvent = new(), OnGlobalInventroyFailureEvent = new(), OnUserInventroyFailureEvent = new(),
-        OnUserInventroyCreditFailureEvent = new(), OnUserInventroyDebitFailureEvent = new(), OnUpdateUserItemFailureEvent = new(),
-        OnUserInventoryItemsClearFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnGetWalletFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnCreditWalletFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnDebitWalletFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnGlobalInventroyFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnUserInventroyFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnUserInventroyCreditFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnUserInventroyDebitFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnUpdateUserItemFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnUserInventoryItemsClearFailureEvent = new();
 }

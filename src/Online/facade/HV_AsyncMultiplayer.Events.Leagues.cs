@@ -2,24 +2,31 @@ namespace Kestrova;
 
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// All known leagues, and those that the event is about.
+    /// <summary>All known leagues, and those that the event is about.</summary>
     public static readonly Signal<HV_Leagues, List<HV_League>, string?> OnGetRunningLeaguesSuccessEvent = new(),
         OnGetFutureLeaguesSuccessEvent = new(), OnLeaguesStartedEvent = new(), OnLeaguesCompletedEvent = new(), OnLeaguesUpcomingEvent = new();
 
-    public static readonly Signal<HV_League, string?> OnGetLeagueInfoSuccessEvent = new(), OnLeagueScoreUpdatedEvent = new();
+    public static readonly Signal<HV_League, string?> OnGetLeagueInfoSuccessEvent = new();
+    public static readonly Signal<HV_League, string?> OnLeagueScoreUpdatedEvent = new();
     public static readonly Signal<HV_LeagueGroup, HV_League, string?> OnGetLeagueGroupSuccessEvent = new();
 
-    /// The league, its old status and its new one.
+    /// <summary>The league, its old status and its new one.</summary>
     public static Signal<HV_League, HV_LeagueStatus, HV_LeagueStatus> OnLeagueStatusChangedEvent => HV_League.StatusChanged;
 
-    public static readonly Signal<HV_GameScores, string?> OnGetGameScoresSuccessEvent = new(), OnGetGlobalGameScoresSuccessEvent = new(),
-        OnGetNearByGameScoresSuccessEvent = new();
+    public static readonly Signal<HV_GameScores, string?> OnGetGameScoresSuccessEvent = new();
+    public static readonly Signal<HV_GameScores, string?> OnGetGlobalGameScoresSuccessEvent = new();
+    public static readonly Signal<HV_GameScores, string?> OnGetNearByGameScoresSuccessEvent = new();
     public static readonly Signal<HV_GameScore, string?> OnGetMyGameScoreSuccessEvent = new();
 
-    /// The player's places in finished leagues that bring rewards.
+    /// <summary>The player's places in finished leagues that bring rewards.</summary>
     public static readonly Signal<List<HV_LeagueRewardData>> OnCanProcessLeagueRewards = new();
 
-    public static readonly Signal<int, string, string?> OnGetRunningLeaguesFailureEvent = new(), OnGetFutureLeaguesFailureEvent = new(),
-        OnGetLeagueInfoFailureEvent = new(), OnGetLeagueGroupFailureEvent = new(), OnGetGameScoresFailureEvent = new(),
-        OnGetGlobalGameScoresFailureEvent = new(), OnGetNearByGameScoresFailureEvent = new(), OnGetMyGameScoreFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnGetRunningLeaguesFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnGetFutureLeaguesFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnGetLeagueInfoFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnGetLeagueGroupFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnGetGameScoresFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnGetGlobalGameScoresFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnGetNearByGameScoresFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnGetMyGameScoreFailureEvent = new();
 }

@@ -2,23 +2,35 @@ namespace Kestrova;
 
 public sealed partial class HV_AsyncMultiplayer
 {
-    public static readonly Signal<HV_Player, string?> OnCreateLoginSuccessEvent = new(), OnLoginSuccessEvent = new();
-    public static readonly Signal<int, string, string?> OnCreateLoginFailureEvent = new(), OnLoginFailureEvent = new();
+    public static readonly Signal<HV_Player, string?> OnCreateLoginSuccessEvent = new();
+    public static readonly Signal<HV_Player, string?> OnLoginSuccessEvent = new();
+    public static readonly Signal<int, string, string?> OnCreateLoginFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnLoginFailureEvent = new();
 
-    /// With the kind of account that was linked.
+    /// <summary>With the kind of account that was linked.</summary>
     public static readonly Signal<HV_Login_Type, string?> OnLinkAccountSuccessEvent = new();
-    public static readonly Signal<string?> OnDeLinkSocialAccountSuccessEvent = new(), OnUpdateDeviceIDSuccessEvent = new(),
-        OnUpdateDisplayNameSuccessEvent = new(), OnSetFacebookTokenSuccessEvent = new(), OnSetGooglePlusTokenSuccessEvent = new(),
-        OnRegisterDeviceTokenSuccessEvent = new(), OnUnRegisterDeviceTokenSuccessEvent = new();
+    public static readonly Signal<string?> OnDeLinkSocialAccountSuccessEvent = new();
+    public static readonly Signal<string?> OnUpdateDeviceIDSuccessEvent = new();
+    public static readonly Signal<string?> OnUpdateDisplayNameSuccessEvent = new();
+    public static readonly Signal<string?> OnSetFacebookTokenSuccessEvent = new();
+    public static readonly Signal<string?> OnSetGooglePlusTokenSuccessEvent = new();
+    public static readonly Signal<string?> OnRegisterDeviceTokenSuccessEvent = new();
+    public static readonly Signal<string?> OnUnRegisterDeviceTokenSuccessEvent = new();
 
-    /// With the new name.
+    /// <summary>With the new name.</summary>
     public static readonly Signal<string, string?> OnUpdateUserNameSuccessEvent = new();
 
-    /// With the seconds until it expires.
+    /// <summary>With the seconds until it expires.</summary>
     public static readonly Signal<long, string?> OnGetGPAccessTokenExpirySuccessEvent = new();
 
-    public static readonly Signal<int, string, string?> OnLinkAccountFailureEvent = new(), OnDeLinkSocialAccountFailureEvent = new(),
-        OnUpdateDeviceIDFailureEvent = new(), OnUpdateDisplayNameFailureEvent = new(), OnUpdateUserNameFailureEvent = new(),
-        OnSetFacebookTokenFailureEvent = new(), OnSetGooglePlusTokenFailureEvent = new(), OnGetGPAccessTokenExpiryFailureEvent = new(),
-        OnRegisterDeviceTokenFailureEvent = new(), OnUnRegisterDeviceTokenFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnLinkAccountFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnDeLinkSocialAccountFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnUpdateDeviceIDFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnUpdateDisplayNameFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnUpdateUserNameFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnSetFacebookTokenFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnSetGooglePlusTokenFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnGetGPAccessTokenExpiryFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnRegisterDeviceTokenFailureEvent = new();
+    public static readonly Signal<int, string, string?> OnUnRegisterDeviceTokenFailureEvent = new();
 }

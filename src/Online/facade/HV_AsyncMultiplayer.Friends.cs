@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The player's friends, and requests to become friends.
+/// <summary>The player's friends, and requests to become friends.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
     partial void HearFriends()
@@ -21,16 +21,18 @@ public sealed partial class HV_AsyncMultiplayer
         Relay(Events.Social.OnFriendRequestReplyFailed, OnReplyFriendRequestFailureEvent);
     }
 
-    /// Fetches a page of the list. HV_Friends.UpdateFriendList fetches all pages.
+    /// <summary>Fetches a page of the list. HV_Friends.UpdateFriendList fetches all pages.</summary>
     public void GetFriendList(HV_Friend_Status status, int start_index, int limit, string? tag)
     {
         if (!isPlayerValid || CurrentPlayerUser is not { } user)
             return;
+
         if (!InitialCheck(tag))
         {
             player!.friends.StopAutoUpdate();
             return;
         }
+
         var filter = status switch
         {
             HV_Friend_Status.Playing => SocialFilterMode.REGISTERED,
@@ -44,18 +46,21 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (isPlayerValid)
             friends.ForEach(friend => player!.friends.AddFriend(friend));
+
         OnSuccess(friends, tag);
         if (!isPlayerValid)
             return;
+
         OnGetFriendListSuccessEvent.Raise(player!.friends, tag);
         player.friends.Next(friends.Count);
     }
 
-    /// Asks these players to become friends.
+    /// <summary>Asks these players to become friends.</summary>
     public void SendFriendRequests(List<HV_User> users, string? tag)
     {
         if (users.Count == 0 || !isPlayerValid || CurrentPlayerUser is not { } user || !InitialCheck(tag))
             return;
+
         var others = users.Select(one => one.userName).Where(name => name != player!.userName).ToList();
         user.SendFriendRequests(others.ConvertAll(name => new BXUser("username", name)),
             Or(tag, string.Concat(others.Select(name => name + ";"))));
@@ -82,6 +87,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (!isPlayerValid || request.userName == player!.userName || request.ToBackend() is not { } asked
             || CurrentPlayerUser is not { } user || !InitialCheck(tag))
             return;
+
         user.FriendRequestReply(asked, bAccept, Or(tag, request.id));
         request.Answer(bAccept);
     }

@@ -2,10 +2,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Gifts between players, and requests for them. Members of a clan ask each other for items by the same requests.
+/// <summary>Gifts between players, and requests for them. Members of a clan ask each other for items by the same requests.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// The part of a tag that marks a clan's requests for items.
+    /// <summary>The part of a tag that marks a clan's requests for items.</summary>
     const string itemRequestTag = "itemRequest";
 
     partial void HearGifts()
@@ -33,7 +33,7 @@ public sealed partial class HV_AsyncMultiplayer
         });
     }
 
-    /// True for a clan's request. Removes the mark, since the caller's tag had none.
+    /// <summary>True for a clan's request. Removes the mark, since the caller's tag had none.</summary>
     static bool TakeItemTag(ref string? tag)
     {
         var isThere = tag?.Contains(itemRequestTag) == true;
@@ -41,7 +41,7 @@ public sealed partial class HV_AsyncMultiplayer
         return isThere;
     }
 
-    /// Asks for a gift. The request expires after these seconds.
+    /// <summary>Asks for a gift. The request expires after these seconds.</summary>
     public void SendGiftRequests(HV_GiftData giftData, BXGiftRequestTarget requestType, long requestExpirySec, string? tag)
     {
         if (HV_ServerLayer.Settings.enableGifting && isPlayerValid && giftData.ToBackend() is { } item
@@ -55,14 +55,16 @@ public sealed partial class HV_AsyncMultiplayer
         OnSuccess(request, tag);
         if (!isPlayerValid)
             return;
+
         if (!isForClan)
             OnSendGiftRequestsSuccessEvent.Raise(HV_GiftRequest.Create(request), tag);
         else if (HV_Item.Create(request) is { } item)
             OnSendItemRequestsSuccessEvent.Raise(item, tag);
+
         FetchNextClanActivities(null);
     }
 
-    /// Fetches a page of the requests to the player. HV_GiftRequests.StartPoolingRequests fetches all pages.
+    /// <summary>Fetches a page of the requests to the player. HV_GiftRequests.StartPoolingRequests fetches all pages.</summary>
     public void GetPendingGiftRequests(int startIndex, int limit, string? tag)
     {
         if (HV_ServerLayer.Settings.enableGifting && isPlayerValid && limit > 0 && startIndex >= 0
@@ -78,11 +80,12 @@ public sealed partial class HV_AsyncMultiplayer
         OnSuccess(requests, tag);
         if (!isPlayerValid)
             return;
+
         OnGetPendingGiftRequestsSuccessEvent.Raise(player!.giftRequests, changed, tag);
         player.giftRequests.Next(requests.Count);
     }
 
-    /// Gives what was asked for, or refuses it.
+    /// <summary>Gives what was asked for, or refuses it.</summary>
     public void ReplyGiftRequest(HV_GiftRequest request, bool bAccept, string? tag)
     {
         if (HV_ServerLayer.Settings.enableGifting && isPlayerValid && request.userName != player!.userName
@@ -98,12 +101,15 @@ public sealed partial class HV_AsyncMultiplayer
         OnSuccess(null, tag);
         if (!isPlayerValid)
             return;
+
         if (!isForClan)
             OnReplyGiftRequestSuccessEvent.Raise(known ?? HV_GiftRequest.Create(request), tag);
         else if (HV_Item.Create(request) is { } item)
             OnReplyItemRequestSuccessEvent.Raise(item, tag);
+
         if (isForClan && isGiven && clan != null)
             LoadUserInventory(null);
+
         FetchNextClanActivities(null);
     }
 }

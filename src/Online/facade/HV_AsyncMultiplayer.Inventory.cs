@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The catalogue of items (HV_GlobalInventory), and those that the player owns.
+/// <summary>The catalogue of items (HV_GlobalInventory), and those that the player owns.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
     public HV_UserInventory UserInventory { get; private set; } = new();
@@ -29,13 +29,14 @@ public sealed partial class HV_AsyncMultiplayer
         Relay(Events.Inventory.OnUserInventoryClearFailed, OnUserInventoryItemsClearFailureEvent);
     }
 
-    /// The player's inventory as requests need it; null while nobody is logged in.
+    /// <summary>The player's inventory as requests need it; null while nobody is logged in.</summary>
     BXUserInventory? Owned
     {
         get
         {
             if (!IsLoginCreated || !isPlayerValid)
                 return null;
+
             HV_ServerLayer.InitInventory(CurrentPlayerUser);
             return HV_ServerLayer.BXUserInventory;
         }
@@ -53,14 +54,14 @@ public sealed partial class HV_AsyncMultiplayer
             HV_ServerLayer.BXGlobalInventory!.Refresh();
     }
 
-    /// Changes the attributes of an item that the player owns.
+    /// <summary>Changes the attributes of an item that the player owns.</summary>
     public void UpdateUserInventoryItem(HV_Item item, IReadOnlyDictionary<string, string> attribs, string? tag)
     {
         if (Owned?.items.GetValueOrDefault(item.GetGuid) is { } owned && InitialCheck(tag))
             owned.UpdateState(CurrentPlayerUser!, attribs, TAG: tag);
     }
 
-    /// Uses up as many units as the item's 'quantity' says.
+    /// <summary>Uses up as many units as the item's 'quantity' says.</summary>
     public void DebitUserInventory(HV_Item item, string? tag)
     {
         if (Owned is { } owned && item.quantity > 0 && UserInventory.GetItem(item.name)?.quantity >= item.quantity && InitialCheck(tag))
@@ -73,14 +74,14 @@ public sealed partial class HV_AsyncMultiplayer
             owned.AcquireItem(item.GetGuid, item.quantity, tag);
     }
 
-    /// Gives another player units of an item from the catalogue.
+    /// <summary>Gives another player units of an item from the catalogue.</summary>
     public void TransferItemGlobalToUserInventory(HV_Item item, HV_User toUser, string? tag)
     {
         if (Owned is { } owned && item.IsValid && InitialCheck(tag))
             owned.AcquireItem(toUser.GetBXUser(), item.GetGuid, item.quantity, tag);
     }
 
-    /// Gives some of the player's own items to a member of their clan.
+    /// <summary>Gives some of the player's own items to a member of their clan.</summary>
     public void TransferItemFromUserToUserInventory(string itemName, long qty, string to_uName, string? tag)
     {
         if (Owned is { } owned && qty > 0 && UserInventory.GetItem(itemName) is { } item && item.quantity >= qty && clan?.GetMember(to_uName) != null
@@ -93,6 +94,7 @@ public sealed partial class HV_AsyncMultiplayer
         HV_GlobalInventory.CopyFrom(catalogue);
         if (UserInventory.IsEmpty && Owned is { } owned && InitialCheck(tag))
             owned.Refresh(tag);
+
         OnSuccess(null, tag);
         OnGlobalInventroySuccessEvent.Raise(tag);
     }
@@ -101,12 +103,13 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (IsPlayer(inventory.owner))
             UserInventory.CopyFrom(inventory);
+
         OnSuccess(null, tag);
         told.Raise(UserInventory, tag);
         OnUserInventoryUpdated.Raise(UserInventory, tag);
     }
 
-    /// Reports a changed item. The inventory is null for another player's item.
+    /// <summary>Reports a changed item. The inventory is null for another player's item.</summary>
     void OnItem(BXUserInventory? inventory, BXUserInventoryItem item, string? tag, Signal<HV_UserInventory?, HV_Item, string?> told)
     {
         var own = inventory != null && IsPlayer(inventory.owner) ? UserInventory : null;

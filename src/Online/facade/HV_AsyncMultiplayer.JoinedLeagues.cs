@@ -1,16 +1,17 @@
 namespace Kestrova;
 
-/// The leagues that the player has joined, and the data of their events. All of it is kept in the player's profile.
+/// <summary>The leagues that the player has joined, and the data of their events. All of it is kept in the player's profile.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// The league that the game selected last.
+    /// <summary>The league that the game selected last.</summary>
     public HV_League? CurrentLeague { get; private set; }
 
-    /// Joins a league. False if the player can't join it.
+    /// <summary>Joins a league. False if the player can't join it.</summary>
     public bool SelectLeague(HV_League? league)
     {
         if (league is null || !HV_ServerLayer.Settings.enableLeagues || !isPlayerValid)
             return false;
+
         CurrentLeague = league;
         return player!.AddExistingLeague(league);
     }
@@ -19,6 +20,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (leagues.Count == 0 || !HV_ServerLayer.Settings.enableLeagues)
             return;
+
         CurrentLeague = currLeague ?? CurrentLeague;
         if (isPlayerValid)
             player!.AddExistingLeagues(leagues);
@@ -32,11 +34,11 @@ public sealed partial class HV_AsyncMultiplayer
             player!.RemoveExistingLeagues(leagueIds);
     }
 
-    /// True also if the player has a place on one of the league's boards that the profile doesn't know.
+    /// <summary>True also if the player has a place on one of the league's boards that the profile doesn't know.</summary>
     public bool IsLeagueInExisting(HV_League league) =>
         isPlayerValid && (player!.GetExistingLeagueTypeID(league.id) != null || league.leaderboardConfigs.Exists(board => board.you is { DidPlayed: true }));
 
-    /// The event's own data; empty if there are none.
+    /// <summary>The event's own data; empty if there are none.</summary>
     public string GetExistingEventsData(string eventID) => isPlayerValid ? player!.existingEventsData.GetValueOrDefault(eventID, "") : "";
 
     public bool IsLeagueDataPresent(HV_League league) => GetExistingEventsData(league.id) != "";
@@ -45,9 +47,11 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (!IsLoginCreated || player is null || CurrentPlayerUser is not { } user || !InitialCheck(tag))
             return;
+
         var changed = new OrderedDictionary<string, string> { ["existingLeagues"] = player.existingLeagues.Text };
         if (bUpdateExistingEventData)
             changed["existingEventsData"] = player.existingEventsData.Text;
+
         ChangeProfile(user, changed, tag, () => OnLeaguesKept(tag), OnUpdateExistingLeaguesFailureEvent);
     }
 
@@ -55,19 +59,22 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (player is null)
             return;
+
         OnUpdateExistingLeaguesSuccessEvent.Raise(player.existingLeagues, tag);
         if (player.existingLeagues.Count == 0 || !player.leagues.RunningLeagues.Any())
             GetRunningLeagues_HV(null);
     }
 
-    /// Saves the data of all events. 'event_group' names the player's group on boards that are divided into groups.
+    /// <summary>Saves the data of all events. 'event_group' names the player's group on boards that are divided into groups.</summary>
     public void UpdateExistingEventsData(string? event_group, string? tag)
     {
         if (!IsLoginCreated || player is null || CurrentPlayerUser is not { } user || !InitialCheck(tag))
             return;
+
         var changed = new OrderedDictionary<string, string> { ["existingEventsData"] = player.existingEventsData.Text };
         if (!string.IsNullOrEmpty(event_group))
             changed["event_group_id"] = event_group;
+
         ChangeProfile(user, changed, tag, () => OnUpdateExistingEventsDataSuccessEvent.Raise(player.existingEventsData, tag),
             OnUpdateExistingEventsDataFailureEvent);
     }

@@ -2,10 +2,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The boards of leagues. 'extra_params' filters their entries.
+/// <summary>The boards of leagues. 'extra_params' filters their entries.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// The last board that was read, and the player's place that was fetched last. Each reply makes a new object.
+    /// <summary>The last board that was read, and the player's place that was fetched last. Each reply makes a new object.</summary>
     public HV_GameScores? GameScores { get; private set; }
     public HV_GameScore? MyGameScore { get; private set; }
 
@@ -27,44 +27,51 @@ public sealed partial class HV_AsyncMultiplayer
 
     static string Board(string id) => id == "" ? "null" : id;
 
-    /// Fetches 'max' entries after the first 'start' ones, the player's place, and their friends.
+    /// <summary>Fetches 'max' entries after the first 'start' ones, the player's place, and their friends.</summary>
     public void GetGameScores(string leaderboardId, int max, Dictionary<string, string>? extra_params, string? tag, long start = 0)
     {
         if (isPlayerValid && CurrentPlayerUser is { } user && InitialCheck(tag))
             user.FetchLeaderboards(null, start, max, Board(leaderboardId), extra_params, tag);
     }
 
-    /// Fetches the best entries, for members of clans. False when no request was sent.
+    /// <summary>Fetches the best entries, for members of clans. False when no request was sent.</summary>
     public bool GetGlobalGameScores(string leaderboardId, int max, Dictionary<string, string>? extra_params, string? tag)
     {
         if (!isPlayerValid || !player!.HasJoinedClan || !InitialCheck(tag))
             return false;
+
         BXManager.FetchGlobalLeaderboards(null, 0, max, Board(leaderboardId), extra_params, tag);
         return true;
     }
 
-    /// Fetches the best entries, and as many above and below the player as these numbers say.
+    /// <summary>Fetches the best entries, and as many above and below the player as these numbers say.</summary>
     public void GetNearByGameScores(string leaderboardId, int top, int higher, int lower, Dictionary<string, string>? extra_params, string? tag)
     {
         if (!isPlayerValid || CurrentPlayerUser is not { } user || !InitialCheck(tag))
             return;
+
         var around = Math.Max(higher, 0) + Math.Max(lower, 0);
         if (around == 0)
-            (higher, lower) = (-1, -1);
+        {
+            higher = -1;
+            lower = -1;
+        }
+
         var (best, limit) = (top, around) == (0, 0) ? (10, 5) : (top, around == 0 ? 0 : around + 1);
         user.FetchMyLBNearbyEntries(Board(leaderboardId), best, limit, higher, lower, extra_params, tag);
     }
 
-    /// Fetches only the player's own place. False when no request was sent.
+    /// <summary>Fetches only the player's own place. False when no request was sent.</summary>
     public bool GetMyGameScores(string leaderboardId, Dictionary<string, string>? extra_params, string? tag)
     {
         if (!isPlayerValid || CurrentPlayerUser is not { } user || !InitialCheck(tag))
             return false;
+
         user.FetchMyLBEntry(Board(leaderboardId), extra_params, tag);
         return true;
     }
 
-    /// Takes over the board's entries, and the others that came with them.
+    /// <summary>Takes over the board's entries, and the others that came with them.</summary>
     void OnBoard(LBEntry own, BXLeaderboard board, BXLeaderboard others, Func<HV_GameScores, List<HV_GameScore>> placeOfOthers,
         Signal<HV_GameScores, string?> told, string? tag)
     {
@@ -77,7 +84,7 @@ public sealed partial class HV_AsyncMultiplayer
             told.Raise(GameScores, tag);
     }
 
-    /// Makes the record of a board. Its league keeps the record, too, unless the page begins below the first place.
+    /// <summary>Makes the record of a board. Its league keeps the record, too, unless the page begins below the first place.</summary>
     HV_GameScores Begin(BXLeaderboard board, BXLeaderboard? others = null)
     {
         var scores = new HV_GameScores
@@ -86,9 +93,11 @@ public sealed partial class HV_AsyncMultiplayer
         };
         if (player?.leagues.GetLeaderboardConfig(scores.id) is { } config)
         {
-            (config.totalEntries, config.totalScore) = (scores.totalEntries, scores.totalScore);
+            config.totalEntries = scores.totalEntries;
+            config.totalScore = scores.totalScore;
             config.gameScores = board.entries is [{ rank: > 1 }, ..] ? config.gameScores : scores;
         }
+
         return scores;
     }
 
@@ -101,9 +110,11 @@ public sealed partial class HV_AsyncMultiplayer
             GameScores.Populate(GameScores.global, board);
             clan = GameScores.you = GameScores.global.Find(row => row.IsClanBased && player?.IsJoinedToClan(row.clanId) == true);
         }
+
         OnSuccess(board, tag);
         if (!isPlayerValid)
             return;
+
         OnGetGlobalGameScoresSuccessEvent.Raise(GameScores ?? new(), tag);
         if (IsForRewards(tag))
             OnPlaceForRewards(clan, tag);
@@ -114,14 +125,23 @@ public sealed partial class HV_AsyncMultiplayer
         MyGameScore = HV_GameScore.Create(own, totalEntries, totalScore)!;
         MyGameScore.id = board;
         if (player?.leagues.GetLeaderboardConfig(board) is { } config)
-            (config.totalEntries, config.totalScore) = (totalEntries, totalScore);
+        {
+            config.totalEntries = totalEntries;
+            config.totalScore = totalScore;
+        }
+
         OnSuccess(own, tag);
         if (!isPlayerValid)
             return;
+
         OnGetMyGameScoreSuccessEvent.Raise(MyGameScore, tag);
         if (IsForRewards(tag))
             OnPlaceForRewards(MyGameScore, tag);
     }
 
-    partial void ForgetLeaderboards() => (GameScores, MyGameScore) = (null, null);
+    partial void ForgetLeaderboards()
+    {
+        GameScores = null;
+        MyGameScore = null;
+    }
 }

@@ -2,20 +2,22 @@ using Brevix;
 
 namespace Kestrova;
 
+/// <summary>
 /// Rewards for finished leagues. The server tells the player's final place on each of a league's boards. Once all boards have answered, the
 /// game pays, and the player leaves the league with the next save.
+/// </summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// The start of the tags of these requests; the ids of the league and of the board follow.
+    /// <summary>The start of the tags of these requests; the ids of the league and of the board follow.</summary>
     const string rewardsTag = "processRewards";
 
-    /// The server's codes for a league that it no longer knows, and for one whose boards are closed.
+    /// <summary>The server's codes for a league that it no longer knows, and for one whose boards are closed.</summary>
     const int UnknownLeague = -60001, ClosedLeague = -11002;
 
-    /// All places that bring rewards. Paid ones stay here, so that none is paid twice.
+    /// <summary>All places that bring rewards. Paid ones stay here, so that none is paid twice.</summary>
     readonly List<HV_LeagueRewardData> rewardedLeagues = [];
 
-    /// Boards that haven't answered, and leagues of which only the id is known.
+    /// <summary>Boards that haven't answered, and leagues of which only the id is known.</summary>
     readonly HashSet<string> checkingLeagues = [], unKnownLeagues = [];
 
     void HearLeagueRewards() => Hear(Events.BXManager.OnServerError, (_, tag) =>
@@ -32,10 +34,10 @@ public sealed partial class HV_AsyncMultiplayer
     static string LeagueOf(string? tag) => tag?.Split(';').ElementAtOrDefault(1) ?? "";
     static string BoardOf(string? tag) => tag?.Split(';').ElementAtOrDefault(2) ?? "";
 
-    /// Checks a league that has just ended.
+    /// <summary>Checks a league that has just ended.</summary>
     public void AskForRewards(HV_League league) => GetLeagueInfo(league.id, RewardsTag(league.id));
 
-    /// Checks all leagues that the player has joined, also those that haven't ended by this game's clock.
+    /// <summary>Checks all leagues that the player has joined, also those that haven't ended by this game's clock.</summary>
     public void AskForAllRewards()
     {
         checkingLeagues.Clear();
@@ -46,22 +48,23 @@ public sealed partial class HV_AsyncMultiplayer
             GetLeagueInfo(id, RewardsTag(id));
     }
 
-    /// True while some leagues or boards haven't answered.
+    /// <summary>True while some leagues or boards haven't answered.</summary>
     public bool IsAskingForRewards => unKnownLeagues.Count + checkingLeagues.Count > 0;
 
-    /// Checks these leagues, or all known ones. 'withUnknown' first fetches leagues that the player joined before this start.
+    /// <summary>Checks these leagues, or all known ones. 'withUnknown' first fetches leagues that the player joined before this start.</summary>
     void CheckForLeagueRewards(IReadOnlyCollection<HV_League>? leagues = null, bool withUnknown = true)
     {
         var over = (leagues ?? player!.leagues.leagueList).Where(league => league.Status == HV_LeagueStatus.Completed && IsLeagueInExisting(league)
             && !rewardedLeagues.Exists(reward => reward.bIsRewarded && reward.league.id == league.id));
         foreach (var league in over.ToArray())
             CheckBoards(league);
+
         HandOutRewards();
         if (withUnknown)
             CheckUnknownLeagues();
     }
 
-    /// Fetches the player's place on each board anew, since others may have flown meanwhile.
+    /// <summary>Fetches the player's place on each board anew, since others may have flown meanwhile.</summary>
     void CheckBoards(HV_League league)
     {
         foreach (var board in league.leaderboardConfigs)
@@ -74,7 +77,7 @@ public sealed partial class HV_AsyncMultiplayer
                 checkingLeagues.Remove(board.id);
     }
 
-    /// Fetches the player's place on a board. False when no request was sent.
+    /// <summary>Fetches the player's place on a board. False when no request was sent.</summary>
     bool AskForPlace(HV_League league, HV_LeaderboardConfig board)
     {
         var tag = RewardsTag(league.id, board.id);
@@ -82,25 +85,27 @@ public sealed partial class HV_AsyncMultiplayer
             return league.groupInfo is { Count: > 0 } group
                 ? GetGlobalGameScores(board.id, group.Count, new() { [board.extra_param] = group.id }, tag)
                 : GetGlobalGameScores(board.id, 1, null, tag);
+
         var part = board.bIsBasedOn_event_group_id && player!.GetExistingLeagueTypeID(league.id) is { } joined
             ? HV_Player.GetLeagueDecoded(player.existingLeagues[joined]).Values.GetValueOrDefault(board.id) : null;
         return GetMyGameScores(board.id, string.IsNullOrEmpty(part) ? null : new() { [board.extra_param] = part }, tag);
     }
 
-    /// Adds each board once, and only if the player has a score there.
+    /// <summary>Adds each board once, and only if the player has a score there.</summary>
     void AddRewardedLeagues(HV_League league, HV_GameScore you)
     {
         if (you.DidPlayed && !rewardedLeagues.Exists(reward => reward.league.id == league.id && reward.you.id == you.id))
             rewardedLeagues.Add(new(league, you));
     }
 
-    /// Handles the player's final place on a board; null if the player isn't there.
+    /// <summary>Handles the player's final place on a board; null if the player isn't there.</summary>
     void OnPlaceForRewards(HV_GameScore? you, string? tag)
     {
         var board = BoardOf(tag);
         checkingLeagues.Remove(board);
         if (you != null && FindLeague(board) is { Status: HV_LeagueStatus.Completed } league)
             TakePlace(league, you, tag);
+
         HandOutRewards();
     }
 
@@ -113,12 +118,17 @@ public sealed partial class HV_AsyncMultiplayer
         {
             if (!IsAwaited(league))
                 SetLeagueOver(league.id);
+
             return;
         }
+
         AddRewardedLeagues(league, you);
         if (league.leaderboardConfigs.Find(one => one.id == you.id && one.Differs(you)) is not { } board)
             return;
-        (board.you, board.totalEntries, board.totalScore) = (you, you.totalEntries, you.totalScore);
+
+        board.you = you;
+        board.totalEntries = you.totalEntries;
+        board.totalScore = you.totalScore;
         OnLeagueScoreUpdatedEvent.Raise(league, tag);
     }
 
@@ -126,8 +136,10 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (!IsForRewards(tag) || !isPlayerValid)
             return;
+
         if (error.err_code == ClosedLeague)
             SetLeagueOver(LeagueOf(tag));
+
         OnPlaceForRewards(null, tag);
     }
 
@@ -138,6 +150,7 @@ public sealed partial class HV_AsyncMultiplayer
         var ready = rewardedLeagues.FindAll(reward => !reward.bIsRewarded && !IsAwaited(reward.league));
         if (ready.Count == 0)
             return;
+
         OnCanProcessLeagueRewards.Raise(ready);
         // The leagues stay open until the save is on the services: if this progress is lost before, its rewards are, too, and must be paid again.
         GameSync.SaveGameOnServer(() => SetLeaguesOver([.. ready.Select(reward => reward.league.id)]));
@@ -154,8 +167,10 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (league.Status == HV_LeagueStatus.Completed)
             CheckForLeagueRewards([league], withUnknown: false);
+
         if (!unKnownLeagues.Remove(league.id))
             return;
+
         league.bIsEligible = true;
         if (league.type_id == "")
             league.type_id = player!.GetExistingLeagueTypeID(league.id) ?? "";
@@ -165,6 +180,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (!IsForRewards(tag))
             return;
+
         unKnownLeagues.Remove(LeagueOf(tag));
         if (error.err_code == UnknownLeague)
             SetLeagueOver(LeagueOf(tag));

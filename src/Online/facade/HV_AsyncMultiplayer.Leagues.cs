@@ -5,10 +5,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The leagues, and the group of competitors that the player has in each.
+/// <summary>The leagues, and the group of competitors that the player has in each.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// All leagues whose details were fetched.
+    /// <summary>All leagues whose details were fetched.</summary>
     public List<HV_League> LeaguesInfo { get; } = [];
 
     partial void HearLeagues()
@@ -26,7 +26,7 @@ public sealed partial class HV_AsyncMultiplayer
         HearLeagueRewards();
     }
 
-    /// Asks the game's own league service, which also knows the types of leagues.
+    /// <summary>Asks the game's own league service, which also knows the types of leagues.</summary>
     public void GetRunningLeagues_HV(string? tag)
     {
         if (HV_ServerLayer.Settings.useRunningLeaguesValidation)
@@ -50,6 +50,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (!HV_ServerLayer.Settings.enableLeagues || !isPlayerValid || CurrentPlayerUser is null
             || device["hv_game_id"] == "" || device["hv_device_id"] == "" || device["hv_version"] == "" || !InitialCheck(tag))
             return;
+
         var about = new JsonObject
         {
             ["gameId"] = device["hv_game_id"], ["uniqueId"] = device["hv_device_id"], ["version"] = device["hv_version"],
@@ -66,7 +67,7 @@ public sealed partial class HV_AsyncMultiplayer
         ReadLeagues(question.Succeeded ? question.Text : question.Error, status, tag);
     }
 
-    /// Reads the league service's reply. An empty list raises no event.
+    /// <summary>Reads the league service's reply. An empty list raises no event.</summary>
     void ReadLeagues(string reply, HV_LeagueStatus status, string tag)
     {
         BXException error;
@@ -79,14 +80,17 @@ public sealed partial class HV_AsyncMultiplayer
                 var leagues = read.Counted("leagues").ConvertAll(league => (BXLeague.Read(league), league.Find<string>("type_id") ?? ""));
                 if (leagues.Count > 0)
                     OnLeagues(leagues, status, tag, areEligible: true);
+
                 return;
             }
+
             error = says == "error" ? BXException.Read(read.Get<JsonMap>("error")) : new(-20, "E_SERVER_ERROR", "Server error: " + reply);
         }
         catch (Exception fault) when (fault is FormatException or KeyNotFoundException)
         {
             error = new(-20, "E_SERVER_ERROR", "Invalid JSON in output" + reply);
         }
+
         FailLeagues(error, status, tag);
     }
 
@@ -98,11 +102,16 @@ public sealed partial class HV_AsyncMultiplayer
             {
                 added.Add(player.leagues.leagueList[place]);
                 if (areEligible)
-                    (added[^1].bIsEligible, added[^1].type_id) = (true, type);
+                {
+                    added[^1].bIsEligible = true;
+                    added[^1].type_id = type;
+                }
             }
+
         OnSuccess(leagues, tag);
         if (!isPlayerValid)
             return;
+
         (status == HV_LeagueStatus.Started ? OnGetRunningLeaguesSuccessEvent : OnGetFutureLeaguesSuccessEvent).Raise(player!.leagues, added, tag);
         if (status == HV_LeagueStatus.Started)
             CheckForLeagueRewards();
@@ -140,17 +149,21 @@ public sealed partial class HV_AsyncMultiplayer
             FailLeagueInfo(new(-20, "E_SERVER_ERROR", "This league has no beginning."), tag);
             return;
         }
+
         league.UpdateStatus();
         LeaguesInfo.RemoveAll(known => known.id == league.id);
         LeaguesInfo.Add(league);
         OnSuccess(from, tag);
         if (!isPlayerValid)
             return;
+
         if (player!.leagues.AddLeague(from, league.Status) is >= 0 and var place)
             league = player.leagues.leagueList[place];
+
         OnGetLeagueInfoSuccessEvent.Raise(league, tag);
         if (IsForRewards(tag))
             OnLeagueInfoForRewards(league);
+
         if (league.Status == HV_LeagueStatus.Completed && !IsLeagueInExisting(league) && player.existingEventsData.Remove(league.id))
             UpdateExistingEventsData(null, null);
     }
@@ -161,11 +174,12 @@ public sealed partial class HV_AsyncMultiplayer
         FailLeagueInfoForRewards(error, tag);
     }
 
-    /// Enters the player, or their clan, into a league that is divided into groups.
+    /// <summary>Enters the player, or their clan, into a league that is divided into groups.</summary>
     public void GetLeagueGroup(HV_League league, string? tag)
     {
         if (!isPlayerValid || league.id == "" || !league.bIsGroupingBased || GetUser(player!.userName) is not { } user)
             return;
+
         if (!league.bIsClanGroupingBased && InitialCheck(tag))
             league.ToBackend().JoinLeague(user, tag);
         else if (league.bIsClanGroupingBased && player.clan is { } clan && InitialCheck(tag))
@@ -179,9 +193,11 @@ public sealed partial class HV_AsyncMultiplayer
         OnSuccess(segment, tag);
         if (league is null || HV_LeagueGroup.Create(segment) is not { } group)
             return;
+
         league.groupInfo = group;
         if (IsForRewards(tag) && league.Status == HV_LeagueStatus.Completed)
             CheckForLeagueRewards([league], withUnknown: false);
+
         OnGetLeagueGroupSuccessEvent.Raise(group, league, tag);
     }
 }

@@ -1,34 +1,44 @@
 namespace Kestrova;
 
-/// The player who is logged in, and what this machine remembers of them.
+/// <summary>The player who is logged in, and what this machine remembers of them.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    const string UserNameKey = "HV_AM_userName", TypeKey = "HV_AM_loginType", NameKey = "HV_AM_name", LatitudeKey = "HV_AM_Latitude",
-        LongitudeKey = "HV_AM_Longitude", FacebookExpiryKey = "HV_AM_FB_Expiry", GoogleExpiryKey = "HV_AM_GP_Expiry";
+    const string UserNameKey = "HV_AM_userName";
+    const string TypeKey = "HV_AM_loginType";
+    const string NameKey = "HV_AM_name";
+    const string LatitudeKey = "HV_AM_Latitude";
+    const string LongitudeKey = "HV_AM_Longitude";
+    const string FacebookExpiryKey = "HV_AM_FB_Expiry";
+    const string GoogleExpiryKey = "HV_AM_GP_Expiry";
 
-    string facebookExpiry = "", googleExpiry = "";
+    string facebookExpiry = "";
+    string googleExpiry = "";
 
-    /// The player's unique name at the backend, and the name that others see.
+    /// <summary>The player's unique name at the backend, and the name that others see.</summary>
     public string userName { get; private set; } = "";
     public string name { get; private set; } = "";
     public HV_Login_Type loginType { get; private set; }
     public float latitude { get; private set; }
     public float longitude { get; private set; }
 
-    /// bIsNewUser: the profile was created since the game was started.
+    /// <summary>bIsNewUser: the profile was created since the game was started.</summary>
     public bool bIsLoggedIn { get; private set; }
     public bool bIsNewUser { get; private set; }
 
-    /// True if this machine remembers a player.
+    /// <summary>True if this machine remembers a player.</summary>
     public bool IsLoginCreated => userName != "" && loginType != HV_Login_Type.None;
 
     HV_Player? player => HV_Player.Current;
 
     void Load()
     {
-        (userName, name, loginType) = (Prefs.GetText(UserNameKey), Prefs.GetText(NameKey), (HV_Login_Type)Prefs.GetInt(TypeKey));
-        (latitude, longitude) = (Prefs.GetFloat(LatitudeKey), Prefs.GetFloat(LongitudeKey));
-        (facebookExpiry, googleExpiry) = (Prefs.GetText(FacebookExpiryKey), Prefs.GetText(GoogleExpiryKey));
+        userName = Prefs.GetText(UserNameKey);
+        name = Prefs.GetText(NameKey);
+        loginType = (HV_Login_Type)Prefs.GetInt(TypeKey);
+        latitude = Prefs.GetFloat(LatitudeKey);
+        longitude = Prefs.GetFloat(LongitudeKey);
+        facebookExpiry = Prefs.GetText(FacebookExpiryKey);
+        googleExpiry = Prefs.GetText(GoogleExpiryKey);
     }
 
     void Save()
@@ -50,7 +60,12 @@ public sealed partial class HV_AsyncMultiplayer
 
     partial void ForgetLogin()
     {
-        (userName, name, loginType, bIsLoggedIn, bIsNewUser, isPaused) = ("", "", HV_Login_Type.None, false, false, false);
+        userName = "";
+        name = "";
+        loginType = HV_Login_Type.None;
+        bIsLoggedIn = false;
+        bIsNewUser = false;
+        isPaused = false;
         HV_Player.Current = null;
         PlayerPictures.Clear();
     }

@@ -2,25 +2,25 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Matches against the earlier flights of others: finding an opponent, sending the result, and taking revenge.
+/// <summary>Matches against the earlier flights of others: finding an opponent, sending the result, and taking revenge.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
     const string SelectionFailed = "Opps Something Went Wrong!";
 
-    /// The match to avenge, and the tag of the request for the opponent's current profile.
+    /// <summary>The match to avenge, and the tag of the request for the opponent's current profile.</summary>
     (HV_Session Match, string? Tag)? awaitedRevenge;
 
-    /// The match that is being avenged.
+    /// <summary>The match that is being avenged.</summary>
     HV_Session? revengeSession;
 
-    /// The players whom the last search has found.
+    /// <summary>The players whom the last search has found.</summary>
     public List<HV_User> UserList { get; private set; } = [];
     public HV_User? CurrentOpponent { get; private set; }
 
-    /// The last profile of another player that was read.
+    /// <summary>The last profile of another player that was read.</summary>
     public BXUser? CurrentOpponentUser { get; private set; }
 
-    /// The match against the current opponent. The game enters the result and sends it.
+    /// <summary>The match against the current opponent. The game enters the result and sends it.</summary>
     public HV_Session? CurrentSession { get; private set; }
 
     partial void HearMatches()
@@ -33,7 +33,7 @@ public sealed partial class HV_AsyncMultiplayer
         Relay(Events.UserProfile.OnHistoryRequestFailed, OnGetSessionsFailureEvent);
     }
 
-    /// Searches opponents near the player's level.
+    /// <summary>Searches opponents near the player's level.</summary>
     public void GetUsers(int limit, IReadOnlyDictionary<string, string>? customQueries, string? tag)
     {
         if (isPlayerValid && CurrentPlayerUser is { } user && InitialCheck(tag))
@@ -44,17 +44,18 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (users.Count > 0)
             (CurrentOpponent, UserList) = (null, users.ConvertAll(user => HV_User.Create(user)!));
+
         RaiseSuccess(OnGetUsersSuccessEvent, UserList, tag);
     }
 
-    /// Selects an opponent by name, even one whom no search has found.
+    /// <summary>Selects an opponent by name, even one whom no search has found.</summary>
     public void SelectOpponent(string oppnName, HV_League? league, string? tag)
     {
         if (oppnName != "")
             SelectOpponent(UserList.Find(user => user.userName == oppnName) ?? new() { userName = oppnName }, null, league, tag);
     }
 
-    /// Selects an opponent; 'revenge' is the match that the new one avenges, if any.
+    /// <summary>Selects an opponent; 'revenge' is the match that the new one avenges, if any.</summary>
     public void SelectOpponent(HV_User? oppn, HV_Session? revenge, HV_League? league, string? tag)
     {
         if (oppn is not { userName.Length: > 0 } || !isPlayerValid || oppn.userName == player!.userName)
@@ -62,19 +63,22 @@ public sealed partial class HV_AsyncMultiplayer
             OnOpponentSelectedFailureEvent.Raise(0, SelectionFailed, tag);
             return;
         }
-        (CurrentOpponent, CurrentSession) = (oppn, HV_Session.Begin(player.user, oppn, revenge, league));
+
+        CurrentOpponent = oppn;
+        CurrentSession = HV_Session.Begin(player.user, oppn, revenge, league);
         OnOpponentSelectedSuccessEvent.Raise(CurrentSession, oppn, tag);
     }
 
     public void ClearCurrentSession() => CurrentSession = null;
 
-    /// Sends a match; without one, the current match.
+    /// <summary>Sends a match; without one, the current match.</summary>
     public void SendSession(HV_Session? session, string? tag)
     {
         session ??= CurrentSession;
         if (session is null || session.to.userName == "" || session.result == HV_Result_Type.None || !isPlayerValid
             || session.to.userName == player!.userName || GetUser(player.userName) is not { } sender || !InitialCheck(tag))
             return;
+
         session.from.userName = player.userName;
         session.Decide();
         var opponent = CurrentOpponent?.userName == session.to.userName ? CurrentOpponent.GetBXUser() : new("username", session.to.userName);
@@ -90,6 +94,7 @@ public sealed partial class HV_AsyncMultiplayer
             OnSuccess(match, tag);
             return;
         }
+
         var isTemporary = WireJson.TextOf(match.sess_attribs.GetValueOrDefault("temp_sess")) == "1";
         var place = isTemporary || !IsPlayer(user) ? -1 : player!.sessions.AddSession(match, 0);
         var session = place >= 0 ? player!.sessions.sessionList[place] : new() { bTempSession = isTemporary };
@@ -97,13 +102,15 @@ public sealed partial class HV_AsyncMultiplayer
             Keep(session, user);
         else
             session.CopyFrom(match);
+
         OnSuccess(match, tag);
         OnSendSessionSuccessEvent.Raise(session, place, tag);
     }
 
     void Keep(HV_Session session, BXUser user)
     {
-        var (from, to) = (session.from.state, session.to.state);
+        var from = session.from.state;
+        var to = session.to.state;
         var isAnswered = revengeSession is { bRevengeLooping: true }
             ? HV_Session_State.CanTakeRevenge == from || HV_Session_State.CanTakeRevenge == to
             : (from, to) == (HV_Session_State.RevengeTaken, HV_Session_State.RevengeTaken);
@@ -112,30 +119,34 @@ public sealed partial class HV_AsyncMultiplayer
             session.bRevengeLooping |= avenged.bRevengeLooping;
             if (isAnswered)
                 avenged.from.state = avenged.to.state = HV_Session_State.RevengeTakenAgainst;
+
             player!.sessions.CheckForRevengeTaken();
         }
+
         player!.user.profileScores!.CopyFrom(user);
         session.LoadOppnPicture();
     }
 
-    /// Fetches the opponent's profile, then selects them. With 'bRevengeLooping', they may take revenge in turn.
+    /// <summary>Fetches the opponent's profile, then selects them. With 'bRevengeLooping', they may take revenge in turn.</summary>
     public void TakeRevenge(HV_Session revenge, bool bRevengeLooping, string? tag)
     {
         if (revenge.from.userName == "" || revenge.to.userName == "" || !isPlayerValid || revenge.OppnInfo.userName == player!.userName
             || !InitialCheck(tag, bIgnoreRequestCount: true))
             return;
+
         revenge.bRevengeLooping = bRevengeLooping;
         revengeSession = revenge;
         awaitedRevenge = (revenge, Or(tag, revenge.id));
         GetProfile(revenge.OppnInfo.userName, false, awaitedRevenge.Value.Tag);
     }
 
-    /// Selects the opponent for a revenge once the right profile has arrived.
+    /// <summary>Selects the opponent for a revenge once the right profile has arrived.</summary>
     void MeetOpponent(BXUser user, HV_User found, string? tag)
     {
         CurrentOpponentUser = user;
         if (awaitedRevenge is not var (match, asked) || asked != tag || match.OppnInfo.userName != found.userName)
             return;
+
         awaitedRevenge = null;
         SelectOpponent(found, match, player?.leagues.GetLeague(match.leagueId), tag);
     }
@@ -144,11 +155,12 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (awaitedRevenge?.Tag != tag)
             return;
+
         awaitedRevenge = null;
         OnOpponentSelectedFailureEvent.Raise(error.err_code, NameOf(error), tag);
     }
 
-    /// Fetches the player's last matches.
+    /// <summary>Fetches the player's last matches.</summary>
     public void GetSessions(int limit, string? tag)
     {
         if (isPlayerValid && CurrentPlayerUser is { } user && InitialCheck(tag))
@@ -162,8 +174,10 @@ public sealed partial class HV_AsyncMultiplayer
             foreach (var record in records)
                 if (player!.sessions.AddSession(record) is >= 0 and var place)
                     player.sessions.sessionList[place].LoadOppnPicture();
+
             player!.sessions.CheckForRevengeTaken();
         }
+
         OnSuccess(records, tag);
         if (isPlayerValid)
             OnGetSessionsSuccessEvent.Raise(player!.sessions, player.sessions.RecentSessions, tag);
@@ -171,7 +185,11 @@ public sealed partial class HV_AsyncMultiplayer
 
     partial void ForgetMatches()
     {
-        (CurrentOpponent, CurrentOpponentUser, CurrentSession, revengeSession, awaitedRevenge) = (null, null, null, null, null);
+        CurrentOpponent = null;
+        CurrentOpponentUser = null;
+        CurrentSession = null;
+        revengeSession = null;
+        awaitedRevenge = null;
         UserList = [];
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     bool IsNetworkAvailable => LookAtNetwork();
 
-    /// Looks for a network, and raises an event when it has come or gone.
+    /// <summary>Looks for a network, and raises an event when it has come or gone.</summary>
     bool LookAtNetwork()
     {
         var now = HVInternetConnection.IsInternetConnected;
@@ -19,6 +19,7 @@ public sealed partial class HV_AsyncMultiplayer
             if (now && HV_ServerLayer.Settings.autoSyncTime)
                 SyncTime();
         }
+
         return now;
     }
 
@@ -26,6 +27,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (intervalSec < 1)
             return;
+
         checkEvery = intervalSec;
         OnNetworkEvent(hadNetwork = IsNetworkAvailable, null);
         checkedAt = Now;
@@ -41,6 +43,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (checkEvery == 0 || Now - checkedAt <= checkEvery)
             return;
+
         checkedAt = Now;
         LookAtNetwork();
     }

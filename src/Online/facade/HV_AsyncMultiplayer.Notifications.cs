@@ -3,23 +3,26 @@ using static Brevix.BXMsgType;
 
 namespace Kestrova;
 
-/// The player's mailbox. It is polled while they are logged in, and its messages update their records.
+/// <summary>The player's mailbox. It is polled while they are logged in, and its messages update their records.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// The new records of one reply.
+    /// <summary>The new records of one reply.</summary>
     sealed class News
     {
-        public readonly List<HV_League> Started = [], Completed = [], Upcoming = [];
+        public readonly List<HV_League> Started = [];
+        public readonly List<HV_League> Completed = [];
+        public readonly List<HV_League> Upcoming = [];
         public readonly List<HV_FriendRequest> Friends = [];
         public readonly List<HV_GiftRequest> Gifts = [];
         public bool HasMatches;
     }
 
-    /// Seconds for which the service repeats each message, since it doesn't know which ones have arrived.
+    /// <summary>Seconds for which the service repeats each message, since it doesn't know which ones have arrived.</summary>
     const double Repeats = 65;
 
     readonly Dictionary<string, double> arrivals = [];
-    bool isPollingOnce, isMailboxKnown;
+    bool isPollingOnce;
+    bool isMailboxKnown;
 
     public bool IsPollNotificationsActive { get; private set; }
 
@@ -41,13 +44,15 @@ public sealed partial class HV_AsyncMultiplayer
         Relay(Events.Notifications.OnPostNotificationFailed, OnPostNotificationFailureEvent);
     }
 
-    /// Polls the mailbox at this interval in seconds; 0 keeps the interval from the settings.
+    /// <summary>Polls the mailbox at this interval in seconds; 0 keeps the interval from the settings.</summary>
     public void StartPollingNotifications(int pollInterval, string? tag)
     {
         if (!isPlayerValid || CurrentPlayerUser is not { } user)
             return;
+
         if (pollInterval > 0)
             BXManager.Host.notification_poll_interval = pollInterval;
+
         BXManager.StopNotificationLoop();
         BXManager.StartNotificationLoop(user, TAG: tag);
         IsPollNotificationsActive = true;
@@ -55,20 +60,22 @@ public sealed partial class HV_AsyncMultiplayer
 
     public void StopPollingNotifications()
     {
-        (IsPollNotificationsActive, isPollingOnce) = (false, false);
+        IsPollNotificationsActive = false;
+        isPollingOnce = false;
         BXManager.StopNotificationLoop();
     }
 
-    /// Fetches the mailbox once more, between two polls.
+    /// <summary>Fetches the mailbox once more, between two polls.</summary>
     public void PollNotificationsOnce(string? tag)
     {
         if (isPollingOnce || !IsPollNotificationsActive || CurrentPlayerUser is not { } user || !InitialCheck(tag))
             return;
+
         isPollingOnce = true;
         BXManager.StartNotificationLoop(user, onetime: true, tag);
     }
 
-    /// Puts a message into a player's mailbox. 'config' says whether their device shows it, too; with -1 it doesn't.
+    /// <summary>Puts a message into a player's mailbox. 'config' says whether their device shows it, too; with -1 it doesn't.</summary>
     public void PostNotification(string uName, string msg, int config, bool bPushOnly, IReadOnlyDictionary<string, string>? customData, string? tag)
     {
         if (IsLoginCreated && msg != "" && GetUser(uName) is { } user && InitialCheck(tag))
@@ -78,23 +85,30 @@ public sealed partial class HV_AsyncMultiplayer
     void OnMessages(List<BXNotificationMessage> messages, string? tag)
     {
         APICount++;
-        var (news, asksForLeagues) = (new News(), false);
+        var news = new News();
+        var asksForLeagues = false;
         foreach (var message in messages.Where(message => IsPlayer(message.receiver) && IsNew(message)))
             if (!Take(message, news))
                 TakeClanMessage(message, tag);
+
         if (isPlayerValid)
             asksForLeagues = RaiseNews(news, tag);
+
         OnSuccess(messages, tag, bIgnoreRequestCount: !isPollingOnce);
         isPollingOnce = false;
         if (!isPlayerValid)
             return;
+
         if (!isMailboxKnown)
         {
-            (isMailboxKnown, asksForLeagues) = (true, true);
+            isMailboxKnown = true;
+            asksForLeagues = true;
             OnNotificationPollCalledOnce.Raise();
         }
+
         if (asksForLeagues)
             GetRunningLeagues_HV(null);
+
         KeepChat(hasNetwork: true);
     }
 
@@ -103,10 +117,11 @@ public sealed partial class HV_AsyncMultiplayer
         foreach (var (old, at) in arrivals.ToArray())
             if (Now - at > Repeats)
                 arrivals.Remove(old);
+
         return arrivals.TryAdd(WireJson.Write(message.raw_msg), Now);
     }
 
-    /// Takes a message to the player over into their records. False for other messages.
+    /// <summary>Takes a message to the player over into their records. False for other messages.</summary>
     bool Take(BXNotificationMessage message, News news)
     {
         switch (message.type, message.data)
@@ -126,16 +141,19 @@ public sealed partial class HV_AsyncMultiplayer
             case (MSG_TYPE_FRIEND_REQUEST, BXFriendRequest request) when !IsPlayer(request.sender):
                 if (player!.friendRequests.AddFriendRequest(request) is >= 0 and var friend)
                     news.Friends.Add(player.friendRequests.requestList[friend]);
+
                 return true;
             case (MSG_TYPE_GIFT_REQUEST_RECEIVED, BXGiftRequest { dir: BXGiftRequestDirection.GIFT_REQUEST } request) when !IsPlayer(request.sender):
                 if (player!.giftRequests.AddGiftRequest(request) is >= 0 and var gift)
                     news.Gifts.Add(player.giftRequests.requestList[gift]);
+
                 return true;
             case (MSG_TYPE_GIFT_RECEIVED, BXGiftRequest { dir: BXGiftRequestDirection.GIFT_REPLY } present) when !IsPlayer(present.sender):
                 var known = player!.gifts.giftList.Count;
                 player.gifts.AddGift(present);
                 if (player.gifts.giftList.Count > known)
                     LoadUserInventory(null);   // the item is already the player's
+
                 return true;
             default:
                 return false;
@@ -148,7 +166,7 @@ public sealed partial class HV_AsyncMultiplayer
             to.Add(player.leagues.leagueList[place]);
     }
 
-    /// Raises the events for new records. True when leagues have begun or ended.
+    /// <summary>Raises the events for new records. True when leagues have begun or ended.</summary>
     bool RaiseNews(News news, string? tag)
     {
         if (news.HasMatches)
@@ -156,20 +174,26 @@ public sealed partial class HV_AsyncMultiplayer
             player!.sessions.CheckForRevengeTaken();
             OnGetSessionsSuccessEvent.Raise(player.sessions, player.sessions.RecentSessions, tag);
         }
+
         if (news.Started.Count > 0)
             OnLeaguesStartedEvent.Raise(player!.leagues, news.Started, tag);
+
         if (news.Completed.Count > 0)
             EndLeagues(news.Completed, tag);
+
         if (news.Upcoming.Count > 0)
             OnLeaguesUpcomingEvent.Raise(player!.leagues, news.Upcoming, tag);
+
         if (news.Friends.Count > 0)
             OnGetPendingFriendRequestsSuccessEvent.Raise(player!.friendRequests, news.Friends, tag);
+
         if (news.Gifts.Count > 0)
             OnGetPendingGiftRequestsSuccessEvent.Raise(player!.giftRequests, news.Gifts, tag);
+
         return news.Started.Count + news.Completed.Count > 0;
     }
 
-    /// Deletes the event data of finished leagues that the player has left, and pays for the others.
+    /// <summary>Deletes the event data of finished leagues that the player has left, and pays for the others.</summary>
     void EndLeagues(List<HV_League> completed, string? tag)
     {
         var stale = completed.Count(league => !IsLeagueInExisting(league) && player!.existingEventsData.Remove(league.id));

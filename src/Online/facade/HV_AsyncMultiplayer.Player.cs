@@ -2,10 +2,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The logged-in player, and other users as requests need them.
+/// <summary>The logged-in player, and other users as requests need them.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// The player as requests need them; null while nobody is logged in.
+    /// <summary>The player as requests need them; null while nobody is logged in.</summary>
     public BXUser? CurrentPlayerUser { get; private set; }
 
     bool isPlayerValid => player is { userName.Length: > 0 };
@@ -14,7 +14,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     bool IsPlayer(BXUser? user) => isPlayerValid && NameOf(user) == player!.userName;
 
-    /// A user as requests need them; null without a name.
+    /// <summary>A user as requests need them; null without a name.</summary>
     public BXUser? GetUser(HV_Login_Type type, string? name) =>
         type == HV_Login_Type.None || string.IsNullOrEmpty(name) ? null
         : IsPlayer(CurrentPlayerUser) && name == player!.userName ? CurrentPlayerUser
@@ -22,7 +22,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     BXUser? GetUser(string? name) => GetUser(HV_Login_Type.UserName, name);
 
-    /// Reports a reply that only matters while a player is logged in.
+    /// <summary>Reports a reply that only matters while a player is logged in.</summary>
     void RaiseSuccess<T>(Signal<T, string?> told, T result, string? tag)
     {
         OnSuccess(result, tag);
@@ -37,7 +37,7 @@ public sealed partial class HV_AsyncMultiplayer
             told.Raise(tag);
     }
 
-    /// Takes over the player's own profile.
+    /// <summary>Takes over the player's own profile.</summary>
     void InitializePlayer(BXUser user)
     {
         var isFirst = CurrentPlayerUser is null;
@@ -47,24 +47,28 @@ public sealed partial class HV_AsyncMultiplayer
         player.user.profileScores!.loggedInOn = $"{player.loggedInOn}";
         if (isFirst)
             TakeDisplayName();
+
         HV_ServerLayer.BXUserInventory?.owner.id = player.userName;
         Remember(player);
         foreach (var clan in (user.groups ?? []).OfType<BXClan>().Where(clan => !player.IsJoinedToClan(clan.IdToString())).ToList())
             InitializeClan(clan);   // the clan's details in it are newer
     }
 
-    /// Remembers the player on this machine.
+    /// <summary>Remembers the player on this machine.</summary>
     void Remember(HV_Player player)
     {
         if (IsLoginCreated && (userName, name) == (player.userName, player.user.name))
             return;
-        (userName, name) = (player.userName, player.user.name);
+
+        userName = player.userName;
+        name = player.user.name;
         if (loginType == HV_Login_Type.None)
             loginType = HV_Login_Type.UserName;
+
         Save();
     }
 
-    /// Applies the player's choice of how names are shown.
+    /// <summary>Applies the player's choice of how names are shown.</summary>
     void TakeDisplayName()
     {
         if (Enum.TryParse<HV_DisplayName>(player!.display_name, ignoreCase: true, out var display) && Enum.IsDefined(display))

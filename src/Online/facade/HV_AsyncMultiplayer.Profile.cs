@@ -4,10 +4,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The profiles that the backend keeps of players.
+/// <summary>The profiles that the backend keeps of players.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// The end of a tag that marks a profile which is only looked at.
+    /// <summary>The end of a tag that marks a profile which is only looked at.</summary>
     const string ForcedProfileTag = "<|()|>";
 
     partial void HearProfile()
@@ -17,7 +17,7 @@ public sealed partial class HV_AsyncMultiplayer
         HearProfileChanges();
     }
 
-    /// The backend's name for an attribute of the game.
+    /// <summary>The backend's name for an attribute of the game.</summary>
     public static string GetMappedKey(string key) => key switch
     {
         "firstName" => "first_name",
@@ -28,7 +28,7 @@ public sealed partial class HV_AsyncMultiplayer
         _ => key,
     };
 
-    /// The code of a language, by its English name.
+    /// <summary>The code of a language, by its English name.</summary>
     public static string GetMappedLanguageCode(string language) => language switch
     {
         "French" => "fr",
@@ -42,7 +42,7 @@ public sealed partial class HV_AsyncMultiplayer
         _ => language.Contains("Chinese") ? "zh" : language.Contains("Portuguese") ? "pt" : "en",
     };
 
-    /// What a profile says of the player's device and game.
+    /// <summary>What a profile says of the player's device and game.</summary>
     static OrderedDictionary<string, string> ThisDevice => new()
     {
         ["device_id"] = DeviceInfoManager.GetDeviceUniqueIdentifier(),
@@ -52,7 +52,7 @@ public sealed partial class HV_AsyncMultiplayer
         ["hv_version"] = DeviceInfoManager.GetBuildVersion(),
     };
 
-    /// Changes these attributes; without any, sends all that the game knows of the player.
+    /// <summary>Changes these attributes; without any, sends all that the game knows of the player.</summary>
     public void UpdateProfile(IReadOnlyDictionary<string, string>? attribs, string? tag)
     {
         if (isPlayerValid && bIsLoggedIn && IsLoginCreated && CurrentPlayerUser is { } user && InitialCheck(tag))
@@ -64,18 +64,22 @@ public sealed partial class HV_AsyncMultiplayer
         var changed = new OrderedDictionary<string, string>();
         foreach (var (key, value) in attribs)
             Describe(changed, key.Replace("gameData:", HV_User.GameDataPrefix), value);
+
         if (ThisDevice.FirstOrDefault(one => !attribs.ContainsKey(one.Key)) is { Key: { } missing, Value: var said })
             changed.TryAdd(missing, said);
+
         AddKnown(changed, ("prev_username", player!.prevUserName), ("display_name", player.display_name));
         return changed;
     }
 
     OrderedDictionary<string, string> Whole()
     {
-        var (user, changed) = (player!.user, ThisDevice);
+        var user = player!.user;
+        var changed = ThisDevice;
         changed["name"] = user.name;
         foreach (var (key, value) in user.gameData?.attribs ?? [])
             changed[HV_User.GameDataPrefix + key] = value;
+
         AddKnown(changed, ("latitude", Degrees(user.latitude)), ("longitude", Degrees(user.longitude)), ("language", user.language),
             ("lang", user.language == "" ? "" : GetMappedLanguageCode(user.language)), ("display_name", player.display_name),
             ("prev_username", player.prevUserName), ("event_group_id", user.event_group_id), ("customData", user.customData), ("roles", user.roles),
@@ -92,7 +96,7 @@ public sealed partial class HV_AsyncMultiplayer
             to.TryAdd(key, value);
     }
 
-    /// Saves the data that the game keeps in the profile for itself.
+    /// <summary>Saves the data that the game keeps in the profile for itself.</summary>
     public void UpdateGameData(string? tag)
     {
         if (IsLoginCreated && CurrentPlayerUser is { } user && player?.user.gameData is { } data && InitialCheck(tag))
@@ -100,7 +104,7 @@ public sealed partial class HV_AsyncMultiplayer
                 () => OnUpdateGameDataSuccessEvent.Raise(data, tag), OnUpdateGameDataFailureEvent);
     }
 
-    /// Fetches a profile; without a name, the player's own. 'bForced' works even while nobody is logged in.
+    /// <summary>Fetches a profile; without a name, the player's own. 'bForced' works even while nobody is logged in.</summary>
     public void GetProfile(string? uName, bool bForced, string? tag)
     {
         var whose = string.IsNullOrEmpty(uName) ? player?.userName : uName;
@@ -114,9 +118,11 @@ public sealed partial class HV_AsyncMultiplayer
         var isOwn = isPlayerValid ? IsPlayer(user) : !isForced && userName != "" && NameOf(user) == userName;
         if (isOwn)
             InitializePlayer(user);
+
         var found = isOwn ? player!.CreateUser() : HV_User.Create(user)!;
         if (!isOwn && !isForced)
             MeetOpponent(user, found, asked);
+
         OnSuccess(user, asked);
         if (isForced || isPlayerValid)
             OnGetProfileSuccessEvent.Raise(found, asked);

@@ -2,19 +2,19 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Sends changes of profiles one after the other, so that each gets its own reply, and a refused one doesn't affect the others.
+/// <summary>Sends changes of profiles one after the other, so that each gets its own reply, and a refused one doesn't affect the others.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
     sealed record ProfileChange(BXUser User, KeyValuePair<string, string>[] Attributes, string? Tag, Action? Done,
         Signal<int, string, string?>? Failed)
     {
-        /// Null while other changes are before this one.
+        /// <summary>Null while other changes are before this one.</summary>
         public BXRequest? Request { get; private set; }
 
         readonly Dictionary<string, string?> before = [];
         readonly HV_Player? player = HV_Player.Current;
 
-        /// Sends the change. If it contains a map, the map is read first, since another machine of the player may have changed it.
+        /// <summary>Sends the change. If it contains a map, the map is read first, since another machine of the player may have changed it.</summary>
         public void Send()
         {
             if (Attributes.Any(one => MapIn(one.Key) != null))
@@ -31,8 +31,10 @@ public sealed partial class HV_AsyncMultiplayer
         {
             if (player != HV_Player.Current)
                 return;   // the player has logged out meanwhile
+
             foreach (var (key, value) in there)
                 MapIn(key)?.TakeOver(value ?? "");
+
             if (Attributes.All(one => ValueOf(one) == there.GetValueOrDefault(one.Key)))
                 Events.UserProfile.OnProfileUpdated.Raise(User, Tag);
             else
@@ -46,6 +48,7 @@ public sealed partial class HV_AsyncMultiplayer
                 before.TryAdd(one.Key, User.attribs.GetValueOrDefault(one.Key));
                 User.SetAttribute(one.Key, ValueOf(one));
             }
+
             Request = User.UpdateProfile(Tag, known);
         }
 
@@ -55,12 +58,15 @@ public sealed partial class HV_AsyncMultiplayer
                 MapIn(key)?.NoteWritten(User.attribs[key] ?? "");
         }
 
+        /// <summary>
         /// Undoes a refused change here, or it would make later ones fail, too. If only the reply is missing, the change is kept and goes out with
         /// the next one. Exceptions are identities, which may belong to another player, and maps, which are sent anew with their own next change.
+        /// </summary>
         public void TakeBack(bool isRefused)
         {
             foreach (var (key, value) in before.Where(one => isRefused || BXUser.ID_ATTRS.Contains(one.Key) || MapIn(one.Key) != null))
                 User.TakeBack(key, value);
+
             before.Clear();
         }
     }
@@ -74,19 +80,20 @@ public sealed partial class HV_AsyncMultiplayer
         Hear(Events.BXManager.OnServerError, (error, _) => FailProfileChange(error, isRefused: false));
     }
 
-    /// Sends a change after those before it. 'done' and 'failed' are called besides the events of every change. Does nothing without attributes.
+    /// <summary>Sends a change after those before it. 'done' and 'failed' are called besides the events of every change. Does nothing without attributes.</summary>
     void ChangeProfile(BXUser user, IEnumerable<KeyValuePair<string, string>> attributes, string? tag, Action? done = null,
         Signal<int, string, string?>? failed = null)
     {
         var change = new ProfileChange(user, [.. attributes], tag, done, failed);
         if (change.Attributes.Length == 0)
             return;
+
         profileChanges.Enqueue(change);
         if (profileChanges.Count == 1)
             change.Send();
     }
 
-    /// Removes the first change, which was answered, and sends the next.
+    /// <summary>Removes the first change, which was answered, and sends the next.</summary>
     void EndProfileChange()
     {
         profileChanges.Dequeue();
@@ -94,11 +101,12 @@ public sealed partial class HV_AsyncMultiplayer
             next.Send();
     }
 
-    /// Ends a failed change. Null if the request wasn't sent from here.
+    /// <summary>Ends a failed change. Null if the request wasn't sent from here.</summary>
     ProfileChange? FailProfileChange(BXException error, bool isRefused)
     {
         if (!profileChanges.TryPeek(out var change) || change.Request != error.request)
             return null;
+
         change.TakeBack(isRefused);
         EndProfileChange();
         return change;
@@ -111,13 +119,16 @@ public sealed partial class HV_AsyncMultiplayer
             InitializePlayer(user);
             clan?.you?.CopyFrom(user);
         }
+
         var change = profileChanges.TryPeek(out var first) && (first.User, first.Tag) == (user, tag) ? first : null;
         change?.NoteWritten();
         if (change != null)
             EndProfileChange();
+
         OnSuccess(user, tag);
         if (isPlayerValid)
             OnUpdateProfileSuccessEvent.Raise(player!, tag);
+
         change?.Done?.Invoke();
     }
 
@@ -129,6 +140,7 @@ public sealed partial class HV_AsyncMultiplayer
             overtaken.Send();
             return;
         }
+
         var change = FailProfileChange(error, isRefused: true);
         Fail(OnUpdateProfileFailureEvent, error, tag);
         change?.Failed?.Raise(error.err_code, NameOf(error), tag);

@@ -2,13 +2,13 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Every call uses InitialCheck before it sends anything; every reply goes through OnSuccess or OnFaliure.
+/// <summary>Every call uses InitialCheck before it sends anything; every reply goes through OnSuccess or OnFaliure.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// The number of calls since the start.
+    /// <summary>The number of calls since the start.</summary>
     public long APICount { get; private set; }
 
-    /// The next call isn't counted as under way, so it shows no indicator.
+    /// <summary>The next call isn't counted as under way, so it shows no indicator.</summary>
     public bool IgnoreIndicator { get; set; }
     public bool DisableIndicatorEvent { get; set; }
 
@@ -23,12 +23,12 @@ public sealed partial class HV_AsyncMultiplayer
         }
     }
 
-    /// True while a counted request is under way.
+    /// <summary>True while a counted request is under way.</summary>
     public bool IsBusy => RequestCount > 0;
 
     public void IncrementAPICount() => APICount++;
 
-    /// True if a request may be sent. Without a network, raises the event for that instead.
+    /// <summary>True if a request may be sent. Without a network, raises the event for that instead.</summary>
     bool InitialCheck(string? tag, bool bIgnoreRequestCount = false)
     {
         var isCounted = !bIgnoreRequestCount && !IgnoreIndicator;
@@ -38,8 +38,10 @@ public sealed partial class HV_AsyncMultiplayer
             OnNetworkEvent(false, tag);
             return false;
         }
+
         if (isCounted)
             RequestCount++;
+
         APICount++;
         return true;
     }
@@ -48,6 +50,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (!bIgnoreRequestCount)
             RequestCount--;
+
         OnSuccessEvent.Raise(response, tag);
     }
 
@@ -55,10 +58,11 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (!bIgnoreRequestCount)
             RequestCount--;
+
         OnFailureEvent.Raise(error, tag);
     }
 
-    /// Passes a failure of the backend on to the game.
+    /// <summary>Passes a failure of the backend on to the game.</summary>
     void Relay(Outcome<BXException> failed, Signal<int, string, string?> told) =>
         Hear(failed, (error, tag) => Fail(told, error, tag));
 
@@ -68,6 +72,6 @@ public sealed partial class HV_AsyncMultiplayer
         told.Raise(error.err_code, NameOf(error), tag);
     }
 
-    /// The server's name for an error. The client's own errors have a message instead.
+    /// <summary>The server's name for an error. The client's own errors have a message instead.</summary>
     static string NameOf(BXException error) => (error.err_code is -10 or -20 ? error.err_msg : error.err_str) ?? "";
 }

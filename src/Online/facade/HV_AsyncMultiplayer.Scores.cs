@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The scores of players, under the backend's names.
+/// <summary>The scores of players, under the backend's names.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
     partial void HearScores()
@@ -18,7 +18,7 @@ public sealed partial class HV_AsyncMultiplayer
         Relay(Events.Scores.OnProfileScoresRetrievalFailed, OnGetProfileScoresFailureEvent);
     }
 
-    /// Changes a player's scores. "+5" and "-5" are added, "5" replaces the old value. With a league, the scores change there too.
+    /// <summary>Changes a player's scores. "+5" and "-5" are added, "5" replaces the old value. With a league, the scores change there too.</summary>
     public void UpdateProfileScores(string uName, IReadOnlyDictionary<string, string> scores, string? leagueID, string? tag)
     {
         if (isPlayerValid && scores.Count > 0 && GetUser(uName) is { } user && InitialCheck(tag))
@@ -41,11 +41,14 @@ public sealed partial class HV_AsyncMultiplayer
             GameScores?.UpdateProfileScores(scores, board);
             MyGameScore?.UpdateProfileScores(scores, board);
         }
+
         if (tag == nameof(ActivityType.GIFT_RECEIVED) && clan?.GetMember(NameOf(user)) is { } donor)
             donor.profileScores = scores;
+
         OnSuccess(user, tag);
         if (scores != null)
             told.Raise(scores, tag);
+
         KeepChat(hasNetwork: true);
     }
 
@@ -53,6 +56,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (!IsPlayer(user))
             return HV_ProfileScores.Create(user)!;
+
         player!.user.profileScores!.CopyFrom(user);
         return player.user.profileScores;
     }

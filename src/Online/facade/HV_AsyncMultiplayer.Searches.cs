@@ -2,10 +2,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Finding players by the attributes of their profiles, or by a name that the player has typed.
+/// <summary>Finding players by the attributes of their profiles, or by a name that the player has typed.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// The attributes that are searched for a typed name, one after the other.
+    /// <summary>The attributes that are searched for a typed name, one after the other.</summary>
     static readonly string[] namesOfUsers = ["name", "username", "first_name"];
 
     static readonly string[] fieldsOfLogins = ["device_id", "hv_device_id", "device", "hv_version", "name", "display_name"];
@@ -20,7 +20,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     UserSearch? userSearch;
 
-    /// The profiles that the last search has found.
+    /// <summary>The profiles that the last search has found.</summary>
     public List<HV_Login> MultipleLoginProfiles { get; private set; } = [];
 
     partial void HearSearches()
@@ -35,18 +35,19 @@ public sealed partial class HV_AsyncMultiplayer
         });
     }
 
-    /// Searches profiles by attributes and their values.
+    /// <summary>Searches profiles by attributes and their values.</summary>
     public void SeachProfiles(IReadOnlyDictionary<string, string> details, List<string>? extraFields, string? tag)
     {
         if (details.Count > 0 && InitialCheck(tag))
             BXUser.Search(details, [.. (extraFields ?? []).Union(fieldsOfLogins)], tag);
     }
 
-    /// Searches players by name. Does nothing while another search is running.
+    /// <summary>Searches players by name. Does nothing while another search is running.</summary>
     public void SearchUsers(string name, List<string>? extraFields, string? tag)
     {
         if (userSearch != null || name == "" || !InitialCheck(tag))
             return;
+
         userSearch = new(name, tag);
         SearchUsers(userSearch, extraFields);
     }
@@ -58,6 +59,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (userSearch is null || userSearch.Tag != tag)
             return false;
+
         userSearch = null;
         return true;
     }
@@ -70,13 +72,14 @@ public sealed partial class HV_AsyncMultiplayer
             FindUsers(search, users);
             return;
         }
+
         MultipleLoginProfiles = [.. users.Where(user => user.deleted != true).Select(HV_Login.Create).OfType<HV_Login>()];
         MultipleLoginProfiles.ForEach(login => login.LoadPicture());
         OnSuccess(MultipleLoginProfiles, tag);
         OnSearchProfilesSuccessEvent.Raise(MultipleLoginProfiles, tag);
     }
 
-    /// Collects what was found. If a player's visible name fits, the other attributes aren't searched.
+    /// <summary>Collects what was found. If a player's visible name fits, the other attributes aren't searched.</summary>
     void FindUsers(UserSearch search, List<BXUser> users)
     {
         search.Found.AddRange(users.Select(user => HV_User.Create(user)!));
@@ -87,6 +90,7 @@ public sealed partial class HV_AsyncMultiplayer
             SearchUsers(search);
             return;
         }
+
         userSearch = null;
         OnSearchUsersSuccessEvent.Raise(search.Found, search.Tag);
     }

@@ -3,17 +3,18 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Texts that the backend keeps for players, under the game's own keys.
+/// <summary>Texts that the backend keeps for players, under the game's own keys.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    const string Latest = "latest", HVPlugin_dataKey = "HVPlugin";
+    const string Latest = "latest";
+    const string HVPlugin_dataKey = "HVPlugin";
 
     long saveDataLastModified;
 
-    /// The player's own texts, as far as they are known here; null before the login.
+    /// <summary>The player's own texts, as far as they are known here; null before the login.</summary>
     public Dictionary<string, string>? SavedData { get; private set; }
 
-    /// True while texts are being sent.
+    /// <summary>True while texts are being sent.</summary>
     public bool IsSaveDataBusy { get; private set; }
 
     partial void HearStorage()
@@ -39,7 +40,7 @@ public sealed partial class HV_AsyncMultiplayer
     static Dictionary<string, string> Texts(BXAppState state) =>
         state.entries.DistinctBy(entry => entry.key).ToDictionary(entry => entry.key ?? "", entry => entry.value as string ?? "");
 
-    /// Fetches the texts with these keys, or all.
+    /// <summary>Fetches the texts with these keys, or all.</summary>
     public void GetUserSavedData(string uName, List<string>? keys, string? version, string? tag)
     {
         if (HV_ServerLayer.IsEnabled && GetUser(uName) is { } user && InitialCheck(tag))
@@ -54,31 +55,37 @@ public sealed partial class HV_AsyncMultiplayer
             Learn(texts, state);
             texts = SavedData!;
         }
+
         OnSuccess(state, tag);
         OnGetUserSavedDataSuccessEvent.Raise(HV_User.Create(user)!, texts, version, tag);
     }
 
-    /// Takes over texts from the backend. Newer ones replace those here; older ones only add missing keys.
+    /// <summary>Takes over texts from the backend. Newer ones replace those here; older ones only add missing keys.</summary>
     void Learn(Dictionary<string, string> texts, BXAppState state)
     {
         SavedData ??= [];
         DateTimeOffset.TryParse(state.entries.FirstOrDefault()?.last_modified, CultureInfo.InvariantCulture, out var date);
-        var (modified, isNewer) = (date.ToUnixTimeSeconds(), date.ToUnixTimeSeconds() > saveDataLastModified);
+        var modified = date.ToUnixTimeSeconds();
+        var isNewer = date.ToUnixTimeSeconds() > saveDataLastModified;
         foreach (var (key, value) in texts)
             if (isNewer || !SavedData.ContainsKey(key))
                 SavedData[key] = value;
+
         saveDataLastModified = Math.Max(modified, saveDataLastModified);
     }
 
-    /// Saves texts along with all others known here; with 'bOverWriteAll', only these stay. 'bForced' works even while others are being sent.
+    /// <summary>Saves texts along with all others known here; with 'bOverWriteAll', only these stay. 'bForced' works even while others are being sent.</summary>
     public void UpdatePlayerSavedData(IReadOnlyDictionary<string, string> data, bool bOverWriteAll, bool bForced, string? tag)
     {
-        if (IsSaveDataBusy && !bForced || !IsLoginCreated || data.Count == 0 || !HV_ServerLayer.IsEnabled)
+        if ((IsSaveDataBusy && !bForced) || !IsLoginCreated || data.Count == 0 || !HV_ServerLayer.IsEnabled)
             return;
+
         if (SavedData != null)
             Remember(data, bOverWriteAll);
+
         if (GetUser(loginType, userName) is not { } user || !InitialCheck(tag))
             return;
+
         IsSaveDataBusy = true;
         user.UpdateAppState(SavedData ?? data, Latest, tag, bOverWriteAll);
     }
@@ -89,17 +96,23 @@ public sealed partial class HV_AsyncMultiplayer
             SavedData!.Clear();
         else
             saveDataLastModified = TimeInSeconds;
+
         foreach (var (key, value) in data)
             SavedData![key] = value;
     }
 
-    /// Changes the plugins' data here. They are sent with the next change of the player's texts.
+    /// <summary>Changes the plugins' data here. They are sent with the next change of the player's texts.</summary>
     public void HVPlugin_SetData(Dictionary<string, object?>? data) =>
         SavedData?[HVPlugin_dataKey] = data is { Count: > 0 } ? WireJson.Write(data) : "";
 
-    /// Null when the data are missing or unreadable.
+    /// <summary>Null when the data are missing or unreadable.</summary>
     public IReadOnlyDictionary<string, object?>? HVPlugin_GetData() =>
         isPlayerValid && WireJson.Read(SavedData?.GetValueOrDefault(HVPlugin_dataKey)) is { Count: > 0 } data ? data : null;
 
-    partial void ForgetStorage() => (SavedData, saveDataLastModified, IsSaveDataBusy) = (null, 0, false);
+    partial void ForgetStorage()
+    {
+        SavedData = null;
+        saveDataLastModified = 0;
+        IsSaveDataBusy = false;
+    }
 }

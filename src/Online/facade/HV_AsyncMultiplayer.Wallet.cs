@@ -3,10 +3,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// How much players have of each currency. Players can change only their own wallet.
+/// <summary>How much players have of each currency. Players can change only their own wallet.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// The currencies that every wallet gets with its first credit.
+    /// <summary>The currencies that every wallet gets with its first credit.</summary>
     static readonly ImmutableArray<string> usualCurrencies = ["currency_1", "currency_2", "currency_3", "currency_4", "HV_currency"];
 
     partial void HearWallet()
@@ -19,7 +19,7 @@ public sealed partial class HV_AsyncMultiplayer
         RelayChange(Events.Wallet.OnWalletDebitFailed, OnDebitWalletFailureEvent);
     }
 
-    /// Passes a failed change on twice: to listeners for any request about wallets, and to those for this change.
+    /// <summary>Passes a failed change on twice: to listeners for any request about wallets, and to those for this change.</summary>
     void RelayChange(Outcome<BXException> failed, Signal<int, string, string?> told)
     {
         Relay(failed, OnGetWalletFailureEvent);
@@ -32,13 +32,15 @@ public sealed partial class HV_AsyncMultiplayer
             user.wallet.Refresh(Or(tag, uName));
     }
 
-    /// Credits amounts. Also adds the usual currencies that the player doesn't have yet, to 'currencies' as well.
+    /// <summary>Credits amounts. Also adds the usual currencies that the player doesn't have yet, to 'currencies' as well.</summary>
     public void CreditWallet(string uName, IDictionary<string, float> currencies, string? tag)
     {
         if (!isPlayerValid || currencies.Count == 0 || GetUser(uName) is not { } user || !InitialCheck(tag))
             return;
+
         foreach (var currency in usualCurrencies.Where(currency => !player!.wallet.HasCurrency(currency)))
             currencies.TryAdd(currency, 0);
+
         user.wallet.Credit(currencies.AsReadOnly(), Or(tag, uName));
     }
 
@@ -67,6 +69,7 @@ public sealed partial class HV_AsyncMultiplayer
         OnSuccess(wallet, tag);
         if (!isPlayerValid)
             return;
+
         OnGetWalletSuccessEvent.Raise(wallet, tag);
         told?.Raise(wallet, tag);
     }

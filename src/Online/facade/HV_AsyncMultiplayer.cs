@@ -1,22 +1,24 @@
 namespace Kestrova;
 
+/// <summary>
 /// The game's screens reach the backend through this class. Replies arrive as its events.
 /// Each topic has a file of its own: HV_AsyncMultiplayer.Topic.cs.
+/// </summary>
 public sealed partial class HV_AsyncMultiplayer : SingletonManager<HV_AsyncMultiplayer>
 {
     bool isPaused;
     double pausedAt;
 
-    /// In seconds of real time, also while the game is paused.
+    /// <summary>In seconds of real time, also while the game is paused.</summary>
     static double Now => Time.RealMillis / 1000.0;
 
-    /// Null before the game first goes online.
+    /// <summary>Null before the game first goes online.</summary>
     public static HV_AsyncMultiplayer? Instance => Exists ? Get : null;
 
-    /// True while a player is logged in.
+    /// <summary>True while a player is logged in.</summary>
     public static bool IsInitialized => Instance is { bIsLoggedIn: true, player: not null };
 
-    /// Starts the connection: fetches the time, then raises OnAsyncSuccessEvent. Also raises it if the time is already known.
+    /// <summary>Starts the connection: fetches the time, then raises OnAsyncSuccessEvent. Also raises it if the time is already known.</summary>
     public static void Init()
     {
         if (Instance is not { } running)
@@ -39,6 +41,7 @@ public sealed partial class HV_AsyncMultiplayer : SingletonManager<HV_AsyncMulti
         HV_ServerLayer.Init();
         if (HV_ServerLayer.InfoStr is { } info)
             ShowServer(info);
+
         if (HV_ServerLayer.IsEnabled)
         {
             Load();
@@ -48,7 +51,7 @@ public sealed partial class HV_AsyncMultiplayer : SingletonManager<HV_AsyncMulti
             OnAsyncFailedEvent.Raise(-1, "ASYNC_DISABLED", "");
     }
 
-    /// For developers: adds a button in a corner that shows the server's address.
+    /// <summary>For developers: adds a button in a corner that shows the server's address.</summary>
     void ShowServer(string info)
     {
         var corner = Owner.Hud(order: 200).Column(8, Align.Start).Left(24).Bottom(24);
@@ -56,11 +59,12 @@ public sealed partial class HV_AsyncMultiplayer : SingletonManager<HV_AsyncMulti
         corner.Button("Server").Clicked = () => says.Active = !says.Active;
     }
 
-    /// Runs with each frame, not with the physics, since the server's clock goes on while the game is paused.
+    /// <summary>Runs with each frame, not with the physics, since the server's clock goes on while the game is paused.</summary>
     protected override void OnFrame()
     {
         if (!HV_ServerLayer.IsEnabled)
             return;
+
         AdvanceClock();
         CheckNetwork();
     }
@@ -73,32 +77,35 @@ public sealed partial class HV_AsyncMultiplayer : SingletonManager<HV_AsyncMulti
         const double Long = 5;
         if (!HV_ServerLayer.IsEnabled || !bIsLoggedIn || paused == isPaused)
             return;
+
         isPaused = paused;
         if (paused)
             pausedAt = Now;
         else if (Now - pausedAt >= Long)
             GetCurrentTime("pause");
+
         if (!isFocus)
             ShowPresence(!paused);
     }
 
-    /// Forgets the player's data, but not the login that this machine remembers.
+    /// <summary>Forgets the player's data, but not the login that this machine remembers.</summary>
     protected override void OnDestroyed()
     {
         if (Exists)
             return;   // only a duplicate was destroyed
+
         ForgetAll();
         HV_ServerLayer.ClearAll();
     }
 
-    /// Forgets the player, also on this machine.
+    /// <summary>Forgets the player, also on this machine.</summary>
     public void Logout()
     {
         ForgetAll();
         Clear();
     }
 
-    /// Logs the player out and removes this object. The next Init starts again.
+    /// <summary>Logs the player out and removes this object. The next Init starts again.</summary>
     public static void ClearAll()
     {
         Instance?.Logout();

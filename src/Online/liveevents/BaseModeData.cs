@@ -2,53 +2,65 @@ using Brevix;
 
 namespace Kestrova;
 
-/// How a live event looks and is played. Settings that a later version leaves out stay as they were.
+/// <summary>How a live event looks and is played. Settings that a later version leaves out stay as they were.</summary>
 public abstract class BaseModeData
 {
-    int cost, disc_cost = -1;
+    int cost;
+    int disc_cost = -1;
 
-    /// The currency of the entry's price; Max for a free entry.
+    /// <summary>The currency of the entry's price; Max for a free entry.</summary>
     public CurrencyType CurrencyType { get; private set; } = CurrencyType.Max;
     public bool IsDiscounted;
     public int Cost => IsDiscounted && disc_cost >= 0 ? disc_cost : cost;
 
-    /// What a player must have to enter.
+    /// <summary>What a player must have to enter.</summary>
     public JsonMap? eligiblity { get; private set; }
 
-    /// The name of the picture, and the key of the mission.
+    /// <summary>The name of the picture, and the key of the mission.</summary>
     public string bgName = "", location = "";
 
-    /// Keys of the event's texts.
+    /// <summary>Keys of the event's texts.</summary>
     public string ChapterHeading = "", MissionBriefing = "";
 
-    public string SceneName = "", SceneArtName = "", LightmapName = "";
+    public string SceneName = "";
+    public string SceneArtName = "";
+    public string LightmapName = "";
 
-    /// The address of a picture that replaces the shipped one.
+    /// <summary>The address of a picture that replaces the shipped one.</summary>
     public string EventBanerURL = "";
 
-    /// The event's name in analytics.
+    /// <summary>The event's name in analytics.</summary>
     public string EventConfig = "";
     public float ScoreMultiplier = 1;
 
-    /// Nobody can enter in the last seconds before the end; this is how many.
+    /// <summary>Nobody can enter in the last seconds before the end; this is how many.</summary>
     public double BufferTimeBeforeEventFinish;
 
-    /// True if only the best flight counts; else the scores of all flights are added.
+    /// <summary>True if only the best flight counts; else the scores of all flights are added.</summary>
     public bool SubmittBestScore;
 
     public virtual void CopyFrom(JsonMap data)
     {
         if (data.GetValueOrDefault("cost") is JsonMap price)
             ReadPrice(price);
+
         if (data.Has("eligibility"))
             eligiblity = data["eligibility"] as JsonMap;
+
         if (data.GetValueOrDefault("res") is JsonMap pictures && pictures.Has("bg"))
             bgName = pictures.Said("bg");
-        (location, EventBanerURL, EventConfig) = (Text("location", location), Text("EventBanerURL", EventBanerURL), Text("event_config_str", EventConfig));
-        (ChapterHeading, MissionBriefing) = (Text("ChapterHeading", ChapterHeading), Text("MissionBriefing", MissionBriefing));
-        (SceneName, SceneArtName, LightmapName) = (Text("SceneName", SceneName), Text("SceneArtName", SceneArtName), Text("LightmapName", LightmapName));
+
+        location = Text("location", location);
+        EventBanerURL = Text("EventBanerURL", EventBanerURL);
+        EventConfig = Text("event_config_str", EventConfig);
+        ChapterHeading = Text("ChapterHeading", ChapterHeading);
+        MissionBriefing = Text("MissionBriefing", MissionBriefing);
+        SceneName = Text("SceneName", SceneName);
+        SceneArtName = Text("SceneArtName", SceneArtName);
+        LightmapName = Text("LightmapName", LightmapName);
         if (data.Has("ScoreMultiplier"))
             ScoreMultiplier = (float)data.Number("ScoreMultiplier", 1);   // an unreadable factor must not take all points away
+
         BufferTimeBeforeEventFinish = data.Number("BufferTimeBeforeEventFinish", BufferTimeBeforeEventFinish);
         if (data.Has("IsBestScore"))
             SubmittBestScore = data.Said("IsBestScore") == "1";
@@ -58,7 +70,8 @@ public abstract class BaseModeData
 
     void ReadPrice(JsonMap price)
     {
-        (cost, disc_cost) = (price.Whole("qty", cost), price.Whole("disc_qty", disc_cost));
+        cost = price.Whole("qty", cost);
+        disc_cost = price.Whole("disc_qty", disc_cost);
         if (price.Has("curr"))
             CurrencyType = price.Said("curr").ToLowerInvariant() switch
             {

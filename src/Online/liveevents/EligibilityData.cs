@@ -2,11 +2,13 @@ using Brevix;
 
 namespace Kestrova;
 
+/// <summary>
 /// The rank, drone and weapons that a player needs to enter a live event. The event is flown with that drone and those weapons. Settings that a
 /// later version leaves out stay as they were.
+/// </summary>
 public sealed class EligibilityData
 {
-    /// Never 100 per cent, since something free can't be bought.
+    /// <summary>Never 100 per cent, since something free can't be bought.</summary>
     const int MostDiscount = 99;
 
     const int MostWeapons = 3;
@@ -14,22 +16,25 @@ public sealed class EligibilityData
     public int playerRank { get; private set; }
     public RudidType RudidName { get; private set; } = RudidType.None;
 
-    /// Null when any weapons will do.
+    /// <summary>Null when any weapons will do.</summary>
     public List<WeaponType>? Weaponname { get; private set; }
 
-    /// The discount in per cent on a drone and weapons that the player lacks.
+    /// <summary>The discount in per cent on a drone and weapons that the player lacks.</summary>
     public int CurrencyDiscount { get; private set; }
 
-    /// True if no other weapons may be taken along.
+    /// <summary>True if no other weapons may be taken along.</summary>
     public bool IsForceSelection { get; private set; }
 
     public void CopyFrom(JsonMap data)
     {
-        (playerRank, CurrencyDiscount) = (data.Whole("playerRank", playerRank), Math.Clamp(data.Whole("DISCOUNT", CurrencyDiscount), 0, MostDiscount));
+        playerRank = data.Whole("playerRank", playerRank);
+        CurrencyDiscount = Math.Clamp(data.Whole("DISCOUNT", CurrencyDiscount), 0, MostDiscount);
         if (data.Has("rudid"))
             RudidName = Utility.ParseEnum(RudidType.None, data.Said("rudid").Trim());
+
         if (data.Has("weapon"))
             Weaponname = ReadWeapons(data.Said("weapon"));
+
         if (data.Has("isForce"))
             IsForceSelection = data.Said("isForce").Equals("true", StringComparison.OrdinalIgnoreCase);
     }
@@ -39,6 +44,7 @@ public sealed class EligibilityData
         var weapons = text.Split('|').Select(name => Utility.ParseEnum(WeaponType.None, name.Trim())).Where(weapon => weapon != WeaponType.None).ToList();
         if (weapons.Count > MostWeapons)
             weapons.RemoveAt(MostWeapons);
+
         return weapons;
     }
 
@@ -48,11 +54,11 @@ public sealed class EligibilityData
     public bool HasDrone => RudidName == RudidType.None || PersistentDataManager.isRudidUnlocked($"{RudidName}");
     public bool HasWeapons => (Weaponname ?? []).TrueForAll(weapon => PersistentDataManager.IsWeaponUnlocked($"{weapon}"));
 
-    /// The drone that the event is flown with: the one that it prescribes, or else the campaign's.
+    /// <summary>The drone that the event is flown with: the one that it prescribes, or else the campaign's.</summary>
     public RudidStaticData? Flown =>
         Drone ?? StaticDataFinder.GetRudid(PersistentDataManager.playerData?.GetModeSpecificData(GameMode.StoryMode).selectedRudid?.pk ?? "");
 
-    /// False if the drone has no slot for any of the prescribed weapons.
+    /// <summary>False if the drone has no slot for any of the prescribed weapons.</summary>
     public bool CanCarry => !IsForceSelection || Weaponname is null
         || PersistentDataManager.HasRudidSlot(Flown, ESlotType.Any)
         || Weapons.Any(weapon => PersistentDataManager.HasRudidSlot(Flown, weapon.weaponSlotType));

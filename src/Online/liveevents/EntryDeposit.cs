@@ -1,23 +1,28 @@
 namespace Kestrova;
 
+/// <summary>
 /// Keeps the price of a live event until the player has landed there once; without a flight, it is paid back. The deposit is saved together with
 /// the payment, so it comes back even if the game is closed in between.
+/// </summary>
 public static class EntryDeposit
 {
     static PaidEntry? Paid { get => PersistentDataManager.playerData?.PaidEntry; set => PersistentDataManager.playerData?.PaidEntry = value; }
 
     public static bool IsFor(EventData one) => Paid != null && Paid.pk == one.league?.id;
 
-    /// Pays for an event. False if the player can't afford it.
+    /// <summary>Pays for an event. False if the player can't afford it.</summary>
     public static bool Pay(EventData entered)
     {
         if (IsFor(entered))
             return true;
-        var (needs, league) = (entered.modeData, entered.league!);
+
+        var needs = entered.modeData;
+        var league = entered.league!;
         using var _ = PersistentDataManager.SaveTogether();
         PayBackWhenClosed();   // the previous event may have closed while the player was looking
         if (!PersistentDataManager.TryPurchase(needs.CurrencyType, needs.Cost, "EVENT", "EVENT_COST", 1))
             return false;
+
         Paid = new()
         {
             pk = league.id, Currency = needs.CurrencyType, Amount = needs.Cost, EntryCloses = league.endTimeStamp - (long)needs.BufferTimeBeforeEventFinish,
@@ -25,33 +30,35 @@ public static class EntryDeposit
         return true;
     }
 
-    /// Takes over an entry that another machine has paid from the same progress: the player pays once and can fly on both.
+    /// <summary>Takes over an entry that another machine has paid from the same progress: the player pays once and can fly on both.</summary>
     public static void TakeOver(PlayerData there)
     {
         if (Paid != null || there.PaidEntry is not { } paid || paid.EntryCloses <= ServerTime.RealTime)
             return;
+
         using var _ = PersistentDataManager.SaveTogether();
         PersistentDataManager.AdjustCurrency($"{paid.Currency}", -paid.Amount);
         Paid = paid;
     }
 
-    /// Pays the price back when the event can no longer be entered.
+    /// <summary>Pays the price back when the event can no longer be entered.</summary>
     public static void PayBack(EventData closed)
     {
         if (!IsFor(closed))
             return;
+
         closed.IsPaidOnce = false;
         PayBack();
     }
 
-    /// Pays the price back once the entry has closed by the services' clock, even if they no longer list the event.
+    /// <summary>Pays the price back once the entry has closed by the services' clock, even if they no longer list the event.</summary>
     public static void PayBackWhenClosed()
     {
         if (Paid?.EntryCloses <= HV_ServerLayer.TimeInSeconds)
             PayBack();
     }
 
-    /// Keeps the price for good, since the player has landed.
+    /// <summary>Keeps the price for good, since the player has landed.</summary>
     public static void Spend(EventData flown)
     {
         if (IsFor(flown))

@@ -1,31 +1,36 @@
 namespace Kestrova;
 
-/// Removes the player's scores from the event's boards. Only this lowers them; no flight does.
+/// <summary>Removes the player's scores from the event's boards. Only this lowers them; no flight does.</summary>
 public sealed partial class EventData
 {
-    /// Requests that clear a score have a tag that begins with this; the league's id follows.
+    /// <summary>Requests that clear a score have a tag that begins with this; the league's id follows.</summary>
     public const string ClearScoreTag = "ClearScore|";
 
-    /// With the id of the board that was cleared, or that couldn't be reached.
+    /// <summary>With the id of the board that was cleared, or that couldn't be reached.</summary>
     public static readonly Signal<EventData, string> OnScoreClearedSuccessEvent = new(), OnScoreClearedFailureEvent = new();
 
-    /// The id of the board that is being cleared; one at a time.
+    /// <summary>The id of the board that is being cleared; one at a time.</summary>
     string cached_lbId = "";
 
-    /// Clears the score that brings progress rewards, so that the player can earn them again.
+    /// <summary>Clears the score that brings progress rewards, so that the player can earn them again.</summary>
     public void ResetProgress()
     {
         if (league is not { bIsSessionBased: true } || GetLeaderboard(progress_lb_id) is not { } board)
             return;
+
         ClearScore(board);
-        (score, rank, progressRewardIndex) = (-1, -1, -1);
+        score = -1;
+        rank = -1;
+        progressRewardIndex = -1;
     }
 
     public void ClearScore(HV_LeaderboardConfig board)
     {
         if (league is not { bIsSessionBased: true } || cached_lbId != "" || board is not { bIsClanBased: false, you: { DidPlayed: true } you })
             return;
-        var (left, tag) = (board.scoreSaveType == HV_Score_Save_Type.Add ? -you.score : 0, ClearScoreTag + league.id);
+
+        var left = board.scoreSaveType == HV_Score_Save_Type.Add ? -you.score : 0;
+        var tag = ClearScoreTag + league.id;
         cached_lbId = board.id;
         if (board.bIsSessionBased)
         {
@@ -42,6 +47,7 @@ public sealed partial class EventData
     {
         if (cached_lbId == "")
             return;
+
         (var cleared, cached_lbId) = (cached_lbId, "");
         (isDone ? OnScoreClearedSuccessEvent : OnScoreClearedFailureEvent).Raise(this, cleared);
     }

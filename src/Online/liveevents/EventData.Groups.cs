@@ -1,40 +1,43 @@
 namespace Kestrova;
 
+/// <summary>
 /// An event may sort its players by score into buckets, which have boards of their own. A player with enough points moves up, together with
 /// their score. The bucket is the player's group.
+/// </summary>
 public sealed partial class EventData
 {
-    /// Separates the board's parameter from the group in tags.
+    /// <summary>Separates the board's parameter from the group in tags.</summary>
     const string GroupReward_Seperator = "^~^";
 
-    /// The names of all groups.
+    /// <summary>The names of all groups.</summary>
     string missionGroups = "";
 
-    /// The player's group.
+    /// <summary>The player's group.</summary>
     public string selectedGroup { get; internal set; } = "";
 
-    /// The player is moving to a higher bucket, and the server hasn't confirmed it yet.
+    /// <summary>The player is moving to a higher bucket, and the server hasn't confirmed it yet.</summary>
     internal bool bGroupUpgradeInProcess;
 
     readonly Dictionary<string, HV_GameScores> groupScores = [];
 
-    /// Rewards that are paid once the board of the player's group has been read.
+    /// <summary>Rewards that are paid once the board of the player's group has been read.</summary>
     List<HV_LeagueRewardData>? tempGroupRewards;
 
     ePlayerLeaderboardBucket getBucket(double score) => (ePlayerLeaderboardBucket)Array.FindLastIndex(modeData.bucketLimit, limit => limit <= (int)score);
 
-    /// Moves the player to a higher bucket if the score is enough. True if the move has begun.
+    /// <summary>Moves the player to a higher bucket if the score is enough. True if the move has begun.</summary>
     bool TryUpgrade(double now)
     {
         var bucket = getBucket(now);
         if (bucket <= Utility.ParseEnum(ePlayerLeaderboardBucket.NONE, selectedGroup) || league is not { Status: HV_LeagueStatus.Started, bIsSessionBased: true })
             return false;
+
         bGroupUpgradeInProcess = HV_AsyncController.EventManager.SendFlight(this, -1, $"{league.id};{bucket};{EventWords.Text(now)};{GroupScoreResetTag}",
             session => session.bTakesBack = true);
         return bGroupUpgradeInProcess;
     }
 
-    /// Adds the score to the new group's board, after it was removed from the old one.
+    /// <summary>Adds the score to the new group's board, after it was removed from the old one.</summary>
     internal void UpgradeGroup(string group, double score)
     {
         selectedGroup = group;
@@ -44,35 +47,40 @@ public sealed partial class EventData
 
     static string GroupOf(string tag, string mark) => tag.Split(mark).ElementAtOrDefault(1) ?? "";
 
-    /// Takes over the board of a group. True if it isn't the player's group.
+    /// <summary>Takes over the board of a group. True if it isn't the player's group.</summary>
     bool TakeGroup(HV_LeaderboardConfig board, HV_GameScores scores, string tag)
     {
         var group = GroupOf(tag, EventManager.LB_Seperator);
         if (group == "" || !board.bIsBasedOn_event_group_id || missionGroups == "")
             return false;
+
         groupScores[group] = scores;
         if (group != selectedGroup)
             return true;
+
         if (missionGroups.Split(';').FirstOrDefault(name => name != selectedGroup) is { } other)
             HV_AsyncMultiplayer.Instance?.GetGameScores(board.id, EventWords.Remote("LB_TOP_COUNT", 10), new() { [board.extra_param] = other },
                 board.extra_param + EventManager.LB_Seperator + other);
+
         return false;
     }
 
-    /// Fetches the player's final place in their group; the reply pays the rewards.
+    /// <summary>Fetches the player's final place in their group; the reply pays the rewards.</summary>
     internal void ProcessGroupRewards(List<HV_LeagueRewardData> rewards, HV_LeaderboardConfig board)
     {
         if (tempGroupRewards != null || Status != HV_LeagueStatus.Completed || selectedGroup == "")
             return;
+
         tempGroupRewards = rewards.FindAll(reward => reward.league.id == league!.id);
         HV_AsyncMultiplayer.Instance?.GetGameScores(board.id, 1, new() { [board.extra_param] = selectedGroup }, board.extra_param + GroupReward_Seperator + selectedGroup);
     }
 
-    /// The rewards that wait for this reply, and the player's place in it; null for any other reply.
+    /// <summary>The rewards that wait for this reply, and the player's place in it; null for any other reply.</summary>
     internal (List<HV_LeagueRewardData> Rewards, HV_GameScore? You)? TakeGroupRewards(HV_GameScores? scores, string? tag)
     {
         if (tempGroupRewards is not { } waiting || GroupOf(tag ?? "", GroupReward_Seperator) != selectedGroup)
             return null;
+
         tempGroupRewards = null;   // after a failure, the next check sends the request again
         return (waiting, scores?.you);
     }

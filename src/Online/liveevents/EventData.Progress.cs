@@ -3,23 +3,24 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The player's progress in the event. It is kept in the profile, so every machine has it.
+/// <summary>The player's progress in the event. It is kept in the profile, so every machine has it.</summary>
 public sealed partial class EventData
 {
-    /// With the rewards just reached, and the index of the last reward that the player had reached before, and has now.
+    /// <summary>With the rewards just reached, and the index of the last reward that the player had reached before, and has now.</summary>
     public static readonly Signal<EventData, List<RwdData>, int, int> OnProgressLimitCrossed = new();
 
-    /// The player's score and rank on the board for progress rewards; -1 when unknown.
+    /// <summary>The player's score and rank on the board for progress rewards; -1 when unknown.</summary>
     public double score { get; private set; } = -1;
     public double rank { get; private set; } = -1;
 
-    /// The index of the last progress reward that the player has reached.
+    /// <summary>The index of the last progress reward that the player has reached.</summary>
     public int progressRewardIndex { get; private set; } = -1;
 
     public void SaveProgress()
     {
         if (league is null)
             return;
+
         var data = new JsonObject
         {
             ["score"] = score, ["rank"] = rank, ["index"] = progressRewardIndex, ["paid"] = IsPaidOnce ? 1 : 0,
@@ -27,31 +28,42 @@ public sealed partial class EventData
         };
         if (selectedGroup != "")
             data["group"] = selectedGroup;
+
         HV_Player.Current?.UpdateExistingEventsData(league.id, $"{(int)mode}~{data.ToJsonString()}", "", selectedGroup);
     }
 
-    /// Reads what SaveProgress wrote. Unreadable values count as missing.
+    /// <summary>Reads what SaveProgress wrote. Unreadable values count as missing.</summary>
     public void Restore(string text)
     {
         if (text.Split('~', 2, StringSplitOptions.TrimEntries) is not [var kind, { Length: > 0 } body])
             return;
+
         bIsPlayed = true;
         if (WireJson.Read(body) is not { Count: > 0 } data)
             return;
+
         selectedGroup = data.Has("group") ? data.Said("group") : selectedGroup;
-        (bStoryPopupShown, IsPaidOnce) = (data.Said("StoryPopupShown") == "1", data.Said("paid") == "1");
+        bStoryPopupShown = data.Said("StoryPopupShown") == "1";
+        IsPaidOnce = data.Said("paid") == "1";
         if (progressRewards.Count > 0)
-            (score, rank, progressRewardIndex) = (data.Number("score", -1), data.Number("rank", -1), (int)data.Number("index", -1));
+        {
+            score = data.Number("score", -1);
+            rank = data.Number("rank", -1);
+            progressRewardIndex = (int)data.Number("index", -1);
+        }
+
         if (kind is "0" or "1" or "2")
             rankScore = data.Number("rankScore", -1);
     }
 
-    /// Reports all rewards between the old score and the new one. Without an old score, reports only the highest.
+    /// <summary>Reports all rewards between the old score and the new one. Without an old score, reports only the highest.</summary>
     public void UpdateProgress(double you_rank, double you_score)
     {
         if (progressRewards.Count == 0 || you_score == -1 || you_score == score)
             return;
-        var (before, now) = (Reached(rank, score), Reached(you_rank, you_score));
+
+        var before = Reached(rank, score);
+        var now = Reached(you_rank, you_score);
         var crossed = you_score <= score || now < 0 || now == before ? []
             : score < 0 ? [progressRewards[now]]
             : progressRewards.Skip(before + 1).Take(now - before).ToList();

@@ -2,62 +2,83 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The player's scores on the event's boards. All points count for the season, too.
+/// <summary>The player's scores on the event's boards. All points count for the season, too.</summary>
 public sealed partial class EventData
 {
-    /// Marks in tags: of a flight, of the season's score, and of the two requests that move the player to a higher bucket.
+    /// <summary>Marks in tags: of a flight, of the season's score, and of the two requests that move the player to a higher bucket.</summary>
     public const string ParallelScoreSubmittTag = "=#=#^", GoobalScoreSubmittTag = "##^^##^^", GroupScoreResetTag = "#<<>>#", GroupUpgradeTag = "#||#";
 
-    /// A board of the event has been read.
+    /// <summary>A board of the event has been read.</summary>
     public static readonly Signal<EventData, HV_GameScores> OnScoreUpdatedEvent = new();
 
-    /// The board doesn't show the score that was sent. With the points that are missing there, and the total that it should show.
+    /// <summary>The board doesn't show the score that was sent. With the points that are missing there, and the total that it should show.</summary>
     public static readonly Signal<EventData, double, double> OnScoreMissmatchedEvent = new();
 
-    /// The score on the ranked board when it was last read; -1 when the player isn't there.
+    /// <summary>The score on the ranked board when it was last read; -1 when the player isn't there.</summary>
     public double rankScore { get; internal set; } = -1;
 
-    /// A score was sent, and the board doesn't show it yet.
+    /// <summary>A score was sent, and the board doesn't show it yet.</summary>
     internal bool bSubmitInProcess { get; private set; }
-    double scoreSubmitt, scoreSubmittDelta;
+    double scoreSubmitt;
+    double scoreSubmittDelta;
 
-    /// How many places the player's last flight has brought them up.
+    /// <summary>How many places the player's last flight has brought them up.</summary>
     public long Climbed { get; private set; }
 
-    internal void BeginSubmit(double delta, double total) => (bSubmitInProcess, scoreSubmittDelta, scoreSubmitt, Climbed) = (true, delta, total, 0);
-    internal void ResetSubmittScore() => (bSubmitInProcess, scoreSubmittDelta, scoreSubmitt) = (false, 0, 0);
+    internal void BeginSubmit(double delta, double total)
+    {
+        bSubmitInProcess = true;
+        scoreSubmittDelta = delta;
+        scoreSubmitt = total;
+        Climbed = 0;
+    }
+    internal void ResetSubmittScore()
+    {
+        bSubmitInProcess = false;
+        scoreSubmittDelta = 0;
+        scoreSubmitt = 0;
+    }
 
     public void UpdateScores(HV_GameScores scores, string? tag)
     {
         var board = GetLeaderboard(scores.id);
         if (board != null && TakeGroup(board, scores, tag ?? ""))
             return;
+
         if (scores.id == progress_lb_id)
             UpdateProgress(scores.you?.rank ?? 0, scores.you?.score ?? 0);
+
         if (scores is { you: { } you } && board != null)
         {
             if (board == RankedBoard && Place is { } before && you.score > before.score)
                 Climbed = before.rank - you.rank;
+
             board.you = you;
             if (board.id == ranked_lb_id)
                 UpdateRankedProgress(you.score);
         }
+
         OnScoreUpdatedEvent.Raise(this, scores);
     }
 
     void UpdateRankedProgress(double now)
     {
-        if (Status != HV_LeagueStatus.Started || bGroupUpgradeInProcess || rankRewards.Count == 0 || (now == -1 || now == rankScore) && !bSubmitInProcess)
+        if (Status != HV_LeagueStatus.Started || bGroupUpgradeInProcess || rankRewards.Count == 0 || ((now == -1 || now == rankScore) && !bSubmitInProcess))
             return;
+
         var delta = now - Math.Max(rankScore, 0);
-        var (isMissing, sent, total) = (delta <= 0 && bSubmitInProcess && scoreSubmittDelta > 0, scoreSubmittDelta, scoreSubmitt);
+        var isMissing = delta <= 0 && bSubmitInProcess && scoreSubmittDelta > 0;
+        var sent = scoreSubmittDelta;
+        var total = scoreSubmitt;
         rankScore = now;
         ResetSubmittScore();
         var season = mode is eGameMode.RANKBASE_EVENT or eGameMode.HALLOWWEEN_EVENT ? HV_AsyncController.EventManager.RunningSeason : null;
         if (season != null && delta > 0)
             HV_AsyncController.EventManager.RaiseSeason(season, this, delta);
+
         if (mode != eGameMode.HALLOWWEEN_EVENT || !TryUpgrade(now))
             SaveProgress();
+
         if (isMissing)
             OnScoreMissmatchedEvent.Raise(this, sent, total);
     }

@@ -1,21 +1,22 @@
 namespace Kestrova;
 
-/// Fetches the boards of an event. Which entries it asks for depends on how a board is divided into groups.
+/// <summary>Fetches the boards of an event. Which entries it asks for depends on how a board is divided into groups.</summary>
 public sealed partial class EventManager
 {
-    /// The number of entries to fetch for a clan whose size isn't known yet.
+    /// <summary>The number of entries to fetch for a clan whose size isn't known yet.</summary>
     const int ClanMembers = 30;
 
-    /// The tag of requests for a board that only their caller handles.
+    /// <summary>The tag of requests for a board that only their caller handles.</summary>
     public const string AsideTag = "Fetch_GlobalLeaderBoard";
 
-    /// The tag of requests for the event's boards. Nothing may stand between the two marks, since a text there would be a group's name.
+    /// <summary>The tag of requests for the event's boards. Nothing may stand between the two marks, since a text there would be a group's name.</summary>
     public static string BoardTag(EventData of) => $"{LB_Seperator}{LB_Seperator}{of.league!.id}";
 
     public void GetLeaderboards(EventData of)
     {
         if (HV_AsyncMultiplayer.Instance is null || of.league is not { id.Length: > 0 } league)
             return;
+
         foreach (var board in league.leaderboardConfigs)
             if (league.bIsGroupingBased)
                 AskGroup(of, league, board);
@@ -42,7 +43,7 @@ public sealed partial class EventManager
         Online.GetNearByGameScores(board.id, Top, around, around, part, tag);
     }
 
-    /// Fetches the board of the player's group. Before the player has joined one, there is nothing to fetch.
+    /// <summary>Fetches the board of the player's group. Before the player has joined one, there is nothing to fetch.</summary>
     static void AskGroup(EventData of, HV_League league, HV_LeaderboardConfig board)
     {
         var tag = BoardTag(of);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Tells events whether their boards have been cleared.
+/// <summary>Tells events whether their boards have been cleared.</summary>
 public sealed partial class EventManager
 {
     void HearClearing()

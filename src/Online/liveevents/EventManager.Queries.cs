@@ -1,18 +1,18 @@
 namespace Kestrova;
 
-/// Finds and sorts events.
+/// <summary>Finds and sorts events.</summary>
 public sealed partial class EventManager
 {
     void Sort() => events = [.. events.OrderBy(one => one.minCR)];
 
-    /// The events of this kind that the player can enter: easy ones first, then by the time until they begin or end.
+    /// <summary>The events of this kind that the player can enter: easy ones first, then by the time until they begin or end.</summary>
     public List<EventData> GetEvents(eGameMode mode) =>
     [
         .. events.Where(one => one.mode == mode && one.league!.bIsEligible)
             .OrderByDescending(one => one.category == eEventCategory.EASY).ThenBy(one => one.league!.timeRemaining),
     ];
 
-    /// The events at a place; status None means all.
+    /// <summary>The events at a place; status None means all.</summary>
     public List<EventData> GetEvents(string location, HV_LeagueStatus status, bool bSelectedOnly)
     {
         Sort();
@@ -22,7 +22,7 @@ public sealed partial class EventManager
     public List<EventData> GetEventWRTLocation(string location) =>
         location == "" ? [] : events.FindAll(one => one.modeData.location.Equals(location, StringComparison.OrdinalIgnoreCase));
 
-    /// The running events that the player hasn't joined. With a time of 0 or less, leaves out those that are over.
+    /// <summary>The running events that the player hasn't joined. With a time of 0 or less, leaves out those that are over.</summary>
     public List<EventData> GetNonPlayedEvents(eGameMode mode, double time)
     {
         Sort();
@@ -30,7 +30,7 @@ public sealed partial class EventManager
             && one.mode == mode && (time > 0 || league.timeRemaining > time));
     }
 
-    /// Sorts the events by priority, after those that are new, or else after those that the player has flown.
+    /// <summary>Sorts the events by priority, after those that are new, or else after those that the player has flown.</summary>
     public void SortEvents(bool bNonPlayedFirst) => events =
     [
         .. events.OrderByDescending(one => bNonPlayedFirst ? one.bIsNew : one.bIsPlayed).ThenByDescending(one => one.priority),
@@ -39,6 +39,6 @@ public sealed partial class EventManager
     public EventData? GetEventWRTLeagueID(string id) => events.Find(one => one.league?.id == id);
     EventData? GetEventWRTLeaderboardID(string id) => events.Find(one => one.HasLeaderboard(id));
 
-    /// The event in which the player competes with this group.
+    /// <summary>The event in which the player competes with this group.</summary>
     public EventData? GetEventWRTUserGroupID(string id) => events.Find(one => one.HasUserGroup(id));
 }

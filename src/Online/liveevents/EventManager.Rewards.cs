@@ -2,11 +2,14 @@ using HVPlugins.InboxSystem;
 
 namespace Kestrova;
 
+/// <summary>
 /// Pays rewards by noting them in the player's progress (PersistentDataManager.Owe). Each payment has a name, so neither a restart nor another
 /// machine pays it again. The inbox shows what is owed.
+/// </summary>
 public sealed partial class EventManager
 {
-    const string PaidPlace = "EventPaid", PaidProgress = "EventProgressPaid";
+    const string PaidPlace = "EventPaid";
+    const string PaidProgress = "EventProgressPaid";
 
     void HearRewards()
     {
@@ -16,7 +19,7 @@ public sealed partial class EventManager
 
     static string KeyOf(string what, EventData one) => $"{what}_{Online.userName}_{one.league!.id}";
 
-    /// Pays rewards for final places. The same entries come again until they are marked as rewarded.
+    /// <summary>Pays rewards for final places. The same entries come again until they are marked as rewarded.</summary>
     void PayPlaces(List<HV_LeagueRewardData> entries)
     {
         if (entries.FindAll(entry => !entry.bIsRewarded).Count(entry => Settle(entry, entries)) > 0)
@@ -30,21 +33,23 @@ public sealed partial class EventManager
         OnInboxRewardsAdded.Raise();
     }
 
-    /// True when something was paid.
+    /// <summary>True when something was paid.</summary>
     bool Settle(HV_LeagueRewardData entry, List<HV_LeagueRewardData> all)
     {
         if (GetEventWRTLeagueID(entry.league.id) is not { Status: HV_LeagueStatus.Completed } over || entry.lbConfig is not { } board)
             return false;
+
         if (over.ranked_lb_id != "" && board.id != over.ranked_lb_id)
             entry.bIsRewarded = true;   // this board has no rewards
         else if (over is { mode: eGameMode.HALLOWWEEN_EVENT, selectedGroup.Length: > 0 })
             over.ProcessGroupRewards(all, board);
         else
             return Pay(over, entry, entry.you, board.totalEntries);
+
         return false;
     }
 
-    /// Pays for places in groups. Here the rank in the group decides, so conditions on a percentage of all players don't apply.
+    /// <summary>Pays for places in groups. Here the rank in the group decides, so conditions on a percentage of all players don't apply.</summary>
     void TakeGroupReply(HV_GameScores? scores, string? tag)
     {
         foreach (var one in events.ToArray())
@@ -53,7 +58,7 @@ public sealed partial class EventManager
                 RaisePaid();
     }
 
-    /// Pays for a final place. False when there is nothing to pay, or it was paid before.
+    /// <summary>Pays for a final place. False when there is nothing to pay, or it was paid before.</summary>
     static bool Pay(EventData over, HV_LeagueRewardData entry, HV_GameScore you, long totalEntries)
     {
         entry.bIsRewarded = true;
@@ -61,7 +66,7 @@ public sealed partial class EventManager
             && Owe(over, reward, you.score, you.rank, KeyOf(PaidPlace, over));
     }
 
-    /// True if a reward of this event waits in the player's inbox.
+    /// <summary>True if a reward of this event waits in the player's inbox.</summary>
     public static bool IsOwed(EventData one) => PersistentDataManager.OwedPrizes.Exists(prize => prize.pk.Contains($"_{Online.userName}_{one.league!.id}_"));
 
     static void PayProgress(EventData one, List<RwdData> crossed)
@@ -69,6 +74,7 @@ public sealed partial class EventManager
         var isPaid = false;
         foreach (var reward in crossed)
             isPaid |= reward.bRewarded = Owe(one, reward, one.score, one.rank, $"{KeyOf(PaidProgress, one)}_{one.progressRewards.IndexOf(reward)}");
+
         if (isPaid)
             RaisePaid();
     }
@@ -77,6 +83,7 @@ public sealed partial class EventManager
     {
         if (PersistentDataManager.KnowsPrize(payment) || Prefs.Has(payment))   // earlier versions of the game noted payments in the preferences
             return false;
+
         var about = LocalizationPlatform.GetTranslatedText("key_EVENT_CLAIM_RANK_REWARD").Fill(Utility.Amount((int)score), Utility.Amount((int)rank), of.Name);
         PersistentDataManager.Owe(reward.rewards.Select((item, place) => new EventPrize
         {
@@ -86,7 +93,7 @@ public sealed partial class EventManager
         return true;
     }
 
-    /// Shows in the inbox exactly what is owed to the current player. Entries of other players, or paid elsewhere, are removed.
+    /// <summary>Shows in the inbox exactly what is owed to the current player. Entries of other players, or paid elsewhere, are removed.</summary>
     public static void FillInbox()
     {
         var shown = (Inbox.GetAllRewardList() ?? []).FindAll(reward => reward is { IsLocal: true, UniqueIdForDev.Length: > 0 });
@@ -94,6 +101,7 @@ public sealed partial class EventManager
         var owed = PersistentDataManager.OwedPrizes;
         foreach (var reward in shown.Where(reward => !owed.Exists(prize => prize.pk == reward.UniqueIdForDev)))
             reward.SetIsRewardCollected(true);
+
         foreach (var prize in owed.Where(prize => !shown.Exists(reward => reward.UniqueIdForDev == prize.pk)))
             Inbox.PushLocalRewardToInbox(new()
             {
@@ -102,7 +110,7 @@ public sealed partial class EventManager
             }, 0);
     }
 
-    /// Takes over rewards that earlier versions of the game kept only in the inbox.
+    /// <summary>Takes over rewards that earlier versions of the game kept only in the inbox.</summary>
     static void TakeOver(List<Reward> shown)
     {
         var own = shown.FindAll(reward => reward.UniqueIdForDev!.Contains($"_{PersistentDataManager.playerData?.HV_AM_userName}_")

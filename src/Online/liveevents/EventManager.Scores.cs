@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Sends the scores of flights, and reads the event's boards.
+/// <summary>Sends the scores of flights, and reads the event's boards.</summary>
 public sealed partial class EventManager
 {
-    /// A LiveEventResult waits for the present flight, and asks the player when something fails.
+    /// <summary>A LiveEventResult waits for the present flight, and asks the player when something fails.</summary>
     internal bool IsAwaited;
 
     void HearScores()
@@ -26,6 +26,7 @@ public sealed partial class EventManager
         {
             if (Tagged(tag, EventData.GoobalScoreSubmittTag) is not { } season)
                 return;
+
             season.bIsPlayed = true;
             season.ResetSubmittScore();
             GetLeaderboards(season);
@@ -34,20 +35,21 @@ public sealed partial class EventManager
 
     static string Part(string? tag, int place) => tag?.Split(';').ElementAtOrDefault(place) ?? "";
 
-    /// The event that a request with this tag was about.
+    /// <summary>The event that a request with this tag was about.</summary>
     EventData? Tagged(string? tag, string mark = "") => tag?.Contains(mark) == true ? GetEventWRTLeagueID(Part(tag, 0)) : null;
 
     void OnScores(HV_GameScores scores, string? tag)
     {
         if (tag == AsideTag || GetEventWRTLeaderboardID(scores.id) is not { } one)
             return;
+
         TakeGroupReply(scores, tag);
         one.UpdateScores(scores, tag);
         if (scores.id == one.RankedBoard?.id)
             FollowUp(one);
     }
 
-    /// Sends a flight again that hasn't been confirmed, as long as the event runs.
+    /// <summary>Sends a flight again that hasn't been confirmed, as long as the event runs.</summary>
     void FollowUp(EventData one)
     {
         if (one.IsOver)
@@ -56,45 +58,51 @@ public sealed partial class EventManager
             Send(one);
     }
 
-    /// Keeps a flight's points as soon as it ends, so that they can't get lost.
+    /// <summary>Keeps a flight's points as soon as it ends, so that they can't get lost.</summary>
     public static void Keep(EventData flown, double points)
     {
         if (HV_AsyncMultiplayer.Instance is { userName.Length: > 0 } && !flown.IsOver)
             FlownHere.In(flown).With(flown.maxDeltaScore > 0 && points > flown.maxDeltaScore ? 0 : points, flown.modeData.SubmittBestScore).Keep(flown);
     }
 
-    /// The preferences that keep flights. They belong to the player who has flown, whatever progress that player goes on with.
+    /// <summary>The preferences that keep flights. They belong to the player who has flown, whatever progress that player goes on with.</summary>
     public static IEnumerable<string> KeptFlights => Prefs.AllKeys.Where(key => key.StartsWith(FlownHere.Prefix));
 
-    /// Hands flights that aren't confirmed yet over to the player's next login.
+    /// <summary>Hands flights that aren't confirmed yet over to the player's next login.</summary>
     public static void TakeFlightsAlong(string former, string next) => FlownHere.TakeAlong(former, next);
 
-    /// The player's score with the flights that aren't confirmed yet.
+    /// <summary>The player's score with the flights that aren't confirmed yet.</summary>
     static double TotalOf(EventData flown, FlownHere here) => Math.Max(flown.rankScore, 0) is var before && flown.modeData.SubmittBestScore
         ? Math.Max(before, here.Points)
         : before + here.Waiting;
 
-    /// Sends all flights that aren't confirmed yet. False when that isn't possible.
+    /// <summary>Sends all flights that aren't confirmed yet. False when that isn't possible.</summary>
     public bool Send(EventData flown)
     {
-        var (here, before) = (FlownHere.In(flown), Math.Max(flown.rankScore, 0));
+        var here = FlownHere.In(flown);
+        var before = Math.Max(flown.rankScore, 0);
         var total = TotalOf(flown, here);
         flown.BeginSubmit(total - before, total);
         return SendFlight(flown, total, $"{Tag(flown, total - before, total, EventData.ParallelScoreSubmittTag)};{EventWords.Text(here.Points)};{here.Game}",
-            session => (session.game, session.brought) = (here.Game, EventWords.Text(here.Points)));
+            session => { session.game = here.Game; session.brought = EventWords.Text(here.Points); });
     }
 
     static string Tag(EventData one, double delta, double total, string mark) => $"{one.league!.id};{EventWords.Text(delta)};{EventWords.Text(total)};{mark}";
 
-    /// Sends a score, in the form of a match won against an invented opponent.
+    /// <summary>Sends a score, in the form of a match won against an invented opponent.</summary>
     internal bool SendFlight(EventData flown, double score, string tag, Action<HV_Session>? describe = null)
     {
         if (HV_AsyncMultiplayer.Instance is not { } online)
             return false;
+
         online.SelectOpponent(HV_AsyncController.DummyOpponent, flown.league, null);
         if (online.CurrentSession is not { } session || session.leagueId != flown.league!.id)
             return false;
-        (session.bTempSession, session.result, session.from.score, session.to.score) = (true, HV_Result_Type.Win, score, 0);
+
+        session.bTempSession = true;
+        session.result = HV_Result_Type.Win;
+        session.from.score = score;
+        session.to.score = 0;
         describe?.Invoke(session);
         online.SendSession(session, tag);
         return true;
@@ -104,14 +112,17 @@ public sealed partial class EventManager
     {
         if (Tagged(tag) is not { } one)
             return;
+
         one.bIsPlayed = true;
         if (tag!.Contains(EventData.ParallelScoreSubmittTag) && FlownHere.In(one) is var here && here.Game == Part(tag, 5))
             (here with { Arrived = EventWords.Number(Part(tag, 4), 0) }).Keep(one);
+
         if (tag.Contains(EventData.GroupScoreResetTag))
         {
             Online.GetMyGameScores(one.ranked_lb_id, null, tag);
             return;
         }
+
         if (tag.Contains(EventData.GroupUpgradeTag))
             one.bGroupUpgradeInProcess = false;
         else if (one.GetLeaderboard(one.progress_lb_id) is { } progress)
@@ -121,14 +132,16 @@ public sealed partial class EventManager
                 HV_Score_Save_Type.Add => one.score + flight.from.score,
                 _ => one.score,
             });
+
         GetLeaderboards(one);
     }
 
-    /// Handles a failed request. If the season's score has failed, its points are sent again after the next reply from the event's board.
+    /// <summary>Handles a failed request. If the season's score has failed, its points are sent again after the next reply from the event's board.</summary>
     void Fail(string? tag)
     {
         if (Tagged(tag) is not { } one)
             return;
+
         var wasOnItsWay = one.bSubmitInProcess;
         one.ResetSubmittScore();
         one.bGroupUpgradeInProcess &= !tag!.Contains(EventData.GroupScoreResetTag) && !tag.Contains(EventData.GroupUpgradeTag);
@@ -139,7 +152,7 @@ public sealed partial class EventManager
         }
     }
 
-    /// Adds an event's points to the season's score.
+    /// <summary>Adds an event's points to the season's score.</summary>
     internal void RaiseSeason(EventData season, EventData brought, double delta)
     {
         var total = delta + (HV_Player.Current?.user.profileScores?["x11"] ?? 0);

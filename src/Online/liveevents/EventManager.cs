@@ -1,20 +1,21 @@
 namespace Kestrova;
 
-/// The live events: one for each league that the player can enter. Updates them with the backend's replies.
+/// <summary>The live events: one for each league that the player can enter. Updates them with the backend's replies.</summary>
 public sealed partial class EventManager : Component
 {
-    /// A mark in the tags of requests for boards; the league's id follows.
+    /// <summary>A mark in the tags of requests for boards; the league's id follows.</summary>
     public const string LB_Seperator = "|~|";
 
-    const int NoLeagues = -60001, MostComing = 10;
+    const int NoLeagues = -60001;
+    const int MostComing = 10;
 
-    /// New rewards were put into the inbox.
+    /// <summary>New rewards were put into the inbox.</summary>
     public static readonly Signal OnInboxRewardsAdded = new();
 
-    /// Raised when there are new events.
+    /// <summary>Raised when there are new events.</summary>
     public static readonly Signal OnEventsAdded = new();
 
-    /// The list of events has been read for the first time.
+    /// <summary>The list of events has been read for the first time.</summary>
     public static readonly Signal OnEventManagerInitialized = new();
 
     public static bool bIsInitialized => HV_AsyncController.Exists && HV_AsyncController.EventManager.isInitialized;
@@ -26,10 +27,10 @@ public sealed partial class EventManager : Component
 
     static readonly PerGame<Choice> choice = new();
 
-    /// The event that the player has chosen last, apart from the season. It stays the same when scenes change.
+    /// <summary>The event that the player has chosen last, apart from the season. It stays the same when scenes change.</summary>
     public EventData? currentEvent { get => choice.Value.Event; set => choice.Value.Event = value; }
 
-    /// The event that counts the points of all others.
+    /// <summary>The event that counts the points of all others.</summary>
     public EventData? currentSeasonEvent { get; private set; }
 
     List<EventData> events = [];
@@ -100,6 +101,7 @@ public sealed partial class EventManager : Component
     {
         if (isInitialized)
             return;
+
         isInitialized = true;
         OnEventManagerInitialized.Raise();
     }
@@ -118,39 +120,43 @@ public sealed partial class EventManager : Component
             OnEventsAdded.Raise();
     }
 
-    /// Adds a league's event, or updates it. Null for a league without boards, or one that the player can't enter.
+    /// <summary>Adds a league's event, or updates it. Null for a league without boards, or one that the player can't enter.</summary>
     public EventData? AddEvent(HV_League league)
     {
         if (league.leaderboardConfigs.Count == 0 || !league.bIsEligible)
             return null;
+
         var found = GetEventWRTLeagueID(league.id);
         if (found != null)
         {
             found.CopyFrom(league);
             if (IsJoinedElsewhere(found))
                 LoadExistingEventData(found);
+
             found.bIsSelected = Online.IsLeagueInExisting(league);
             found.bIsNew &= !found.bIsSelected;
             return found;
         }
+
         events.Add(found = new(league));
         Sort();
         LoadExistingEventData(found);
         return found;
     }
 
-    /// True if the player has joined the event on another machine while this game was open.
+    /// <summary>True if the player has joined the event on another machine while this game was open.</summary>
     static bool IsJoinedElsewhere(EventData one) => !one.bIsSelected && Online.IsLeagueInExisting(one.league!);
 
-    /// Reads the player's progress in the event. A flight there proves that the entry was paid, also under a former login; having joined doesn't.
+    /// <summary>Reads the player's progress in the event. A flight there proves that the entry was paid, also under a former login; having joined doesn't.</summary>
     void LoadExistingEventData(EventData added)
     {
         added.Restore(Online.GetExistingEventsData(added.league!.id));
         var waits = added.Status == HV_LeagueStatus.Started && FlownHere.In(added).Waiting > 0;
-        added.bIsSelected = Online.IsLeagueInExisting(added.league) || waits && Online.SelectLeague(added.league);
+        added.bIsSelected = Online.IsLeagueInExisting(added.league) || (waits && Online.SelectLeague(added.league));
         added.bIsNew = !added.bIsSelected;
         if (!added.bIsSelected)
             return;
+
         added.IsPaidOnce |= waits || added.Place != null || EntryDeposit.IsFor(added);
         GetLeaderboards(added);
         JoinGroup(added.league);
@@ -162,7 +168,7 @@ public sealed partial class EventManager : Component
             Online.GetLeagueGroup(league, league.id);
     }
 
-    /// Makes an event the current one, and joins it. False if it isn't running; then there is no current event.
+    /// <summary>Makes an event the current one, and joins it. False if it isn't running; then there is no current event.</summary>
     public bool SelectEvent(EventData chosen, string group = "")
     {
         var isIn = chosen is { Status: HV_LeagueStatus.Started, league: { } league } && (Online.SelectLeague(league) || league.bIsEligible);
@@ -170,18 +176,22 @@ public sealed partial class EventManager : Component
             currentSeasonEvent = isIn ? chosen : null;
         else
             currentEvent = isIn ? chosen : null;
+
         if (!isIn)
             return false;
+
         var before = chosen.selectedGroup;
-        (chosen.bIsSelected, chosen.bIsNew) = (true, false);
+        chosen.bIsSelected = true;
+        chosen.bIsNew = false;
         chosen.selectedGroup = group == "" ? before : group;
         JoinGroup(chosen.league!);
         if (chosen.selectedGroup is { Length: > 0 } now && (now != before || now != HV_Player.Current?.user.event_group_id))
             chosen.SaveProgress();
+
         return true;
     }
 
-    /// Selects the running season, which every player takes part in.
+    /// <summary>Selects the running season, which every player takes part in.</summary>
     public void SetCurrentGlobalEvent()
     {
         if (currentSeasonEvent is null or { Status: HV_LeagueStatus.Completed }
@@ -189,7 +199,7 @@ public sealed partial class EventManager : Component
             SelectEvent(next);
     }
 
-    /// Null between two seasons.
+    /// <summary>Null between two seasons.</summary>
     public EventData? RunningSeason
     {
         get
@@ -199,6 +209,6 @@ public sealed partial class EventManager : Component
         }
     }
 
-    /// The running season, or else a finished one.
+    /// <summary>The running season, or else a finished one.</summary>
     public EventData? ShownSeason => RunningSeason ?? GetEvents(eGameMode.SEASON_EVENT).Find(season => season.Status == HV_LeagueStatus.Completed);
 }

@@ -3,10 +3,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Reads a league's settings for its event. Numbers may come as texts.
+/// <summary>Reads a league's settings for its event. Numbers may come as texts.</summary>
 static class EventWords
 {
-    /// 'otherwise' if the value is missing or unreadable.
+    /// <summary>'otherwise' if the value is missing or unreadable.</summary>
     public static double Number(this JsonMap data, string key, double otherwise) => Number(data.Said(key), otherwise);
 
     public static double Number(string text, double otherwise) =>
@@ -15,10 +15,10 @@ static class EventWords
     public static int Whole(this JsonMap data, string key, int otherwise) =>
         int.TryParse(data.Said(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : data.Has(key) ? 0 : otherwise;
 
-    /// Writes a number as it stands in tags and in the backend's scores.
+    /// <summary>Writes a number as it stands in tags and in the backend's scores.</summary>
     public static string Text(double number) => number.ToString("G15", CultureInfo.InvariantCulture);
 
-    /// A number from the remote configuration; 'otherwise' unless it is positive.
+    /// <summary>A number from the remote configuration; 'otherwise' unless it is positive.</summary>
     public static int Remote(string variable, int otherwise) =>
         int.TryParse(PluginsManager.GetVariableValue(variable), out var number) && number > 0 ? number : otherwise;
 }

@@ -2,20 +2,22 @@ using HVPlugins;
 
 namespace Kestrova;
 
+/// <summary>
 /// The points that this game has brought to an event, kept until the event is over. The services count by this total: a flight that is sent
 /// again adds nothing, and flights from other machines count, too. Once everything has arrived, the total starts again at 0 under a new
 /// id, so that nothing is missing when an older copy of the files is restored.
+/// </summary>
 sealed record FlownHere(string Game, double Points, double Arrived)
 {
-    /// The preferences that keep these points have names that begin with this.
+    /// <summary>The preferences that keep these points have names that begin with this.</summary>
     public const string Prefix = "EventFlown_";
 
-    /// Includes the installation's place, since copies of a game's folder have the same preferences, but must count separately.
+    /// <summary>Includes the installation's place, since copies of a game's folder have the same preferences, but must count separately.</summary>
     static string KeyOf(EventData one) => $"{BeginningOf(HV_AsyncMultiplayer.Instance!.userName)}{one.league!.id}_{InstallationId.Place[..8]}";
 
     static string BeginningOf(string player) => $"{Prefix}{player}_";
 
-    /// The logged-in player's points in an event.
+    /// <summary>The logged-in player's points in an event.</summary>
     public static FlownHere In(EventData one) => Read(KeyOf(one));
 
     static FlownHere Read(string key) => Prefs.GetText(key).Split(';') is [var game, var points, var arrived]
@@ -24,7 +26,7 @@ sealed record FlownHere(string Game, double Points, double Arrived)
 
     static FlownHere Anew => new($"{Guid.NewGuid():N}", 0, 0);
 
-    /// The points that the services haven't confirmed yet.
+    /// <summary>The points that the services haven't confirmed yet.</summary>
     public double Waiting => Points - Arrived;
 
     public FlownHere With(double points, bool isBest) => Waiting <= 0 ? Anew with { Points = points }
@@ -35,7 +37,7 @@ sealed record FlownHere(string Game, double Points, double Arrived)
 
     public static void Forget(EventData one) => Prefs.Delete(KeyOf(one));
 
-    /// Moves points that aren't confirmed yet to the player's next login, with the same id. If both logins have some, each keeps its own.
+    /// <summary>Moves points that aren't confirmed yet to the player's next login, with the same id. If both logins have some, each keeps its own.</summary>
     public static void TakeAlong(string former, string next)
     {
         foreach (var key in Prefs.AllKeys.Where(key => key.StartsWith(BeginningOf(former)) && Read(key).Waiting > 0).ToArray())

@@ -1,16 +1,18 @@
 namespace Kestrova;
 
+/// <summary>
 /// Sends the score of a live event's flight, and asks the player what to do when that fails. The score was kept at the landing, so it is sent
 /// again when the boards are next read, whatever the player answers.
+/// </summary>
 public sealed class LiveEventResult : Component
 {
-    /// Seconds to wait for a reply.
+    /// <summary>Seconds to wait for a reply.</summary>
     const float Patience = 15;
 
-    /// The server has the score, or the player no longer waits for that.
+    /// <summary>The server has the score, or the player no longer waits for that.</summary>
     public bool m_bISScoreSubmitProcessComplete { get; private set; }
 
-    /// The board shows the player with this score.
+    /// <summary>The board shows the player with this score.</summary>
     public bool IsPlaced { get; private set; }
 
     bool isAsking;
@@ -42,6 +44,7 @@ public sealed class LiveEventResult : Component
     {
         if (m_bISScoreSubmitProcessComplete)
             return;
+
         if (Flown is not { league: not null } flown || !HV_AsyncMultiplayer.IsInitialized)
             Complete();
         else if (flown.IsOver)
@@ -69,8 +72,10 @@ public sealed class LiveEventResult : Component
     {
         if (m_bISScoreSubmitProcessComplete || one != Flown || scores.id != one.RankedBoard?.id || scores.you is not { DidPlayed: true } you)
             return;
+
         if (!IsPlaced && one.Status == HV_LeagueStatus.Started)
             Report(one.modeData.EventConfig, you.rank);
+
         IsPlaced = true;
         if (!isAsking && Events.currentSeasonEvent is not { bSubmitInProcess: true })
             Complete();
@@ -88,6 +93,7 @@ public sealed class LiveEventResult : Component
     {
         if (Flown?.league is not { } league || tag is null)
             return;
+
         if (tag.Contains(EventData.ParallelScoreSubmittTag))
             ShowProblem(title, body, SendScoreForParallelEvent);
         else if (tag.Contains(EventData.GoobalScoreSubmittTag) || tag == EventManager.BoardTag(Flown))
@@ -98,16 +104,18 @@ public sealed class LiveEventResult : Component
             });
     }
 
-    /// Asks the player whether to try again; one question at a time.
+    /// <summary>Asks the player whether to try again; one question at a time.</summary>
     void ShowProblem(string title, string body, Action again)
     {
         if (isAsking || m_bISScoreSubmitProcessComplete)
             return;
+
         if (Flown is { IsOver: true })
         {
             EndTooLate();
             return;
         }
+
         isAsking = true;
         PopupSpawner.ClosePleaseWait();
         D_Panel_SimpleYesNo.Open(title, body, () => Answer(() =>
@@ -123,13 +131,14 @@ public sealed class LiveEventResult : Component
         then();
     }
 
-    /// Promises a prize only to players who had won one before this flight.
+    /// <summary>Promises a prize only to players who had won one before this flight.</summary>
     void EndTooLate() => End("Event_Over_Title", Flown?.Prize is null ? "Event_Over_TooLate" : "Event_Over_Body");
 
     void End(string title, string body)
     {
         if (m_bISScoreSubmitProcessComplete)
             return;
+
         Complete();
         D_Panel_SimpleOk.Open(title, body, useBackInput: true);
     }
@@ -138,9 +147,11 @@ public sealed class LiveEventResult : Component
     {
         if (m_bISScoreSubmitProcessComplete)
             return;
+
         m_bISScoreSubmitProcessComplete = true;
         if (HV_AsyncController.Exists)
             Events.IsAwaited = false;
+
         PopupSpawner.ClosePleaseWait();
     }
 }

@@ -2,13 +2,13 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The settings of an event with its own mission.
+/// <summary>The settings of an event with its own mission.</summary>
 public sealed class ModeData : BaseModeData
 {
-    /// The lowest score of each bucket.
+    /// <summary>The lowest score of each bucket.</summary>
     public int[] bucketLimit = [];
 
-    /// Keys of the event's texts.
+    /// <summary>Keys of the event's texts.</summary>
     public string MissionSummary = "", MissionObjective = "";
 
     public missionType m_missionType;
@@ -18,8 +18,10 @@ public sealed class ModeData : BaseModeData
         base.CopyFrom(data);
         if (data.Has("buckets"))
             bucketLimit = Array.ConvertAll(data.Said("buckets").Split('~'), limit => (int)EventWords.Number(limit, 0));
+
         if (data.Has("missionType"))
             m_missionType = Utility.ParseEnum(missionType.None, data.Said("missionType").Trim());
+
         MissionSummary = data.Has("MissionSummary") ? data.Said("MissionSummary") : MissionSummary;
         MissionObjective = data.Has("MissionObjective") ? data.Said("MissionObjective") : MissionObjective;
     }

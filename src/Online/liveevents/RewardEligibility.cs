@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Conditions for an event's rewards: a board may pay only players who have reached something on another board.
+/// <summary>Conditions for an event's rewards: a board may pay only players who have reached something on another board.</summary>
 public sealed class RewardEligibility(EventData _eventData)
 {
     List<RewardEligibilityData> eligibility = [];
@@ -13,13 +13,15 @@ public sealed class RewardEligibility(EventData _eventData)
             eligibility = rules.ConvertAll(rule => new RewardEligibilityData(rule as JsonMap ?? []));
     }
 
-    /// True for a board without conditions.
+    /// <summary>True for a board without conditions.</summary>
     public bool IsEligible(string lb_id)
     {
         if (lb_id == "")
             return false;
+
         if (eligibility.Find(rule => _eventData.BoardOf(rule.rewards) == lb_id) is not { conditions.Count: > 0 } rule)
             return true;
+
         var board = _eventData.GetLeaderboardWith_lb_tag(rule.lb_tag);
         return board?.you is { DidPlayed: true } you && RwdCondition.Hold(rule.conditions, you.rank, you.score, board.totalEntries);
     }

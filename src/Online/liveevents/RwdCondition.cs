@@ -2,22 +2,23 @@ namespace Kestrova;
 
 public enum eOperator { none = -1, gt, gte, lt, lte, equ, range }
 
-/// A condition for a player's place or score. As text: field;operator;value, with "a|b" for a range.
+/// <summary>A condition for a player's place or score. As text: field;operator;value, with "a|b" for a range.</summary>
 public sealed record RwdCondition(string Field, eOperator Operation, double Limit, double LimitMin = 0, double LimitMax = 0)
 {
-    /// Top is the rank. Per is the percentage of players who are as good or better. Score is the score.
+    /// <summary>Top is the rank. Per is the percentage of players who are as good or better. Score is the score.</summary>
     public const string Top = "top", Per = "per", Score = "score", Fight = "fight";
 
     public bool IsTopRanking => Field == Top;
     public bool IsTopPercent => Field == Per;
     public bool IsScoreRanking => Field == Score;
 
-    /// Null for an unreadable condition.
+    /// <summary>Null for an unreadable condition.</summary>
     public static RwdCondition? Read(string text)
     {
         if (text.Split(';', StringSplitOptions.TrimEntries) is not [var field, var sign, var value, ..]
             || field is not (Top or Per or Score or Fight))
             return null;
+
         var operation = sign switch
         {
             ">" => eOperator.gt, ">=" => eOperator.gte, "<" => eOperator.lt, "<=" => eOperator.lte, "==" => eOperator.equ, "<>" => eOperator.range,
@@ -30,10 +31,10 @@ public sealed record RwdCondition(string Field, eOperator Operation, double Limi
             : null;
     }
 
-    /// Reads conditions separated by "!". Unreadable ones are left out.
+    /// <summary>Reads conditions separated by "!". Unreadable ones are left out.</summary>
     public static List<RwdCondition> ReadAll(string text) => [.. text.Split('!').Select(Read).OfType<RwdCondition>()];
 
-    /// The first and the last whole number that fit.
+    /// <summary>The first and the last whole number that fit.</summary>
     public (double First, double Last) Span => Operation switch
     {
         eOperator.gt => (Math.Floor(Limit) + 1, double.PositiveInfinity),
@@ -55,7 +56,7 @@ public sealed record RwdCondition(string Field, eOperator Operation, double Limi
         _ => true,
     };
 
-    /// True when at least one condition could be tested and none failed. Unknown values (-1) can't be tested.
+    /// <summary>True when at least one condition could be tested and none failed. Unknown values (-1) can't be tested.</summary>
     public static bool Hold(IEnumerable<RwdCondition> conditions, double rank, double score, long totalEntries)
     {
         var holds = false;
@@ -76,9 +77,10 @@ public sealed record RwdCondition(string Field, eOperator Operation, double Limi
             else if (!double.IsNaN(value) && !(holds = condition.IsEligible(value)))
                 return false;
         }
+
         return holds;
     }
 
-    /// The percentage of players who are as good or better, rounded up: the first of three gets 34.
+    /// <summary>The percentage of players who are as good or better, rounded up: the first of three gets 34.</summary>
     public static int Percent(double rank, long totalEntries) => (int)MathF.Ceiling((float)(long)rank / totalEntries * 100);
 }

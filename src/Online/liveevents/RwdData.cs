@@ -2,16 +2,16 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A live event's reward for a place or a score.
+/// <summary>A live event's reward for a place or a score.</summary>
 public sealed class RwdData
 {
     public readonly List<RwdCondition> conditions = [];
     public readonly List<RewardItem> rewards = [];
 
-    /// The reward has been given.
+    /// <summary>The reward has been given.</summary>
     public bool bRewarded;
 
-    /// The first condition decides the kind of rule.
+    /// <summary>The first condition decides the kind of rule.</summary>
     RwdCondition? First => conditions.FirstOrDefault();
     public bool IsTopRanking => First is { IsTopRanking: true };
     public bool IsTopPercent => First is { IsTopPercent: true };
@@ -22,6 +22,7 @@ public sealed class RwdData
     {
         if (data is null)
             return;
+
         conditions = RwdCondition.ReadAll(data.Said("cond").Trim());
         foreach (var reward in (data.GetValueOrDefault("rwds") as List<object?> ?? []).Append(data.GetValueOrDefault("rwd")))
             if (reward is JsonMap map && Utility.GetRewardData(map.Said("rwItem").Trim()) is { _type: not ContentItemType.None } item)
@@ -30,14 +31,14 @@ public sealed class RwdData
 
     public bool IsEligible(double rank, double score, long totalEntries) => RwdCondition.Hold(conditions, rank, score, totalEntries);
 
-    /// The reward for this place and score. Rank rules come first, then those for percentages, then those for scores. The first that fits counts.
+    /// <summary>The reward for this place and score. Rank rules come first, then those for percentages, then those for scores. The first that fits counts.</summary>
     public static RwdData? Find(List<RwdData> rules, double score, double rank, long totalEntries)
     {
         RwdData? First(Func<RwdData, bool> isOfKind) => rules.Find(rule => isOfKind(rule) && rule.IsEligible(rank, score, totalEntries));
         return (rank == -1 ? null : First(rule => rule.IsTopRanking) ?? First(rule => rule.IsTopPercent)) ?? First(rule => rule.IsScoreRanking);
     }
 
-    /// The reward that is still to be paid; null if it was paid before, even if another rule fits, too.
+    /// <summary>The reward that is still to be paid; null if it was paid before, even if another rule fits, too.</summary>
     public static RwdData? Choose(List<RwdData> rules, double score, double rank, long totalEntries) =>
         Find(rules, score, rank, totalEntries) is { bRewarded: false } found ? found : null;
 }

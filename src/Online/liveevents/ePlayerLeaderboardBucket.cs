@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// The groups of an event that sorts players by their score. Players only move up.
+/// <summary>The groups of an event that sorts players by their score. Players only move up.</summary>
 public enum ePlayerLeaderboardBucket { NONE = -1, BASIC, BRONZE, SILVER, GOLD, MAX }

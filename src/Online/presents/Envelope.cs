@@ -3,12 +3,12 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Wraps what players send each other into JSON text: its kind as "type", and the content under a name that belongs to the kind.
+/// <summary>Wraps what players send each other into JSON text: its kind as "type", and the content under a name that belongs to the kind.</summary>
 public sealed record Envelope(string Kind, string Name)
 {
     public string Wrap(string content) => new JsonObject { ["type"] = Kind, [Name] = content }.ToJsonString();
 
-    /// The content; null for another kind or an unreadable text, since other players' games write these.
+    /// <summary>The content; null for another kind or an unreadable text, since other players' games write these.</summary>
     public string? Unwrap(string? text) =>
         WireJson.Read(text) is { } read && read.GetValueOrDefault("type") as string == Kind ? read.GetValueOrDefault(Name) as string : null;
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Gifts between players, named by their keys in the gift table. Failures are thrown, either at the call or when the reply is read.
+/// <summary>Gifts between players, named by their keys in the gift table. Failures are thrown, either at the call or when the reply is read.</summary>
 public sealed class GiftController
 {
     readonly PresentPost post = new(new("gift", "gift"));
@@ -8,10 +8,10 @@ public sealed class GiftController
     public void SendGift(string giftType, string targetUser, Action delivered) =>
         post.Send(targetUser, giftType, delivered, () => throw new PresentException("Could not send gift"));
 
-    /// Lists the gifts that wait for the player.
+    /// <summary>Lists the gifts that wait for the player.</summary>
     public void GetGifts(Action<List<Present>> listed, Action? failed = null) => post.List(listed, failed ?? (() => { }));
 
-    /// Takes the gift from the service. 'claimed' gets it as it is kept in the save.
+    /// <summary>Takes the gift from the service. 'claimed' gets it as it is kept in the save.</summary>
     public void ClaimGift(Present gift, Action<PlayerGiftData> claimed) => post.Take(gift.Id,
         () => claimed(new(gift.Content, gift.Sender, "", 1)),
         () => throw new PresentException($"Gift claim service call failure for {gift.Id}"));

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Sends and fetches presents of one kind. They stay on the game's service until their player takes them.
+/// <summary>Sends and fetches presents of one kind. They stay on the game's service until their player takes them.</summary>
 public sealed class PresentPost(Envelope envelope)
 {
     public void Send(string to, string content, Action sent, Action failed) =>
@@ -12,7 +12,7 @@ public sealed class PresentPost(Envelope envelope)
     public void Take(string id, Action taken, Action failed) =>
         CloudSave.Ask(login => GameService.TakePresent(login, id), _ => taken(), failed);
 
-    /// Takes all of these presents. Calls back in any case, also after a failure.
+    /// <summary>Takes all of these presents. Calls back in any case, also after a failure.</summary>
     public void TakeAll(List<Present> presents, Action done) =>
         CloudSave.Ask(login => GameService.TakePresents(login, presents.Select(present => present.Id)), _ => done(), done);
 

@@ -1,16 +1,17 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Sabotage that players send each other, named by its type. Each is handed out once.
+/// <summary>Nothing in the game uses this. Sabotage that players send each other, named by its type. Each is handed out once.</summary>
 public sealed class SabotageController
 {
     readonly PresentPost post = new(new("sabotage", "sabotage_type"));
     bool isFetching;
 
-    /// Fetches the player's sabotage and removes it from the service. Throws while a fetch is running; a failed fetch gives an empty list.
+    /// <summary>Fetches the player's sabotage and removes it from the service. Throws while a fetch is running; a failed fetch gives an empty list.</summary>
     public void GetSabotages(Action<List<Present>> callback)
     {
         if (isFetching)
             throw new PresentException("Can only call get sabotage once per request");
+
         isFetching = true;
         post.List(list => post.TakeAll(list, () => HandOut(list)), () => HandOut([]));
 
@@ -27,6 +28,6 @@ public sealed class SabotageController
         }
     }
 
-    /// Calls back after a failure, too.
+    /// <summary>Calls back after a failure, too.</summary>
     public void SendSabotage(string userId, string sabotageId, Action callback) => post.Send(userId, sabotageId, callback, callback);
 }

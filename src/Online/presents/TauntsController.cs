@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Short messages from one player to another. They are fetched once; a failed fetch gives an empty list.
+/// <summary>Nothing in the game uses this. Short messages from one player to another. They are fetched once; a failed fetch gives an empty list.</summary>
 public sealed class TauntsController
 {
     readonly PresentPost post = new(new("taunt", "taunt"));
     Action<List<Present>>? waiting;
 
-    /// Null before the first fetch.
+    /// <summary>Null before the first fetch.</summary>
     public List<Present>? CachedTaunts { get; private set; }
 
     public void GetTaunts(Action<List<Present>> callback)
@@ -16,6 +16,7 @@ public sealed class TauntsController
             callback(CachedTaunts);
             return;
         }
+
         waiting = callback;
         post.List(Keep, () => Keep([]));
     }
@@ -26,12 +27,13 @@ public sealed class TauntsController
         waiting!(taunts);
     }
 
-    /// Removes the taunt from the list at once, and from the service. Failures are thrown.
+    /// <summary>Removes the taunt from the list at once, and from the service. Failures are thrown.</summary>
     public void MarkAsRead(string tauntId, Action callback)
     {
         post.Take(tauntId, callback, () => throw new PresentException($"{tauntId} failed to marked as read on the server"));
         if (CachedTaunts is not { } known)
             throw new PresentException("No messages are loaded");
+
         if (known.FindLastIndex(taunt => taunt.Id == tauntId) is var at and >= 0)
             known.RemoveAt(at);
         else

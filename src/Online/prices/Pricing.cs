@@ -3,7 +3,7 @@ using System.Text;
 
 namespace HVPlugins.Pricing;
 
-/// The price table of the pricing service. Without a reply, the last table counts, or else the one shipped with the game.
+/// <summary>The price table of the pricing service. Without a reply, the last table counts, or else the one shipped with the game.</summary>
 public static class Pricing
 {
     const string LogPrefix = "HVPricingPlugins->>RefreshPricingItems->>";
@@ -21,7 +21,7 @@ public static class Pricing
 
     public static PricingItem? GetItem(string itemName) => state.Value.InForce?.GetItem(itemName);
 
-    /// Calls back in any case, also after a failure.
+    /// <summary>Calls back in any case, also after a failure.</summary>
     public static void RefreshPricingItems(Action? callback, int timeoutInSec)
     {
         var local = ReadLocal();
@@ -31,7 +31,9 @@ public static class Pricing
             serverItemVersion = local?.PricingListVersion ?? -1,
             deviceId = DeviceInfoManager.GetDeviceUniqueIdentifier(),
         });
-        var (key, vector, text) = (CryptoUtil.KEY, CryptoUtil.IV, "");
+        var key = CryptoUtil.KEY;
+        var vector = CryptoUtil.IV;
+        var text = "";
         NetworkUtil.WebRequest_Post_With_Bytes(ProjectManager.Instance.pricingToolUrl_v2 + "getItemData2.0", question, timeoutInSec,
             (reply, _) =>
             {
@@ -52,7 +54,7 @@ public static class Pricing
         }
     }
 
-    /// Reads a reply; null if it can't be read. Runs on another thread, because tables may be long, so it must not write to the game's log.
+    /// <summary>Reads a reply; null if it can't be read. Runs on another thread, because tables may be long, so it must not write to the game's log.</summary>
     static PricingItemCollection? Open(byte[] reply, string key, string vector, out string text)
     {
         text = "";
@@ -71,12 +73,15 @@ public static class Pricing
     {
         if (sent is { IsError: false, ShouldMergeWithLocalData: true } && local != null)
             sent = local.Merge(sent);
+
         if (sent?.IsValid != true)
             return local ?? PricingItemCollection.ParseFromJsonString(Util.ReadFileFromResourceFolder(PathForDefaultFile));
+
         var text = sent.ToJsonString();
         HVPluginsLogs.SaveServerResponse("Pricing_Local_Data.txt", text ?? "");
         if (CryptoUtil.EncryptData(text) is { Length: > 0 } secret)
             Util.WriteFile(LocalFile, Encoding.UTF8.GetBytes(secret), LogPrefix, keepBefore: true);
+
         return sent;
     }
 

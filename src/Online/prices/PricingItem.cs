@@ -3,15 +3,15 @@ using HVPlugins.Pricing.Deprecated;
 
 namespace HVPlugins.Pricing;
 
-/// One item of a price table.
+/// <summary>One item of a price table.</summary>
 public sealed class PricingItem
 {
     [JsonPropertyName("categoryName")] public string CategoryName { get; set => field = value ?? ""; } = "";
 
-    /// The item's key in the table.
+    /// <summary>The item's key in the table.</summary>
     [JsonIgnore] public string Name { get; internal set; } = "";
 
-    /// Any text, not necessarily a number.
+    /// <summary>Any text, not necessarily a number.</summary>
     [JsonPropertyName("discountAmount")] public string Discount { get; set => field = value ?? ""; } = "";
 
     [JsonPropertyName("isNewItem")] public bool IsNewItem { get; set; }
@@ -21,7 +21,7 @@ public sealed class PricingItem
     [JsonPropertyName("quantity")] public int Quantity { get; set; }
     [JsonPropertyName("itemOrder")] public int Order { get; set; }
 
-    /// JSON texts: 'currencies' has a price for each currency, 'extras' has texts by name.
+    /// <summary>JSON texts: 'currencies' has a price for each currency, 'extras' has texts by name.</summary>
     public string? currencies, extras;
 
     Dictionary<string, double>? prices;
@@ -31,12 +31,20 @@ public sealed class PricingItem
 
     public PricingItem(Item old)
     {
-        (Name, CategoryName, Discount, Quantity, Order) = (old.ItemName, old.Category ?? "", old.DiscountValue ?? "", old.Quantity, old.Order);
-        (IsNewItem, IsHotSale, IsOnSale, IsOnDiscount) = (old.IsNewItem, old.IsHotSelling, old.IsOnSale, old.IsOnDiscount);
-        (prices, texts) = (old.MapPriceWithCurrency(), old.Extras);
+        Name = old.ItemName;
+        CategoryName = old.Category ?? "";
+        Discount = old.DiscountValue ?? "";
+        Quantity = old.Quantity;
+        Order = old.Order;
+        IsNewItem = old.IsNewItem;
+        IsHotSale = old.IsHotSelling;
+        IsOnSale = old.IsOnSale;
+        IsOnDiscount = old.IsOnDiscount;
+        prices = old.MapPriceWithCurrency();
+        texts = old.Extras;
     }
 
-    /// 0 if the item has no price in this currency. The name is also tried in lower and in upper case.
+    /// <summary>0 if the item has no price in this currency. The name is also tried in lower and in upper case.</summary>
     public double GetPrice(string currency) =>
         Find(prices ??= HVJsonHelper.Deserialize<Dictionary<string, double>>(currencies), currency);
 
@@ -44,7 +52,7 @@ public sealed class PricingItem
     public int GetPrice_Int(string currency) => (int)GetPrice(currency);
     public int GetPrice_Int(Enum currency) => (int)GetPrice(currency);
 
-    /// Names are "Extra_1" and so on.
+    /// <summary>Names are "Extra_1" and so on.</summary>
     public string GetExtra(string name) =>
         Find(texts ??= HVJsonHelper.Deserialize<Dictionary<string, string?>>(extras), name) ?? "";
 

@@ -2,21 +2,21 @@ using System.Text.Json.Serialization;
 
 namespace HVPlugins.Pricing;
 
-/// A table of prices. Players belong to groups, which may have prices of their own; "0" is everybody's.
+/// <summary>A table of prices. Players belong to groups, which may have prices of their own; "0" is everybody's.</summary>
 public sealed class PricingItemCollection
 {
     const string Everybody = "0";
 
-    /// The player's groups. If several have a price for an item, the first one counts.
+    /// <summary>The player's groups. If several have a price for an item, the first one counts.</summary>
     [JsonPropertyName("userCohortIds")] public List<int> UserCohortIds { get; set => field = value ?? []; } = [];
 
     [JsonPropertyName("serverItemVersion")] public double PricingListVersion { get; set; }
     [JsonPropertyName("error")] public bool IsError { get; set; }
 
-    /// The table has only what has changed, and must be merged with the local one.
+    /// <summary>The table has only what has changed, and must be merged with the local one.</summary>
     [JsonPropertyName("shouldMergeWithLocalData")] public bool ShouldMergeWithLocalData { get; set; }
 
-    /// By item name, then by group.
+    /// <summary>By item name, then by group.</summary>
     [JsonPropertyName("items")] public Dictionary<string, Dictionary<string, PricingItem?>?>? Items { get; set; }
 
     [JsonIgnore] public bool IsValid => !IsError && Items != null;
@@ -32,20 +32,25 @@ public sealed class PricingItemCollection
             HVPluginsLogs.Log($"PricingItemCollection->>GetItem->>item not exist in pricing data list: {itemName}");
             return null;
         }
+
         var item = UserCohortIds.Where(id => id != 0).Select(id => groups.GetValueOrDefault($"{id}")).FirstOrDefault(own => own != null)
             ?? groups.GetValueOrDefault(Everybody);
         item?.Name = itemName;
         return item;
     }
 
-    /// Takes the other table's items over. An item is replaced as a whole.
+    /// <summary>Takes the other table's items over. An item is replaced as a whole.</summary>
     public PricingItemCollection Merge(PricingItemCollection? other)
     {
         if (other is null)
             return this;
-        (PricingListVersion, IsError, UserCohortIds) = (other.PricingListVersion, other.IsError, other.UserCohortIds);
+
+        PricingListVersion = other.PricingListVersion;
+        IsError = other.IsError;
+        UserCohortIds = other.UserCohortIds;
         foreach (var (name, groups) in other.Items ?? [])
             (Items ??= [])[name] = groups;
+
         return this;
     }
 }

@@ -2,7 +2,7 @@ using HVPlugins.Pricing.Deprecated;
 
 namespace HVPlugins.Pricing;
 
-/// The prices that a service sets. There are an old and a new kind of service; the game stays with one of them until it ends.
+/// <summary>The prices that a service sets. There are an old and a new kind of service; the game stays with one of them until it ends.</summary>
 public static class PricingPlugin
 {
     const string Tables = "HalvernGamesData/pricing_tool_data/";
@@ -13,10 +13,10 @@ public static class PricingPlugin
         public readonly bool ShouldUseOldPlugin = Decide();
         public ItemCollection? OldItems;
 
-        /// Refreshes the prices as soon as the services are found, which may be after the start.
+        /// <summary>Refreshes the prices as soon as the services are found, which may be after the start.</summary>
         public State() => OnlineServices.Found.Add(() => RefreshPricingItems(null, Timeout));
 
-        /// If the project has addresses for both, the remote configuration decides. If that isn't loaded yet, the old service is used.
+        /// <summary>If the project has addresses for both, the remote configuration decides. If that isn't loaded yet, the old service is used.</summary>
         static bool Decide()
         {
             var project = ProjectManager.Instance;
@@ -31,7 +31,7 @@ public static class PricingPlugin
 
     public static bool IsInitialized => ShouldUseOldPlugin ? state.Value.OldItems?.Count > 0 : Pricing.IsInitialized;
 
-    /// Calls back in any case. The old service has timeouts of its own.
+    /// <summary>Calls back in any case. The old service has timeouts of its own.</summary>
     public static void RefreshPricingItems(Action? callback, int timeoutInSec)
     {
         if (ShouldUseOldPlugin)
@@ -44,13 +44,13 @@ public static class PricingPlugin
             Pricing.RefreshPricingItems(callback, timeoutInSec);
     }
 
-    /// Null for an unknown item, and while there is no table.
+    /// <summary>Null for an unknown item, and while there is no table.</summary>
     public static PricingItem? GetItem(string itemName) =>
         !ShouldUseOldPlugin ? Pricing.GetItem(itemName)
         : state.Value.OldItems?.GetValueOrDefault(itemName) is { } old ? new(old)
         : null;
 
-    /// The table shipped with the game for this platform; a path without extension.
+    /// <summary>The table shipped with the game for this platform; a path without extension.</summary>
     internal static string DefaultTable => Tables + DeviceInfoManager.GetPlatform() switch
     {
         Plateform.Android => "pricing_data_android",

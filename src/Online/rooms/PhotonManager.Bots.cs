@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Computer players, whom the server doesn't know. Each client keeps them in its copy of the room, and the master writes their values.
+/// <summary>Computer players, whom the server doesn't know. Each client keeps them in its copy of the room, and the master writes their values.</summary>
 public sealed partial class PhotonManager
 {
     const int SecondsBetweenBotNews = 4;
@@ -11,24 +11,27 @@ public sealed partial class PhotonManager
     int BotsDataDirtyTimestamp;
     bool IsBusyUpdatingBotsData;
 
-    /// Adds the next prepared computer player whose number is free.
+    /// <summary>Adds the next prepared computer player whose number is free.</summary>
     public void AddBot()
     {
         if (!IsMaster || IsUserRoomFull)
             return;
+
         var next = roomDetails?.bots?.Where(bot => bot.an > 0 && HasGone(bot.an) && !PlayersData.ContainsKey(bot.an)).MinBy(bot => bot.an);
         if (next != null)
             Client.WriteRoom(new() { [BotDataKeyPrefix + next.an] = WireJson.Write(next.Written()), [LastTimestampKey] = ServerTime });
     }
 
-    /// Adds a computer player to this client's copy of the room.
+    /// <summary>Adds a computer player to this client's copy of the room.</summary>
     public bool AddBot(PhotonPlayerData botData)
     {
         if (Room is not { } room || !botData.IsBot || UsersConnectedInRoom >= UsersMax)
             return false;
+
         var number = botData.an < 1 ? UsersConnectedInRoom + 1 : botData.an;
         if (room.Find(number) != null)
             return false;
+
         botData.SetActorNumber(number);
         room.Put(new(number, botData.NickName, false, botData.AsValues(ServerTime)) { IsVirtual = true });
         return true;
@@ -36,12 +39,14 @@ public sealed partial class PhotonManager
 
     void RefreshBotData(PhotonPlayerData botData)
     {
-        if (Room is not { } room || !botData.IsBot || room.Find(botData.an) == null && !AddBot(botData))
+        if (Room is not { } room || !botData.IsBot || (room.Find(botData.an) == null && !AddBot(botData)))
             return;   // the room may be full
+
         if (!PlayersData.TryGetValue(botData.an, out var known))
             PlayersData[botData.an] = known = new(botData.an, null, null, null, null);
         else if (!known.IsBot && known.details != null)
             return;   // a human player has this place
+
         known.Copy(botData);
     }
 
@@ -49,22 +54,26 @@ public sealed partial class PhotonManager
     {
         if (bot == null)
             return;
+
         if (AddBot(bot))
             Enter(Room!.Find(bot.an)!);
         else
             RefreshBotData(bot);
     }
 
-    /// Reads a computer player from the room's values. False when there is none.
+    /// <summary>Reads a computer player from the room's values. False when there is none.</summary>
     bool TakeBot(string key, string? text)
     {
         if (text == null)
             RemoveBot(key);
+
         if (string.IsNullOrEmpty(text))
             return false;
+
         IsBusyUpdatingBotsData = false;
         if (PhotonPlayerData.Read(WireJson.Read(text)) is not { } bot)
             return false;
+
         Take(bot);
         return true;
     }
@@ -73,10 +82,12 @@ public sealed partial class PhotonManager
     {
         if (Room?.Values.Find<string>(key) is not { Length: > 0 } || !int.TryParse(key[BotDataKeyPrefix.Length..], out var number))
             return;
+
         var gone = new RoomValues { [key] = null, [LastTimestampKey] = ServerTime };
         Room.Values.Merge(gone);
         if (number == MyActorNumber || IsMaster)
             Client.WriteRoom(gone);
+
         OnBotRemoved.Raise(number);
     }
 
@@ -93,14 +104,14 @@ public sealed partial class PhotonManager
                 RefreshBotData(bot);
     }
 
-    /// Moves the computer players to the master's screen.
+    /// <summary>Moves the computer players to the master's screen.</summary>
     public void RefreshBotScreenData(PhotonPlayerData masterData)
     {
         foreach (var bot in PlayersData.Values.Where(member => member.IsBot))
             bot.CopyScreen(masterData);
     }
 
-    /// Marks a computer player for the next update. 'bUpdateNow' sends the values at once, too. True when they were sent, or will be.
+    /// <summary>Marks a computer player for the next update. 'bUpdateNow' sends the values at once, too. True when they were sent, or will be.</summary>
     public bool RaiseUpdatePropertiesEvent(int an, RoomValues properties, bool bUpdateNow)
     {
         if (IsPlayerBot(an))
@@ -108,19 +119,22 @@ public sealed partial class PhotonManager
             BotsDataDirtyTimestamp = ServerTime;
             BotsDirtyList.Add(an);
         }
+
         if (!bUpdateNow)
             return IsUserConnectedToRoom;
+
         properties["an"] = an;
         return Client.Raise(UpdatePlayerPropertiesCode, properties);
     }
 
     public bool RaiseAddBotEvent(int an, string nick) => Client.Raise(UpdateBotCode, new RoomValues { ["an"] = an, ["nick"] = nick });
 
-    /// Sends a member's changed values. False when the caller must retry.
+    /// <summary>Sends a member's changed values. False when the caller must retry.</summary>
     public bool SendChanges(RoomMember member, RoomValues changed, bool bUpdateLocally)
     {
         if (!member.IsVirtual && !bUpdateLocally)
             return Client.WriteMember(member.Number, changed);
+
         member.Values.Merge(changed);
         return member.IsVirtual && IsMaster ? RaiseUpdatePropertiesEvent(member.Number, changed, bUpdateNow: false) : IsUserConnectedToRoom;
     }
@@ -129,7 +143,9 @@ public sealed partial class PhotonManager
     {
         if (!IsMaster || !botData.IsBot || botData.an < 1)
             return;
-        (IsBusyUpdatingBotsData, BotsDataDirtyTimestamp) = (true, ServerTime);
+
+        IsBusyUpdatingBotsData = true;
+        BotsDataDirtyTimestamp = ServerTime;
         BotsDirtyList.Remove(botData.an);   // later changes go with the next update
         Client.WriteRoom(News(new() { [LastTimestampKey] = ServerTime }, botData));
     }
@@ -138,9 +154,11 @@ public sealed partial class PhotonManager
     {
         if (!IsMaster || PlayersData.Count < 2)
             return;
+
         var all = PlayersData.Values.Where(member => member.IsBot).Aggregate(new RoomValues(), News);
         if (all.Count == 0)
             return;
+
         BotsDataDirtyTimestamp = ServerTime;
         BotsDirtyList.Clear();
         all[LastTimestampKey] = ServerTime;
@@ -152,6 +170,7 @@ public sealed partial class PhotonManager
         values[BotDataKeyPrefix + bot.an] = WireJson.Write(bot.Written());
         if (Room!.Values.TryGetValue(ScoreDataKey + bot.an, out var score))
             values[ScoreDataKey + bot.an] = score;
+
         return values;
     }
 
@@ -159,6 +178,7 @@ public sealed partial class PhotonManager
     {
         if (IsBusyUpdatingBotsData || BotsDirtyList.Count == 0 || unchecked(ServerTime - BotsDataDirtyTimestamp) / 1000 < SecondsBetweenBotNews)
             return;
+
         if (BotsDirtyList.Count > 1)
             UpdateAllBots();
         else if (PlayersData.Count > 1 && GetPlayerData(BotsDirtyList.Min) is { } bot)

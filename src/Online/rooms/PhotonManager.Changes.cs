@@ -1,9 +1,11 @@
 namespace Kestrova;
 
-/// Handles events and changes that arrive from the server.
+/// <summary>Handles events and changes that arrive from the server.</summary>
 public sealed partial class PhotonManager
 {
-    const int UpdateBotCode = 3, UpdatePlayerPropertiesCode = 4, RemovedCode = 203;
+    const int UpdateBotCode = 3;
+    const int UpdatePlayerPropertiesCode = 4;
+    const int RemovedCode = 203;
 
     void IRoomCalls.Raised(int code, object? data, int from)
     {
@@ -14,10 +16,13 @@ public sealed partial class PhotonManager
             OnPlayerFailedToJoinRoom.Raise(Gone, GoneText, State);
             return;
         }
+
         if (data is object?[] content)
             OnEvent.Raise(code, content);
+
         if (Room is not { } room || data is not RoomValues values || !values.TryGetValue("an", out var about) || about is not int number)
             return;
+
         if (code == UpdateBotCode && UsersConnectedInRoom < UsersMax)
             Take(roomDetails?.bots?.Find(bot => bot.an == number));
         else if (code == UpdatePlayerPropertiesCode && room.Find(number) is { IsVirtual: true } member)
@@ -30,31 +35,44 @@ public sealed partial class PhotonManager
 
     void IRoomCalls.RoomChanged(RoomValues changed, bool isClosed)
     {
-        var (room, countDownBefore) = (Room!, CountDownTimer?.Tag ?? "");
-        var (haveBotsChanged, isCounting) = (false, false);
+        var room = Room!;
+        var countDownBefore = CountDownTimer?.Tag ?? "";
+        var haveBotsChanged = false;
+        var isCounting = false;
         foreach (var (key, value) in changed.ToList())
             if (key == MatchStartKey && value is int start)
-                (IsMatchStarted, MatchStartTime) = (true, start);
+            {
+                IsMatchStarted = true;
+                MatchStartTime = start;
+            }
             else if (key == PhotonCountDownTimer.Key)
             {
                 CountDownTimer = PhotonCountDownTimer.Create(value as string);
                 if (CountDownTimer?.Tag == StartMatchTag)
-                    (IsMatchStarted, MatchStartTime) = (true, CountDownTimer.EndTime);
+                {
+                    IsMatchStarted = true;
+                    MatchStartTime = CountDownTimer.EndTime;
+                }
+
                 isCounting = CountDownTimer is { IsTimerRunning: true };
             }
             else if (key.StartsWith(BotDataKeyPrefix, StringComparison.Ordinal))
                 haveBotsChanged |= TakeBot(key, value as string);
+
         OnRoomDataChanged.Raise(changed, room.Values);
         if (haveBotsChanged)
             OnBotsDataChanged.Raise();
+
         if (isCounting)
             RaiseCountDown(countDownBefore);
+
         if (isClosed)
         {
             RefreshIsSinglePlayer();
             if (IsMaster && room.Values.Find<string>(InitialBotsDataKey) is { Length: > 0 })
                 Client.WriteRoom(new() { [InitialBotsDataKey] = "", [LastTimestampKey] = ServerTime });
         }
+
         if (changed.ContainsKey(ScreenData.Key))
             TakeScreen(changed.Find<string>(ScreenData.Key));
     }
@@ -67,8 +85,10 @@ public sealed partial class PhotonManager
             OnCountDownUpdated.Raise(timer.StartTime, timer.Limit, timer.Tag);
             return;
         }
+
         if (timer.IsWrongTimer)
             timer.Update();
+
         OnCountDownStarted.Raise(timer.StartTime, timer.Limit, timer.Tag);
     }
 
@@ -80,32 +100,38 @@ public sealed partial class PhotonManager
         OnPlayerDataChanged.Raise(member, data, changed);
         if (member.IsLocal)
             LastScreen = data.screen;
+
         if (member.Number == MasterActorNumber && data.screen > CloseRoomAfterScreen)
             CloseTheRoom();
+
         if (member.IsInactive)
             OnPlayerDisconnected.Raise(member.Number, member.Nick, Room?.Find(member.Number) == null);
+
         CheckForMatchStart();
     }
 
-    /// Writes a value of the room, such as a member's score or the pot. True when it was sent.
+    /// <summary>Writes a value of the room, such as a member's score or the pot. True when it was sent.</summary>
     public bool UpdateRoomProperties(int actorNumber, string key, object? value)
     {
         if (!CanUpdatePlayer(actorNumber))
             return false;
+
         var changed = new RoomValues { [key] = value };
         if (IsMaster && !Room!.Values.ContainsKey(key) && CurrentScreen is { m: 0 } screen)
         {
             screen.Stamp();
             (changed[ScreenData.Key], changed[LastTimestampKey]) = (screen.Serialize(), ServerTime);
         }
+
         return Client.WriteRoom(changed);
     }
 
-    /// Changes a value only in this client's copy of the room.
+    /// <summary>Changes a value only in this client's copy of the room.</summary>
     public bool UpdateRoomPropertiesLocally(int actorNumber, string key, object? value)
     {
         if (!HasPlayerData(actorNumber) || Room is not { } room)
             return false;
+
         room.Values.Merge(new() { [key] = value });
         return true;
     }

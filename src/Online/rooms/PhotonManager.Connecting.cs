@@ -2,15 +2,17 @@ using HVPlugins;
 
 namespace Kestrova;
 
-/// Connecting to the server, disconnecting, and reconnecting.
+/// <summary>Connecting to the server, disconnecting, and reconnecting.</summary>
 public sealed partial class PhotonManager
 {
-    const int ShortestApp = 10, ShortestVersion = 3;
+    const int ShortestApp = 10;
+    const int ShortestVersion = 3;
 
     public void ConnectToServer(string nickName, string userID, string region = "")
     {
         if (IsUserConnected)
             return;
+
         ClearRoomOptions();
         SetNickName(nickName, userID);
         ConnectToMaster(region);
@@ -20,9 +22,11 @@ public sealed partial class PhotonManager
     {
         if (IsUserConnected)
             return;
+
         UserID = userID;
         if (value == "")
             return;
+
         NickName = Client.NickName = value;
         Prefs.Set(NickNamePref, value);
     }
@@ -31,12 +35,19 @@ public sealed partial class PhotonManager
     {
         if (IsUserConnected || State == eState.CONNECTING_TO_MASTER)
             return;
+
         State = eState.CONNECTING_TO_MASTER;
-        (DisconnectedManually, CanRecoverDisconnect, DisconnectCauseStr, IsReadyToPlay, IsSinglePlayer) = (false, true, "", false, false);
+        DisconnectedManually = false;
+        CanRecoverDisconnect = true;
+        DisconnectCauseStr = "";
+        IsReadyToPlay = false;
+        IsSinglePlayer = false;
 
         var forced = (PluginsManager.GetVariableValue("PUN_FORCED_REGION") ?? "").ToLowerInvariant();
-        var (app, version) = (PluginsManager.GetVariableValue("PUN_APP_ID") ?? "", PluginsManager.GetVariableValue("PUN_APP_VERSION") ?? "");
-        (Client.NickName, Client.UserId) = (NickName, UserID);
+        var app = PluginsManager.GetVariableValue("PUN_APP_ID") ?? "";
+        var version = PluginsManager.GetVariableValue("PUN_APP_VERSION") ?? "";
+        Client.NickName = NickName;
+        Client.UserId = UserID;
         Client.Region = region != "" ? region.ToLowerInvariant() : regions.Contains(forced) ? forced : "";
         Client.App = app.Length > ShortestApp ? app : "";
         Client.Version = version.Length > ShortestVersion ? version : "1.0.0";
@@ -45,11 +56,12 @@ public sealed partial class PhotonManager
             Disconnected(DisconnectCause.ExceptionOnConnect);
     }
 
-    /// Returns to the last room, or connects to the server if there is none.
+    /// <summary>Returns to the last room, or connects to the server if there is none.</summary>
     public void ConnectNow()
     {
         if (IsUserConnected)
             return;
+
         if (LastJoinedRoomName == "")
             ConnectToMaster();
         else
@@ -86,14 +98,21 @@ public sealed partial class PhotonManager
         cachedServerTimestamp = ServerTime;
         var isRejoin = State == eState.RE_CONNECTING_TO_MASTER && LastJoinedRoomName != "" && Room == null;
         State = eState.CONNECTED_TO_MASTER;
-        (DisconnectedManually, ShouldReconnect, CanRecoverDisconnect, DisconnectCauseStr) = (false, false, true, "");
+        DisconnectedManually = false;
+        ShouldReconnect = false;
+        CanRecoverDisconnect = true;
+        DisconnectCauseStr = "";
         ForgetMatch();
-        (IsReadyToPlay, IsSinglePlayer, WasConnectedToRoom, IsOffline) = (false, false, false, false);
+        IsReadyToPlay = false;
+        IsSinglePlayer = false;
+        WasConnectedToRoom = false;
+        IsOffline = false;
         if (isRejoin)
         {
             ReJoinRoom(LastJoinedRoomName);
             return;
         }
+
         ForgetLastRoom();
         if (roomDetails != null)
             JoinOrCreateRoom(roomDetails, playerData);
@@ -101,35 +120,51 @@ public sealed partial class PhotonManager
 
     void ForgetMatch()
     {
-        (BotsDataDirtyTimestamp, IsBusyUpdatingBotsData) = (ServerTime, false);
+        BotsDataDirtyTimestamp = ServerTime;
+        IsBusyUpdatingBotsData = false;
         BotsDirtyList.Clear();
-        (MatchStartTime, IsMatchStarted, CountDownTimer) = (0, false, null);
+        MatchStartTime = 0;
+        IsMatchStarted = false;
+        CountDownTimer = null;
     }
 
-    void ForgetLastRoom() =>
-        (LastJoinedRegion, LastJoinedRoomName, LastJoinedNickName, LastScreen, LastJoinedActorNumber) = ("", "", "", eScreen.None, 0);
+    void ForgetLastRoom()
+    {
+        LastJoinedRegion = "";
+        LastJoinedRoomName = "";
+        LastJoinedNickName = "";
+        LastScreen = eScreen.None;
+        LastJoinedActorNumber = 0;
+    }
 
     public static void Quit() => Disconnect(true, false);
 
-    /// Disconnects. With 'bManually' the player leaves for good; otherwise their place is held for a while.
+    /// <summary>Disconnects. With 'bManually' the player leaves for good; otherwise their place is held for a while.</summary>
     public static void Disconnect(bool bManually, bool bReconnect) => Instance?.Part(bManually, bReconnect);
 
     void Part(bool bManually, bool bReconnect)
     {
         if (State == eState.DISCONNECTING && !bManually)   // a player who leaves as the connection is lost must not be brought back
             return;
+
         IsReadyToPlay = false;
         if (bManually)
         {
             ForgetLastRoom();
-            (IsSinglePlayer, WasConnectedToRoom, CurrentScreen) = (false, false, null);
+            IsSinglePlayer = false;
+            WasConnectedToRoom = false;
+            CurrentScreen = null;
             playerData?.Clear();
             playerData = null;
             ClearRoomOptions(bDisconnectedManually: true);
         }
+
         if (!IsUserConnected && !(bManually && Client.IsConnected))   // a player who leaves also ends an attempt to come back
             return;
-        (DisconnectedManually, ShouldReconnect, State) = (bManually, bReconnect, eState.DISCONNECTING);
+
+        DisconnectedManually = bManually;
+        ShouldReconnect = bReconnect;
+        State = eState.DISCONNECTING;
         Client.Disconnect(isLeaving: bManually);
     }
 
@@ -144,9 +179,11 @@ public sealed partial class PhotonManager
         DisconnectCauseStr = $"{cause}";
         if (!DisconnectedManually)
             CanRecoverDisconnect = CanRecoverFromDisconnect(cause);
+
         OnPlayerDisconnected.Raise(LastJoinedActorNumber, LastJoinedNickName, true);
         if (CanRecoverDisconnect && !DisconnectedManually && IsNetworkAvailable)
             ReconnectAndRejoin();
+
         ResetState();
     }
 
@@ -158,10 +195,12 @@ public sealed partial class PhotonManager
 
     public void Clear()
     {
-        (BotsDataDirtyTimestamp, IsBusyUpdatingBotsData) = (0, false);
+        BotsDataDirtyTimestamp = 0;
+        IsBusyUpdatingBotsData = false;
         BotsDirtyList.Clear();
         EndReminder();
-        (ConnectedRegion, CurrentScreen) = ("", null);
+        ConnectedRegion = "";
+        CurrentScreen = null;
         PlayersData.Clear();
         CountDownTimer = null;
     }

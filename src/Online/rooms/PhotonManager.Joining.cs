@@ -2,14 +2,15 @@ using System.Collections.Frozen;
 
 namespace Kestrova;
 
-/// Joining a room, and returning to it.
+/// <summary>Joining a room, and returning to it.</summary>
 public sealed partial class PhotonManager
 {
-    static readonly FrozenSet<int>
-        serverTroubles = [-1, 32742, 32744, 32745, 32751, 32752, 32756, 32757, 32762],
-        closedDoors = [32748, 32764, 32765, 32766];
+    static readonly FrozenSet<int> serverTroubles = [-1, 32742, 32744, 32745, 32751, 32752, 32756, 32757, 32762];
+    static readonly FrozenSet<int> closedDoors = [32748, 32764, 32765, 32766];
 
-    public const short NoMatch = 32760, AlreadyInside = 32746, TooOften = 32745;
+    public const short NoMatch = 32760;
+    public const short AlreadyInside = 32746;
+    public const short TooOften = 32745;
     const short Gone = 32758;
     const string GoneText = "Game does not exist";
 
@@ -18,18 +19,20 @@ public sealed partial class PhotonManager
     RoomOptions? roomOptions;
     RoomValues expectedRoomProps = [];
 
-    /// New players are refused once the shared screen is past this one.
+    /// <summary>New players are refused once the shared screen is past this one.</summary>
     public eScreen CloseRoomAfterScreen { get; set; } = eScreen.MatchMaking;
 
     public RoomDetails? RoomDetails => roomDetails;
 
-    /// Joins the named room; without a name, any room that fits. Creates one if necessary.
+    /// <summary>Joins the named room; without a name, any room that fits. Creates one if necessary.</summary>
     public void JoinOrCreateRoom(RoomDetails? details, PhotonPlayerData? playerData)
     {
         if (details is not { maxPlayers: > 1 })
             return;
+
         roomDetails = details;
-        (NickName, MaxPlayers) = (details.nick, details.maxPlayers);
+        NickName = details.nick;
+        MaxPlayers = details.maxPlayers;
         SetRoomOptions(details);
         SetInitialPlayerData(playerData);
         if (!IsUserConnected)
@@ -43,6 +46,7 @@ public sealed partial class PhotonManager
         var wanted = details.name == "" ? eState.JOINING_RANDOM_ROOM : eState.JOINING_OR_CREATING_ROOM;
         if (State == wanted)
             return;
+
         State = wanted;
         if (!(details.name == "" ? Client.JoinRandom(expectedRoomProps) : Client.JoinOrCreate(details.name, roomOptions!)))
             Disconnected(DisconnectCause.ExceptionOnConnect);
@@ -50,7 +54,8 @@ public sealed partial class PhotonManager
 
     public void SetRoomOptions(RoomDetails details)
     {
-        var (isNamed, now) = (details.name != "", ServerTime);
+        var isNamed = details.name != "";
+        var now = ServerTime;
         expectedRoomProps = new() { ["gameType"] = details.gameType, ["subType"] = details.subType };
         roomOptions = new(details.maxPlayers, !isNamed, PlayerTTL_ms, isNamed ? 30_000 : 60_000, new()
         {
@@ -60,10 +65,11 @@ public sealed partial class PhotonManager
         });
     }
 
-    /// Forgets how to create the room. 'bDisconnectedManually' also forgets the room's description, which a reconnection needs.
+    /// <summary>Forgets how to create the room. 'bDisconnectedManually' also forgets the room's description, which a reconnection needs.</summary>
     public void ClearRoomOptions(bool bDisconnectedManually = false)
     {
-        (roomOptions, expectedRoomProps) = (null, []);
+        roomOptions = null;
+        expectedRoomProps = [];
         if (bDisconnectedManually)
             roomDetails = null;
     }
@@ -72,6 +78,7 @@ public sealed partial class PhotonManager
     {
         if (data == null || Room != null)
             return;
+
         playerData = data;
         Client.OwnValues.Clear();
         Client.OwnValues.Merge(data.First());
@@ -106,14 +113,20 @@ public sealed partial class PhotonManager
 
     void IRoomCalls.Joined()
     {
-        var (before, room) = (State, Room!);
+        var before = State;
+        var room = Room!;
         State = eState.ROOM_JOINED;
         ForgetMatch();
         NoteRegion();
         cachedServerTimestamp = ServerTime;
-        (LastJoinedRoomName, LastJoinedRegion, LastJoinedNickName, LastJoinedActorNumber) = (room.Name, ConnectedRegion, room.Local.Nick, room.Own);
+        LastJoinedRoomName = room.Name;
+        LastJoinedRegion = ConnectedRegion;
+        LastJoinedNickName = room.Local.Nick;
+        LastJoinedActorNumber = room.Own;
         Prefs.Set(LastRoomPref, room.Name);
-        (IsOffline, WasConnectedToRoom, IsReadyToPlay) = (false, true, true);
+        IsOffline = false;
+        WasConnectedToRoom = true;
+        IsReadyToPlay = true;
         EndReminder();
         roomDetails = new(room, roomDetails?.bots);
         TakeRunningMatch(room.Values);
@@ -126,6 +139,7 @@ public sealed partial class PhotonManager
         ReLoadAllBotsData();
         if (IsUserRoomFull)
             RefreshIsSinglePlayer();
+
         var isRejoin = (before is eState.RE_CONNECTING_TO_MASTER or eState.RE_JOINING_ROOM || room.Local.HasRejoined || own.details is { m: > 0 })
             && !own.IsBot && !wasPlayedByGame;
         var seen = isRejoin ? own.LastTimestamp : ServerTime;
@@ -146,13 +160,20 @@ public sealed partial class PhotonManager
         CurrentScreen ??= new();
         CurrentScreen.DeSerialize(values.Find<string>(ScreenData.Key));
         if (values.ContainsKey(MatchStartKey))
-            (IsMatchStarted, MatchStartTime) = (true, values.Find<int>(MatchStartKey));
+        {
+            IsMatchStarted = true;
+            MatchStartTime = values.Find<int>(MatchStartKey);
+        }
+
         CountDownTimer = PhotonCountDownTimer.Create(values.Find<string>(PhotonCountDownTimer.Key));
         if (CountDownTimer?.Tag == StartMatchTag)
-            (IsMatchStarted, MatchStartTime) = (true, CountDownTimer.EndTime);
+        {
+            IsMatchStarted = true;
+            MatchStartTime = CountDownTimer.EndTime;
+        }
     }
 
-    /// Refuses players who return to a full room after too long a silence, and new players once a match has begun or the room is full.
+    /// <summary>Refuses players who return to a full room after too long a silence, and new players once a match has begun or the room is full.</summary>
     bool MayStay(PhotonPlayerData member, bool isRejoin, int seen) => member.IsBot
         || (isRejoin
             ? !(IsUserRoomFull && seen != int.MinValue && unchecked(ServerTime - seen) > PlayerInActiveTTL_ms)
@@ -165,6 +186,7 @@ public sealed partial class PhotonManager
     {
         if (Room != null || State == eState.RE_JOINING_ROOM)
             return;
+
         State = eState.RE_JOINING_ROOM;
         if (!Client.Rejoin(roomName))
             Disconnected(DisconnectCause.ExceptionOnConnect);
@@ -174,17 +196,19 @@ public sealed partial class PhotonManager
     {
         if (!CanUserReJoinRoom)
             return;
+
         if (Client.ReconnectAndRejoin())
             State = IsUserConnected ? eState.RE_JOINING_ROOM : eState.RE_CONNECTING_TO_MASTER;
         else
             ReConnectToMaster();
     }
 
-    /// Leaves the room, and reports it as vanished.
+    /// <summary>Leaves the room, and reports it as vanished.</summary>
     public void Leave()
     {
         if (!IsUserConnectedToRoom)
             return;
+
         var before = State;
         Quit();
         ResetState();

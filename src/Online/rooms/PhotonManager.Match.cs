@@ -1,20 +1,27 @@
 namespace Kestrova;
 
-/// What all members see at the same time: countdowns, the start of the match, and the shared screen.
+/// <summary>What all members see at the same time: countdowns, the start of the match, and the shared screen.</summary>
 public sealed partial class PhotonManager
 {
-    const int SecondsBetweenReminders = 3, SecondsOfReminders = 10, Stall = 2, SecondsBetweenSigns = 10;
+    const int SecondsBetweenReminders = 3;
+    const int SecondsOfReminders = 10;
+    const int Stall = 2;
+    const int SecondsBetweenSigns = 10;
 
-    /// Seconds that a match waits for members who don't reach the battlefield. They can still join it later.
+    /// <summary>Seconds that a match waits for members who don't reach the battlefield. They can still join it later.</summary>
     const int LongestWait = 60;
 
-    int cachedServerTimestamp, screenSwitchedTimestamp, remindedAt, signedAt, waitingSince;
+    int cachedServerTimestamp;
+    int screenSwitchedTimestamp;
+    int remindedAt;
+    int signedAt;
+    int waitingSince;
     eScreen recentScreenSwitched;
 
     public ScreenData? CurrentScreen { get; private set; }
     public PhotonCountDownTimer? CountDownTimer { get; private set; }
 
-    /// In milliseconds on the server's clock.
+    /// <summary>In milliseconds on the server's clock.</summary>
     public int MatchStartTime { get; private set; }
     public bool IsMatchStarted { get; private set; }
 
@@ -24,7 +31,7 @@ public sealed partial class PhotonManager
     public static eScreen Screen => Instance?.CurrentScreen?.cs ?? eScreen.None;
     public static int SubScreen => Instance?.CurrentScreen?.ss ?? 0;
 
-    /// In seconds; negative while the countdown to the start runs.
+    /// <summary>In seconds; negative while the countdown to the start runs.</summary>
     public override float MatchTimeElapsed => !IsMatchStarted ? 0
         : unchecked((Room != null ? ServerTime : cachedServerTimestamp) - MatchStartTime) * 0.001f;
 
@@ -32,24 +39,28 @@ public sealed partial class PhotonManager
     {
         if (!IsMaster)
             return;
+
         var timer = new PhotonCountDownTimer(ServerTime, countDown, tag);
         var news = new RoomValues { [PhotonCountDownTimer.Key] = timer.Serialize(), [LastTimestampKey] = ServerTime };
         if (tag == StartMatchTag)
             news[MatchStartKey] = MatchStartTime = timer.EndTime;
+
         Client.WriteRoom(news);
     }
 
     public bool ExtendCountDownTimer(int extendCountDown, string tag) =>
         IsMaster && CountDownTimer?.Tag == tag && CountDownTimer.Extend(extendCountDown);
 
-    /// Starts the match once all human players see the battlefield, or have been waited for long enough. A single one only needs to be loading it.
+    /// <summary>Starts the match once all human players see the battlefield, or have been waited for long enough. A single one only needs to be loading it.</summary>
     public void CheckForMatchStart()
     {
         if (!IsMaster || IsMatchStarted || !(CurrentScreen?.cs > StartMatchAfterScreen) || !IsUserRoomFull)
             return;
+
         if (!HaveAllPlayersReachedIngame(true, true) && !(IsSinglePlayer && HaveAllPlayersReachedUpTo(StartMatchAfterScreen + 1, true, true))
             && !HasWaitedLongEnough)
             return;
+
         IsMatchStarted = true;
         StartCountDownTimer(StartMatchCountDownTimeLimitSec, StartMatchTag);
     }
@@ -67,27 +78,32 @@ public sealed partial class PhotonManager
     {
         if (!IsUserConnectedToRoom || PlayersData.Count == 0)
             return false;
+
         if (IsSinglePlayer && bIgnoreBots)
             return GetPlayerData(MyActorNumber) is { } own && reached(own);
+
         return PlayersData.Values
             .Where(member => !(member.IsBot && (bIgnoreBots || bIgnoreInActivePlayers)) && !(bIgnoreInActivePlayers && !IsPlayerActive(member.an)))
             .All(member => reached(member));
     }
 
-    /// Asks for a new shared screen. With `sa`, all members see it when the server sends it back; otherwise this client shows it at once.
+    /// <summary>Asks for a new shared screen. With `sa`, all members see it when the server sends it back; otherwise this client shows it at once.</summary>
     public static bool SwitchToScreen(ScreenData? screen)
     {
         if (screen is not { cs: not eScreen.None } || Instance is not { } it)
             return false;
+
         if (it.IsOffline)
         {
             (it.CurrentScreen ??= new()).Copy(screen);
             OnSwitchToScreen.Raise(it.CurrentScreen, screen.fd);
             return true;
         }
+
         var isShown = !screen.sa || screen.fd;
         if (isShown)
             OnSwitchToScreen.Raise(screen, screen.fd);
+
         return IsMaster ? screen.UpdateData() : isShown;
     }
 
@@ -101,15 +117,22 @@ public sealed partial class PhotonManager
             EndReminder();
             if (screen.sa)
             {
-                (recentScreenSwitched, screenSwitchedTimestamp) = (screen.cs, screen.ts);
+                recentScreenSwitched = screen.cs;
+                screenSwitchedTimestamp = screen.ts;
                 OnSwitchToScreen.Raise(screen, screen.fd);
             }
         }
+
         if (IsMaster && CurrentScreen?.cs > CloseRoomAfterScreen)
             CloseTheRoom();
     }
 
-    void EndReminder() => (recentScreenSwitched, screenSwitchedTimestamp, remindedAt) = (eScreen.None, 0, 0);
+    void EndReminder()
+    {
+        recentScreenSwitched = eScreen.None;
+        screenSwitchedTimestamp = 0;
+        remindedAt = 0;
+    }
 
     protected override void OnFrame() => Client.Beat();
 
@@ -121,6 +144,7 @@ public sealed partial class PhotonManager
             KeepStep();
         else
             return;
+
         OnStepped.Raise();
     }
 
@@ -128,6 +152,7 @@ public sealed partial class PhotonManager
     {
         if (CurrentScreen is not { IsDirty: false, HasNextScreenToSwitch: true, TimeLeftForNextScreen_ms: < 1 } screen)
             return;
+
         screen.IsDirty = true;
         SwitchToScreen(new(screen.ns, eScreen.None, 0, 0, 0, isAutomatic, false));
     }
@@ -138,41 +163,50 @@ public sealed partial class PhotonManager
         cachedServerTimestamp = ServerTime;
         if (Screen <= StartMatchAfterScreen)
             waitingSince = ServerTime;
+
         GiveSign();
         CountDownTimer?.Update();
         if (CountDownTimer is { IsTimerRunning: false })
             CountDownTimer = null;
+
         if (IsMaster)
             GoToNextScreen(isAutomatic: true);
+
         Remind();
         if (!IsMaster)
             return;
+
         if (stalled)
             CheckForMatchStart();
+
         SendBots();
     }
 
-    /// Tells the server regularly that this member is there, even if they change nothing for a long time.
+    /// <summary>Tells the server regularly that this member is there, even if they change nothing for a long time.</summary>
     void GiveSign()
     {
         if (unchecked(ServerTime - signedAt) / 1000 < SecondsBetweenSigns)
             return;
+
         signedAt = ServerTime;
         Client.WriteMember(MyActorNumber, new() { [LastTimestampKey] = ServerTime });
     }
 
-    /// Repeats a change of screen that this client hasn't followed.
+    /// <summary>Repeats a change of screen that this client hasn't followed.</summary>
     void Remind()
     {
         if (recentScreenSwitched == eScreen.None)
             return;
+
         var seconds = unchecked(ServerTime - screenSwitchedTimestamp) / 1000;
         if (seconds - remindedAt < SecondsBetweenReminders)
             return;
+
         remindedAt = seconds;
         if (recentScreenSwitched != eScreen.Ingame && CurrentScreen is { } screen
             && PlayersData.Values.Any(member => CanUpdatePlayer(member.an) && member.screen < recentScreenSwitched))
             OnSwitchToScreen.Raise(screen, screen.fd);
+
         if (seconds >= SecondsOfReminders)
             EndReminder();
     }

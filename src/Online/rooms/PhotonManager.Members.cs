@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The members of the room, and its master.
+/// <summary>The members of the room, and its master.</summary>
 public sealed partial class PhotonManager
 {
     void RefreshAllPlayersData()
@@ -13,11 +13,12 @@ public sealed partial class PhotonManager
     {
         if (!PlayersData.TryGetValue(player.Number, out var data))
             PlayersData[player.Number] = data = new(player.Number, null, null, null, null);
+
         data.RefreshData(player, changedProps);
         return data;
     }
 
-    /// Checks whether only one member is human.
+    /// <summary>Checks whether only one member is human.</summary>
     public void RefreshIsSinglePlayer()
     {
         if (PlayersData.Count > 0)
@@ -31,18 +32,20 @@ public sealed partial class PhotonManager
         var tookOver = GetPlayerData(player.Number) is { IsBot: true } && !player.IsVirtual && !player.Values.Find<bool>(IsBotKey);
         if (tookOver)
             PlayersData.Remove(player.Number);
+
         var data = RefreshPlayerData(player, player.Values);
-        var isRejoin = data.details is { m: > 0 } || !tookOver && player.HasRejoined;
+        var isRejoin = data.details is { m: > 0 } || (!tookOver && player.HasRejoined);
         if (!MayStay(data, isRejoin && !data.IsBot, data.LastTimestamp))
         {
             Kick(player.Number);
             return;
         }
+
         OnPlayerConnected.Raise(player, data, isRejoin && !data.IsBot);
         RemoveBotIfPlayerPresent(data);
     }
 
-    /// Before the match, a member who has gone frees their place and number.
+    /// <summary>Before the match, a member who has gone frees their place and number.</summary>
     void IRoomCalls.Left(RoomMember player)
     {
         var isGone = HasGone(player.Number);
@@ -61,26 +64,30 @@ public sealed partial class PhotonManager
     {
         if (IsPlayerBot(master.Number) && PassMasterOn())
             return;
+
         if (master.IsLocal || IsMaster)
         {
             UpdateAllBots();
             CheckForMatchStart();
         }
+
         OnMasterChanged.Raise(master);
     }
 
-    /// Makes a human player the master, since a computer player can't be.
+    /// <summary>Makes a human player the master, since a computer player can't be.</summary>
     bool PassMasterOn() =>
-        !IsSinglePlayer && Room!.Members.Any(member => !member.IsInactive && !IsPlayerBot(member.Number) && Client.SetMaster(member.Number))
+        (!IsSinglePlayer && Room!.Members.Any(member => !member.IsInactive && !IsPlayerBot(member.Number) && Client.SetMaster(member.Number)))
         || Client.SetMaster(MyActorNumber);
 
-    /// Refuses new players from now on. A player who is alone gets a computer player as opponent.
+    /// <summary>Refuses new players from now on. A player who is alone gets a computer player as opponent.</summary>
     public void CloseTheRoom()
     {
-        if (Room is not { } room || !room.IsOpen && !room.IsVisible)
+        if (Room is not { } room || (!room.IsOpen && !room.IsVisible))
             return;
+
         if (!IsUserRoomFull && UsersConnectedInRoom <= 1)
             AddBot();
+
         Client.CloseRoom();
         RefreshIsSinglePlayer();
     }

@@ -1,35 +1,35 @@
 namespace Kestrova;
 
-/// The events that the game can listen to.
+/// <summary>The events that the game can listen to.</summary>
 public sealed partial class PhotonManager
 {
-    /// A member has entered the room; true if they have returned. The player themselves come first.
+    /// <summary>A member has entered the room; true if they have returned. The player themselves come first.</summary>
     public static readonly Signal<RoomMember, PhotonPlayerData, bool> OnPlayerConnected = new();
 
-    /// The member's number and nick, and whether they have left for good.
+    /// <summary>The member's number and nick, and whether they have left for good.</summary>
     public static readonly Signal<int, string, bool> OnPlayerDisconnected = new();
 
-    /// The server's code and message, and what the client was doing.
+    /// <summary>The server's code and message, and what the client was doing.</summary>
     public static readonly Signal<short, string, eState> OnPlayerFailedToJoinRoom = new();
 
     public static readonly Signal<RoomMember> OnMasterChanged = new();
     public static readonly Signal<RoomMember, PhotonPlayerData?, RoomValues> OnPlayerDataChanged = new();
 
-    /// The changed values, and all values.
+    /// <summary>The changed values, and all values.</summary>
     public static readonly Signal<RoomValues, RoomValues> OnRoomDataChanged = new();
 
-    /// An event that a member has raised: its code and its values.
+    /// <summary>An event that a member has raised: its code and its values.</summary>
     public static readonly Signal<int, object?[]> OnEvent = new();
 
-    /// Raised after each frame in a room, and in matches without a connection.
+    /// <summary>Raised after each frame in a room, and in matches without a connection.</summary>
     public static readonly Signal OnStepped = new();
 
     public static readonly Signal OnBotsDataChanged = new();
     public static readonly Signal<int> OnBotRemoved = new();
 
-    /// With whether members must follow even to an earlier screen.
+    /// <summary>With whether members must follow even to an earlier screen.</summary>
     public static readonly Signal<ScreenData, bool> OnSwitchToScreen = new();
 
-    /// The start on the server's clock, the length in seconds, and the tag.
+    /// <summary>The start on the server's clock, the length in seconds, and the tag.</summary>
     public static readonly Signal<int, int, string> OnCountDownStarted = new(), OnCountDownUpdated = new(), OnCountDownEnded = new();
 }

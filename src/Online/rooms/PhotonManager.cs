@@ -2,8 +2,10 @@ using HVPlugins;
 
 namespace Kestrova;
 
+/// <summary>
 /// Matches against others: the connection, the room and its members. A match's screens, rules and computer players use this class, and nothing
 /// else uses the client of the rooms.
+/// </summary>
 public sealed partial class PhotonManager : MatchClock, IRoomCalls
 {
     public enum eState
@@ -12,24 +14,31 @@ public sealed partial class PhotonManager : MatchClock, IRoomCalls
         JOINING_RANDOM_ROOM, JOINING_OR_CREATING_ROOM, ROOM_JOINED, DISCONNECTING, MAX,
     }
 
-    public const string LastTimestampKey = "last_ts", InitialBotsDataKey = RoomDetails.Bots, BotDataKeyPrefix = "bot_", ScoreDataKey = "<sd>-",
-        IsBotKey = "IsBot", MatchStartKey = "<MST>", StartMatchTag = "|<SM>|";
+    public const string LastTimestampKey = "last_ts";
+    public const string InitialBotsDataKey = RoomDetails.Bots;
+    public const string BotDataKeyPrefix = "bot_";
+    public const string ScoreDataKey = "<sd>-";
+    public const string IsBotKey = "IsBot";
+    public const string MatchStartKey = "<MST>";
+    public const string StartMatchTag = "|<SM>|";
 
-    const string NickNamePref = "PlayerNickName", LastRoomPref = "LastRoomName";
-    const int PlayerTTL_ms = 120_000, PlayerInActiveTTL_ms = 60_000;
+    const string NickNamePref = "PlayerNickName";
+    const string LastRoomPref = "LastRoomName";
+    const int PlayerTTL_ms = 120_000;
+    const int PlayerInActiveTTL_ms = 60_000;
 
     static readonly string[] regions = ["asia", "au", "cae", "cn", "eu", "in", "jp", "kr", "ru", "rue", "sa", "us", "usw", "za"];
 
     public static PhotonManager? Instance => Current as PhotonManager;
 
-    /// The clock from which this client calculates the server's time.
+    /// <summary>The clock from which this client calculates the server's time.</summary>
     public TimeProvider Time { get; set; } = TimeProvider.System;
 
     public RoomClient Client { get; private set; } = null!;
 
     public eState State { get; private set; }
 
-    /// The codes of regions. Room codes contain an index of this list, so its order must stay.
+    /// <summary>The codes of regions. Room codes contain an index of this list, so its order must stay.</summary>
     public IReadOnlyList<string> AvailableRegions => regions;
     public string ConnectedRegion { get; private set; } = "";
 
@@ -47,10 +56,10 @@ public sealed partial class PhotonManager : MatchClock, IRoomCalls
     public string UserID { get; private set; } = "";
     public byte MaxPlayers { get; private set; } = 5;
 
-    /// By number, including computer players.
+    /// <summary>By number, including computer players.</summary>
     public SortedDictionary<int, PhotonPlayerData> PlayersData { get; } = [];
 
-    /// The screens on which a player may return after a loss of the connection.
+    /// <summary>The screens on which a player may return after a loss of the connection.</summary>
     readonly HashSet<eScreen> reconnectScreens = [];
     public string LastJoinedRoomName { get; private set; } = "";
     public string LastJoinedRegion { get; private set; } = "";
@@ -72,7 +81,7 @@ public sealed partial class PhotonManager : MatchClock, IRoomCalls
     public static bool IsMaster => IsUserConnectedToRoom
         && (UsersConnectedInRoom == 1 || Instance!.Room!.Master == MyActorNumber || Instance.IsSinglePlayer);
 
-    /// True if the room is closed, or all places are taken, including those of computer players.
+    /// <summary>True if the room is closed, or all places are taken, including those of computer players.</summary>
     public static bool IsUserRoomFull => IsUserConnectedToRoom && (!Instance!.Room!.IsOpen || UsersConnectedInRoom >= UsersMax);
 
     public static int ServerTime => Instance?.Client.ServerTime ?? 0;
@@ -90,16 +99,16 @@ public sealed partial class PhotonManager : MatchClock, IRoomCalls
     public static int ConnectedRegionIndex => IsInitialized ? Instance!.GetRegionIndex(Instance.ConnectedRegion) : -1;
 
     public static bool IsPlayerActive(int actorNumber) => Instance?.Room?.Find(actorNumber) is { IsInactive: false };
-    /// True if a member has left for good. After a loss of the connection, their place is held for a while.
+    /// <summary>True if a member has left for good. After a loss of the connection, their place is held for a while.</summary>
     public static bool HasGone(int actorNumber) => Instance?.Room is { } room && room.Find(actorNumber) == null;
     public static bool IsPlayerBot(int actorNumber) => Instance?.GetPlayerData(actorNumber) is { IsBot: true };
     public static bool HasPlayerData(int actorNumber) => Instance?.GetPlayerData(actorNumber)?.details != null;
     public static bool HasPlayerLeft(int actorNumber) => Instance?.GetPlayerData(actorNumber) is { ConsiderHasLeft: true } && !IsPlayerActive(actorNumber);
     public static bool ConsiderHasLeft(int actorNumber) => Instance?.GetPlayerData(actorNumber) is { ConsiderHasLeft: true } && IsPlayerActive(actorNumber);
 
-    /// Members may change their own values; the master also changes those of computer players.
+    /// <summary>Members may change their own values; the master also changes those of computer players.</summary>
     public static bool CanUpdatePlayer(int actorNumber) =>
-        IsUserConnectedToRoom && (actorNumber == MyActorNumber || IsMaster && IsPlayerBot(actorNumber));
+        IsUserConnectedToRoom && (actorNumber == MyActorNumber || (IsMaster && IsPlayerBot(actorNumber)));
 
     public PhotonPlayerData? GetPlayerData(int actorNumber) => PlayersData.GetValueOrDefault(actorNumber);
 
@@ -116,6 +125,7 @@ public sealed partial class PhotonManager : MatchClock, IRoomCalls
             Destroy();
             return;
         }
+
         Current = this;
         Owner.KeepAcrossScenes();
         IsDebugEnabled = PluginsManager.GetVariableValue("PUN_ENABLE_LOGS") == "1";
@@ -127,22 +137,25 @@ public sealed partial class PhotonManager : MatchClock, IRoomCalls
     {
         if (Instance != this)
             return;
+
         if (NickName == "")
             NickName = Prefs.GetText(NickNamePref);
+
         if (NickName == "")
             NickName = $"{Random.Shared.Next(786, 2147482861)}";
+
         Client.NickName = NickName;
         State = eState.INITIALIZED;
     }
 
-    /// Disconnects when the game is paused. The place is held for a while, so the player can return.
+    /// <summary>Disconnects when the game is paused. The place is held for a while, so the player can return.</summary>
     protected override void OnPaused(bool paused)
     {
         if (paused && IsUserConnectedToRoom && !IsSinglePlayer)
             Disconnect(false, false);
     }
 
-    /// Leaves the room before the program ends, so that the others know.
+    /// <summary>Leaves the room before the program ends, so that the others know.</summary>
     protected override void OnQuit()
     {
         Quit();
@@ -153,6 +166,7 @@ public sealed partial class PhotonManager : MatchClock, IRoomCalls
     {
         if (Instance != this)
             return;
+
         Quit();
         Clear();
         Current = null;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Scoreboards in memory, the lowest score first.
+/// <summary>Nothing in the game uses this. Scoreboards in memory, the lowest score first.</summary>
 public sealed class DummyScoreProvider : IScoreProvider
 {
     readonly Dictionary<string, List<Score>> boards = [];

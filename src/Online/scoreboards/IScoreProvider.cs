@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Reads the scoreboards of missions.
+/// <summary>Reads the scoreboards of missions.</summary>
 public interface IScoreProvider
 {
     void ReadScores(string mission, Action<List<Score>> read, Action failed);

@@ -1,21 +1,22 @@
 namespace Kestrova;
 
-/// A scoreboard for each mission, kept once it has been read.
+/// <summary>A scoreboard for each mission, kept once it has been read.</summary>
 public sealed class MissionScoreboards(IScoreProvider reader)
 {
     readonly Dictionary<string, List<Score>> known = [];
 
-    /// Calls back with the mission's board. An unreadable board is empty and isn't kept. Without a login, the callback may be called again after one.
+    /// <summary>Calls back with the mission's board. An unreadable board is empty and isn't kept. Without a login, the callback may be called again after one.</summary>
     public void Get(string mission, bool refresh, Action<List<Score>> callback)
     {
         if (refresh)
             Clear(mission);
+
         if (known.TryGetValue(mission, out var scores))
             callback(scores);
         else
             reader.ReadScores(mission, read => callback(known[mission] = read), () => callback([]));
     }
 
-    /// Forgets a mission's board. False if there was none.
+    /// <summary>Forgets a mission's board. False if there was none.</summary>
     public bool Clear(string mission) => known.Remove(mission);
 }

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Scoreboards of the game's service, the best score first.
+/// <summary>Scoreboards of the game's service, the best score first.</summary>
 public sealed class ServerScoreProvider(Func<Login, string, ServiceCall> ask) : IScoreProvider
 {
     public void ReadScores(string mission, Action<List<Score>> read, Action failed) =>
@@ -17,6 +17,7 @@ public sealed class ServerScoreProvider(Func<Login, string, ServiceCall> ask) : 
                 userName = player.GetValueOrDefault(nameof(UserMetaInfo.userName)) as string,
                 profilePicture = player.GetValueOrDefault(nameof(UserMetaInfo.profilePicture)) as string,
             });
+
         return score;
     }
 }

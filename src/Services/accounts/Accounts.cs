@@ -1,10 +1,14 @@
 namespace Services;
 
-/// Zuvez accounts: a name and a password that lead to the player from every machine, and to their friends.
+/// <summary>Zuvez accounts: a name and a password that lead to the player from every machine, and to their friends.</summary>
 static class Accounts
 {
-    const int TokenDays = 60, LoginsAMinute = 10, LoginsOfAllAMinute = 60;
-    const int ShortestPassword = 6, LongestPassword = 200, LongestEmail = 200;
+    const int TokenDays = 60;
+    const int LoginsAMinute = 10;
+    const int LoginsOfAllAMinute = 60;
+    const int ShortestPassword = 6;
+    const int LongestPassword = 200;
+    const int LongestEmail = 200;
 
     public sealed record Account(string Id, string Name, string Password, string Email, string? Player);
 
@@ -28,7 +32,7 @@ static class Accounts
         });
     }
 
-    /// Limits the logins from each address by itself, so that guesses from elsewhere don't keep the owner out.
+    /// <summary>Limits the logins from each address by itself, so that guesses from elsewhere don't keep the owner out.</summary>
     static void Count(Realm realm, HttpContext http, string name)
     {
         var from = "account " + Limits.Address(http);
@@ -36,7 +40,7 @@ static class Accounts
         realm.Limits.Count($"{from} {Secret.Digest(Known(name))}", LoginsAMinute);   // a digest, since a name may be as long as a request
     }
 
-    /// The digest of a new account's password.
+    /// <summary>The digest of a new account's password.</summary>
     public static Task<string> Prepare(Realm realm, HttpContext http, Fields fields, string nameField)
     {
         Count(realm, http, fields.Text(nameField));
@@ -45,18 +49,20 @@ static class Accounts
             : throw Refusal.BadRequest($"'password' must have {ShortestPassword} to {LongestPassword} characters.");
     }
 
-    /// The account's stored digest, if the password fits it; else throws. Unknown names take as long as wrong passwords.
+    /// <summary>The account's stored digest, if the password fits it; else throws. Unknown names take as long as wrong passwords.</summary>
     public static async Task<string> Check(Realm realm, HttpContext http, Fields fields, string nameField)
     {
-        var (name, password) = (fields.Text(nameField), fields.Text("password"));
+        var name = fields.Text(nameField);
+        var password = fields.Text("password");
         Count(realm, http, name);
         var known = (await realm.Store.Read(db => ByName(db, name), new(Limits.Address(http))))?.Password;
         if (known == null)
             await realm.Passwords.Digest(password);
+
         return known != null && await realm.Passwords.Fits(password, known) ? known : throw Refusal.BadRequest("Name or password is wrong");
     }
 
-    /// The account whose password 'Check' has found to fit.
+    /// <summary>The account whose password 'Check' has found to fit.</summary>
     public static Account Checked(Call call, string nameField) =>
         ByName(call.Db, call.Fields.Text(nameField)) is { } account && account.Password == (string?)call.Prepared
             ? account
@@ -67,10 +73,13 @@ static class Accounts
         name = name.Trim();
         if (name.Length < Names.Shortest || name != Names.Tidy(name))
             throw Refusal.BadRequest($"A name must have {Names.Shortest} to {Names.Longest} printable characters.");
+
         if (email.Length > LongestEmail)
             throw Refusal.BadRequest($"'email' must have at most {LongestEmail} characters.");
+
         if (ByName(call.Db, name) != null)
             throw Refusal.BadRequest("This name is taken");
+
         var id = Secret.Name('z');
         call.Db.Do("INSERT INTO account (id, name, known, password, email, score) VALUES (@id, @name, @known, @password, @email, 0)",
             new { id, name, known = Known(name), password = (string?)call.Prepared, email });
@@ -79,14 +88,15 @@ static class Accounts
 
     static object Enter(Call call, string id)
     {
-        var (token, until) = (Secret.Key(), call.Now + TokenDays * 86400);
+        var token = Secret.Key();
+        var until = call.Now + TokenDays * 86400;
         call.Player = ById(call.Db, id)?.Player ?? "";
         call.Db.Do("INSERT INTO account_token (digest, account, until) VALUES (@digest, @id, @until)",
             new { digest = Secret.Digest(token), id, until });
         return new { id, access_token = token, expires_at = until };
     }
 
-    /// Extends a login that is in use, and returns the time when it ends.
+    /// <summary>Extends a login that is in use, and returns the time when it ends.</summary>
     public static long Prolong(Call call, string token)
     {
         var until = call.Now + TokenDays * 86400;
@@ -103,7 +113,7 @@ static class Accounts
 
     static Account? ByName(Db db, string name) => Find(db, "known = @key", Known(name));
 
-    /// The name in small letters and without blanks around it, as accounts are found by it.
+    /// <summary>The name in small letters and without blanks around it, as accounts are found by it.</summary>
     static string Known(string name) => name.Trim().ToLowerInvariant();
 
     static Account? Find(Db db, string condition, string key) =>
@@ -132,17 +142,20 @@ static class Accounts
     {
         if (ByName(call.Db, call.Fields.Text("name")) is not { } friend || friend.Id == call.Player)
             throw Refusal.BadRequest("'name' must be the name of another account.");
+
         call.Db.Do("INSERT INTO account_friend (account, friend) VALUES (@Player, @Id) ON CONFLICT DO NOTHING", new { call.Player, friend.Id });
         return null;
     }
 
-    /// The best score of this account: the caller's own, "me", or a friend's.
+    /// <summary>The best score of this account: the caller's own, "me", or a friend's.</summary>
     static IEnumerable<object> Scores(Call call, string id)
     {
         if (id == "me")
             id = call.Player;
-        if (ById(call.Db, id) is not { } account || id != call.Player && Friends(call.Db, call.Player).All(friend => friend.Id != id))
+
+        if (ById(call.Db, id) is not { } account || (id != call.Player && Friends(call.Db, call.Player).All(friend => friend.Id != id)))
             throw Refusal.NotAllowed();
+
         var score = call.Db.One<double>("SELECT score FROM account WHERE id = @id", new { id });
         return [new { user = new { id, name = account.Name }, score = (long)score, application = new { name = call.Realm.Settings["title"] } }];
     }

@@ -1,7 +1,9 @@
 namespace Services;
 
+/// <summary>
 /// Ties a player to a Zuvez account, so that they find their progress on every machine. The addresses have the names that the game
 /// gives to the kinds of account.
+/// </summary>
 static class Connections
 {
     public static void Map(GameWire to, Realm realm)
@@ -52,16 +54,21 @@ static class Connections
         ? Reply.Join(new { success = true, user_id = player, skey = Keys.New(call, player) }, more)
         : throw GameWire.Because("Nobody plays with this account yet");
 
+    /// <summary>
     /// Ties the player to the account. If the account has another player already, the game offers to go on as that one. The guest's
     /// login is forgotten, or a logout would lead straight back into the account.
+    /// </summary>
     static void Connect(Call call, Accounts.Account account)
     {
         if (account.Player == call.Player)
             return;
+
         if (account.Player != null)
             throw GameWire.Because("Facebook account connected to another account", 10001);
+
         if (Accounts.ByPlayer(call.Db, call.Player) != null)
             throw GameWire.Because("Account already connected", 10003);
+
         call.Db.Do("UPDATE account SET player = @Player WHERE id = @Id", new { call.Player, account.Id });
         call.Db.Do("DELETE FROM guest WHERE player = @Player", new { call.Player });
     }

@@ -1,7 +1,9 @@
 namespace Services;
 
+/// <summary>
 /// Deletes everything of a player except their keys. By these a repeated deletion is known to be done; if it failed, the game would
 /// bring the deleted progress back. Replies that were kept for retries expire by themselves: hundreds of thousands would take long.
+/// </summary>
 static class Deletion
 {
     static readonly string[] ofPlayer =
@@ -19,10 +21,13 @@ static class Deletion
             foreach (var kind in new[] { Clans.Clan, Clans.Faction })
                 if (Clans.MemberOfAny(call.Db, kind, call.Player) is { } member)
                     ClanMembership.Leave(call, member);
+
             foreach (var table in ofPlayer)
                 call.Db.Do($"DELETE FROM {table} WHERE player = @Player", new { call.Player });
+
             foreach (var table in ofOwner)
                 call.Db.Do($"DELETE FROM {table} WHERE owner = @Player", new { call.Player });
+
             call.Db.Do("DELETE FROM friend WHERE player = @Player OR friend = @Player", new { call.Player });
             call.Db.Do("DELETE FROM friend_request WHERE asker = @Player OR asked = @Player", new { call.Player });
             call.Db.Do("DELETE FROM gift_request WHERE asker = @Player", new { call.Player });

@@ -1,17 +1,18 @@
 namespace Services;
 
-/// Players without an account: known by the random id of their installation, and proved by a secret that was made with it.
+/// <summary>Players without an account: known by the random id of their installation, and proved by a secret that was made with it.</summary>
 static class Guests
 {
     public const string SecretHeader = "Installation-Secret";
 
     const string Beginning = "K4_";
-    const int ShortestId = 8, LongestId = 100;
+    const int ShortestId = 8;
+    const int LongestId = 100;
 
-    /// Limits the logins of one guest, since the store keeps each.
+    /// <summary>Limits the logins of one guest, since the store keeps each.</summary>
     const int LoginsAMinute = 120;
 
-    /// Limits the new guests of each address: a school or a LAN party begins at once, but most limits hold for one login, and guests' logins are free.
+    /// <summary>Limits the new guests of each address: a school or a LAN party begins at once, but most limits hold for one login, and guests' logins are free.</summary>
     const int NewAtOnce = 300, NewAMinute = 20;
 
     public static void Map(GameWire to)
@@ -22,14 +23,18 @@ static class Guests
 
     static object Login(Call call)
     {
-        var (id, secret) = (call.Fields["uid"] ?? "", call.Header(SecretHeader));
+        var id = call.Fields["uid"] ?? "";
+        var secret = call.Header(SecretHeader);
         if (secret == null || !id.StartsWith(Beginning) || id.Length is < ShortestId or > LongestId)
             throw GameWire.Because(
                 $"'uid' must begin with {Beginning} and have {ShortestId} to {LongestId} characters. The header '{SecretHeader}' must be there.");
-        var (guest, digest) = (Secret.Digest(id), Secret.Digest(secret));
+
+        var guest = Secret.Digest(id);
+        var digest = Secret.Digest(secret);
         var known = call.Db.One<(string Secret, string Player)>("SELECT secret, player FROM guest WHERE id = @guest", new { guest });
         if (known.Secret != null && known.Secret != digest)
             throw GameWire.Because("'uid' belongs to an installation with another secret.");
+
         call.Count("guest " + guest, LoginsAMinute);
         var player = known.Player ?? New(call, guest, digest);
         return new { user_id = player, skey = Keys.New(call, player) };

@@ -1,12 +1,12 @@
 namespace Services;
 
-/// Session keys of the game's own service. A player may hold many, one for each login, and they don't run out.
+/// <summary>Session keys of the game's own service. A player may hold many, one for each login, and they don't run out.</summary>
 static class Keys
 {
-    /// Reasons whose exact words the game acts on.
+    /// <summary>Reasons whose exact words the game acts on.</summary>
     const string NoUser = "User does not exist", NoKey = "Session cannot be found", OtherKey = "Session key does not match";
 
-    /// Logs the caller in as this player.
+    /// <summary>Logs the caller in as this player.</summary>
     public static string New(Call call, string player)
     {
         var key = Secret.Key();
@@ -23,12 +23,13 @@ static class Keys
         call.Player = Named(call.Fields);
         if (!Players.Exists(call.Db, call.Player))
             throw GameWire.Because(NoUser);
+
         var owner = Owner(call.Db, Given(call));
         if (owner != call.Player)
             throw GameWire.Because(owner == null ? NoKey : OtherKey);
     }
 
-    /// Accepts also the keys of a deleted player, so that a deletion can be repeated.
+    /// <summary>Accepts also the keys of a deleted player, so that a deletion can be repeated.</summary>
     public static void IdentifyDeleted(Call call)
     {
         call.Player = Named(call.Fields);
@@ -38,6 +39,6 @@ static class Keys
 
     public static string Given(Call call) => call.Fields["skey"] ?? "";
 
-    /// The caller's id: the last field 'user_id', since some requests have another one in front of it.
+    /// <summary>The caller's id: the last field 'user_id', since some requests have another one in front of it.</summary>
     public static string Named(Fields fields) => fields.All.LastOrDefault(field => field.Name == "user_id").Value ?? "";
 }

@@ -2,10 +2,12 @@ using System.Globalization;
 
 namespace Services;
 
-/// The best score of each player in each mission.
+/// <summary>The best score of each player in each mission.</summary>
 static class MissionScores
 {
-    const int MostShown = 100, LongestBoard = 100, LongestMeta = 2048;
+    const int MostShown = 100;
+    const int LongestBoard = 100;
+    const int LongestMeta = 2048;
 
     sealed record Best(string Player, long Score, string Meta, long Reached);
 
@@ -20,11 +22,13 @@ static class MissionScores
 
     static object? Set(Call call)
     {
-        var (board, meta) = (call.Fields["scoreboard"] ?? "", call.Fields["meta"] ?? "null");
+        var board = call.Fields["scoreboard"] ?? "";
+        var meta = call.Fields["meta"] ?? "null";
         if (board.Length is 0 or > LongestBoard || meta.Length > LongestMeta
             || !int.TryParse(call.Fields["score"], NumberStyles.None, CultureInfo.InvariantCulture, out var score))
             throw GameWire.Because(
                 $"'scoreboard' must have 1 to {LongestBoard} characters, 'meta' at most {LongestMeta}. 'score' must be 0 to {int.MaxValue}.");
+
         call.Db.Do("""
             INSERT INTO mission_score (board, player, score, meta, reached) VALUES (@board, @Player, @score, @meta, @Now)
             ON CONFLICT (board, player) DO UPDATE SET meta = @meta,

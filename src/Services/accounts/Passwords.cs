@@ -3,12 +3,15 @@ using System.Security.Cryptography;
 
 namespace Services;
 
-/// Digests of passwords, slow to make on purpose.
+/// <summary>Digests of passwords, slow to make on purpose.</summary>
 public sealed class Passwords
 {
-    const int Rounds = 210_000, SaltBytes = 16, DigestBytes = 32, MostWaiting = 40;
+    const int Rounds = 210_000;
+    const int SaltBytes = 16;
+    const int DigestBytes = 32;
+    const int MostWaiting = 40;
 
-    /// Half of the cores are left to other requests.
+    /// <summary>Half of the cores are left to other requests.</summary>
     readonly AddressLimiter turns = new(Math.Max(2, Environment.ProcessorCount / 2), MostWaiting);
 
     public Task<string> Digest(string password) => Digest(password, RandomNumberGenerator.GetBytes(SaltBytes));

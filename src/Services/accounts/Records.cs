@@ -2,13 +2,19 @@ using System.Text.Json;
 
 namespace Services;
 
+/// <summary>
 /// A small store of records for the developers' console. All players can read them. Only the player who made a record can change it;
 /// the player for whom it is can delete it, too.
+/// </summary>
 static class Records
 {
-    const int MostShown = 10, MostOwned = 1000, MostRead = 1000, Longest = 1024, LongestKey = 100;
+    const int MostShown = 10;
+    const int MostOwned = 1000;
+    const int MostRead = 1000;
+    const int Longest = 1024;
+    const int LongestKey = 100;
 
-    /// The index of each table, and the members of records by which it finds them.
+    /// <summary>The index of each table, and the members of records by which it finds them.</summary>
     static readonly Dictionary<string, (string Name, string[] Members)> indexes = new()
     {
         ["Friends"] = ("ByFriender", ["Friender", "Friendee"]),
@@ -41,16 +47,22 @@ static class Records
     static Record? Find(Call call, string table, string id) =>
         call.Db.One<Record>("SELECT id, owner, value FROM record WHERE of = @table AND id = @id", new { table, id });
 
+    /// <summary>
     /// Records whose indexed members begin with 'path', and whose next member lies between 'start' and 'stop'. 'some' is SQL that leaves
     /// out other records.
+    /// </summary>
     static IEnumerable<Record> Range(Call call, string some = "")
     {
-        var (table, path) = (Table(call), call.Fields.Json<string[]>("path") ?? []);
+        var table = Table(call);
+        var path = call.Fields.Json<string[]>("path") ?? [];
         var (index, members) = indexes[table];
         if (index != call.Fields["index"] || path.Length > members.Length)
             throw GameWire.Because($"'index' must be {index}, and 'path' have at most {members.Length} parts.");
-        var (start, stop) = (call.Fields["start"] ?? "", call.Fields["stop"] ?? "");
-        var (first, second) = (Secret.Digest(path.FirstOrDefault() ?? ""), Written(path.ElementAtOrDefault(1)));
+
+        var start = call.Fields["start"] ?? "";
+        var stop = call.Fields["stop"] ?? "";
+        var first = Secret.Digest(path.FirstOrDefault() ?? "");
+        var second = Written(path.ElementAtOrDefault(1));
         var named = path.Length == 0 ? some : some + " AND id IN (SELECT id FROM record_key WHERE of = @table AND first = @first)";
         var made = named == "" ? "made" : "+made";   // without the plus SQLite would go through all records by their time
         return call.Db.All<Record>($"""
@@ -66,7 +78,7 @@ static class Records
         });
     }
 
-    /// Writes down the record's first indexed member, so that a search needn't read all records.
+    /// <summary>Writes down the record's first indexed member, so that a search needn't read all records.</summary>
     static void Index(Db db, string table, Record record)
     {
         var first = indexes.TryGetValue(table, out var index) && JsonElement.Parse(record.Value).TryGetProperty(index.Members[0], out var named) ? $"{named}" : "";
@@ -75,7 +87,7 @@ static class Records
             """, new { table, record.Id, record.Owner, first = Secret.Digest(first) });
     }
 
-    /// Indexes the records that older versions of the services have left without a key.
+    /// <summary>Indexes the records that older versions of the services have left without a key.</summary>
     public static void Index(Db db)
     {
         foreach (var (table, id, owner, value) in db.All<(string, string, string, string)>(
@@ -83,7 +95,7 @@ static class Records
             Index(db, table, new(id, owner, value));
     }
 
-    /// A text as it stands in a record's JSON.
+    /// <summary>A text as it stands in a record's JSON.</summary>
     static string Written(string? text) => JsonSerializer.Serialize(text ?? "")[1..^1];
 
     static object Save(Call call, string table, string id)
@@ -91,8 +103,10 @@ static class Records
         var value = JsonSerializer.Serialize(call.Fields.Json<Dictionary<string, JsonElement>>("value"));
         if (value == "null" || value.Length > Longest || id.Length is 0 or > LongestKey)
             throw GameWire.Because($"'value' must be a JSON object of at most {Longest} characters, and 'key' have 1 to {LongestKey}.");
+
         if ((Find(call, table, id)?.Owner ?? call.Player) != call.Player)
             throw GameWire.Because("'key' names another player's record.");
+
         call.Db.Do("""
             INSERT INTO record (of, id, owner, value, made) VALUES (@table, @id, @Player, @value, @Now) ON CONFLICT (of, id) DO UPDATE SET value = @value
             """, new { table, id, call.Player, value, call.Now });
@@ -111,6 +125,7 @@ static class Records
         foreach (var record in Range(call, own).Where(record => record.Owner == call.Player || IsFor(call.Player, record)).ToList())
             foreach (var table in new[] { "record", "record_key" })
                 call.Db.Do($"DELETE FROM {table} WHERE of = @of AND id = @Id", new { of = Table(call), record.Id });
+
         return null;
     }
 }

@@ -5,20 +5,22 @@ using System.Xml;
 
 namespace Services;
 
-/// What a save says about itself: the version it was made from.
+/// <summary>What a save says about itself: the version it was made from.</summary>
 sealed record SaveContent(string Token)
 {
     const string Marker = "sv2";
-    const int LargestText = 1 << 20, LongestToken = 1000;
+    const int LargestText = 1 << 20;
+    const int LongestToken = 1000;
 
-    /// Bytes: ten times what a player has who owns everything. Its content is nested in eight levels.
+    /// <summary>Bytes: ten times what a player has who owns everything. Its content is nested in eight levels.</summary>
     const int LargestUnpacked = 2 << 20, MostLevels = 100;
 
-    /// Reads a save; null unless it is whole, this player's, and made by the game.
+    /// <summary>Reads a save; null unless it is whole, this player's, and made by the game.</summary>
     public static SaveContent? Read(string packed, string player, string checkWord)
     {
         if (packed.Length is 0 or > LargestText || packed.AsSpan().ContainsAny(" \t\r\n"))
             return null;
+
         try
         {
             var text = packed.StartsWith(Marker) ? Unpack(packed[Marker.Length..]) : packed;
@@ -37,13 +39,15 @@ sealed record SaveContent(string Token)
     static string Unpack(string packed)
     {
         using var unpacking = new ZLibStream(new MemoryStream(Convert.FromBase64String(packed)), CompressionMode.Decompress);
-        var (text, part) = (new MemoryStream(), new byte[64 * 1024]);
+        var text = new MemoryStream();
+        var part = new byte[64 * 1024];
         for (int size; (size = unpacking.Read(part)) > 0;)
         {
             text.Write(part, 0, size);
             if (text.Length > LargestUnpacked)
                 throw new InvalidDataException();
         }
+
         return Encoding.ASCII.GetString(text.GetBuffer(), 0, (int)text.Length);
     }
 
@@ -57,6 +61,7 @@ sealed record SaveContent(string Token)
                 name = reader.Depth switch { 1 => reader.Name, > MostLevels => throw new XmlException(), _ => "" };
             else if (reader.NodeType == XmlNodeType.Text && name == "versionToken")
                 token = reader.Value;
+
         return token is { Length: <= LongestToken } ? new(token) : null;
     }
 }

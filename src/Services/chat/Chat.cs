@@ -2,14 +2,14 @@ using System.Collections.Concurrent;
 
 namespace Services;
 
-/// The players who are connected to this program's chat, and their channels.
+/// <summary>The players who are connected to this program's chat, and their channels.</summary>
 public sealed class Chat
 {
     readonly Lock gate = new();
     readonly Dictionary<string, List<Talker>> channels = [];
     readonly ConcurrentDictionary<string, Talker> talkers = new();
 
-    /// Admits a player. An older connection with the same nick is closed.
+    /// <summary>Admits a player. An older connection with the same nick is closed.</summary>
     public void Enter(Talker talker)
     {
         Talker? older = null;
@@ -30,6 +30,7 @@ public sealed class Chat
             var heard = new HashSet<Talker>();
             foreach (var members in channels.Values.Where(members => members.Remove(talker)))
                 heard.UnionWith(members);
+
             Talker.Say($":{talker.Mask} QUIT :{reason}", heard);
             foreach (var empty in channels.Where(channel => channel.Value.Count == 0).Select(channel => channel.Key).ToList())
                 channels.Remove(empty);
@@ -50,25 +51,29 @@ public sealed class Chat
         {
             if (!channels.TryGetValue(channel, out var members))
                 channels[channel] = members = [];
+
             if (members.Contains(talker))
                 return;
+
             members.Add(talker);
             Talker.Say($":{talker.Mask} JOIN {channel}", members);
             foreach (var names in members.Select(member => member.Nick).Chunk(50))
                 talker.Reply(353, $"= {channel} :{string.Join(' ', names)}");
+
             talker.Reply(366, $"{channel} :End of names");
         }
     }
 
     public void Part(string channel, Talker talker) => Leave(channel, talker, $":{talker.Mask} PART {channel}");
 
-    /// Takes a player out of the channel of a clan that they have left.
+    /// <summary>Takes a player out of the channel of a clan that they have left.</summary>
     public void Remove(string clan, string player)
     {
         var channel = "#" + clan;
         Talker? talker;
         lock (gate)
             talker = channels.GetValueOrDefault(channel)?.Find(member => member.Player == player);
+
         if (talker != null)
             Leave(channel, talker, $":{Talker.Server} KICK {channel} {talker.Nick} :No longer a member");
     }
@@ -79,6 +84,7 @@ public sealed class Chat
         {
             if (!channels.TryGetValue(channel, out var members) || !members.Contains(talker))
                 return;
+
             Talker.Say(line, members);
             members.Remove(talker);
             if (members.Count == 0)
@@ -98,14 +104,14 @@ public sealed class Chat
             Talker.Say($":{from.Mask} PRIVMSG {channel} :{text}", (channels.GetValueOrDefault(channel) ?? []).Where(member => member != from));
     }
 
-    /// Sends a line of one of the services' own pilots, who need no connection.
+    /// <summary>Sends a line of one of the services' own pilots, who need no connection.</summary>
     public void Send(string channel, string pilot, string text)
     {
         lock (gate)
             Talker.Say($":{Talker.MaskOf(pilot)} PRIVMSG {channel} :{text}", channels.GetValueOrDefault(channel) ?? []);
     }
 
-    /// The players in all channels, for checks from time to time.
+    /// <summary>The players in all channels, for checks from time to time.</summary>
     public List<(string Channel, string Player)> Members()
     {
         lock (gate)

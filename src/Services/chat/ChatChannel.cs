@@ -1,24 +1,25 @@
 namespace Services;
 
-/// Which channels there are, and what was said in them.
+/// <summary>Which channels there are, and what was said in them.</summary>
 static class ChatChannel
 {
-    const int MostLines = 1000, Days = 30;
+    const int MostLines = 1000;
+    const int Days = 30;
 
-    /// Letters of the lines that one reply holds.
+    /// <summary>Letters of the lines that one reply holds.</summary>
     const int LongestHistory = 128 << 10;
 
     public sealed record Line(string Nick, long Said, string Text);
 
     public static string OfAll(Realm realm) => "#" + realm.Settings["appId"];
 
-    /// Players may join everybody's channel, that of their clan, and those of matches in which they have a seat.
+    /// <summary>Players may join everybody's channel, that of their clan, and those of matches in which they have a seat.</summary>
     public static bool IsOpenTo(Db db, Realm realm, string channel, string player) =>
         channel.StartsWith('#') && (channel == OfAll(realm)
-            || Clans.MemberOf(db, channel[1..], player)?.Clan is { } clan && Clans.Find(db, Clans.Clan, clan) != null
+            || (Clans.MemberOf(db, channel[1..], player)?.Clan is { } clan && Clans.Find(db, Clans.Clan, clan) != null)
             || db.One<string>("SELECT player FROM seat WHERE session = @session AND player = @player", new { session = channel[1..], player }) != null);
 
-    /// A name from a request as replies repeat it: long ones are left out.
+    /// <summary>A name from a request as replies repeat it: long ones are left out.</summary>
     public static string Shown(string name) => name.Length > 100 ? "*" : name;
 
     public static int Keep(Db db, string channel, string nick, string text, long now)
@@ -32,7 +33,7 @@ static class ChatChannel
 
     public static bool Forget(Db db, long now) => db.Expire("chat_line", "id", "said", now - Days * 86400);
 
-    /// The newest lines, in the order in which they were said.
+    /// <summary>The newest lines, in the order in which they were said.</summary>
     public static List<Line> Read(Db db, Realm realm, string channel, int count, long since)
     {
         var length = 0;

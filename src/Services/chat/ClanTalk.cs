@@ -1,9 +1,11 @@
 namespace Services;
 
-/// What the services' own pilots say in their clans' chats, every few days. It follows from the date alone.
+/// <summary>What the services' own pilots say in their clans' chats, every few days. It follows from the date alone.</summary>
 public sealed class ClanTalk(World world)
 {
-    const int Pause = 3 * 86400, EveningSeconds = 18 * 3600, SecondsBetweenLines = 97;
+    const int Pause = 3 * 86400;
+    const int EveningSeconds = 18 * 3600;
+    const int SecondsBetweenLines = 97;
 
     sealed record Spoken(string Pilot, string Text);
 
@@ -17,6 +19,7 @@ public sealed class ClanTalk(World world)
     {
         if (!talks.TryGetValue(channel, out var all))
             yield break;
+
         var shift = (int)(KeyedRandom.Of(channel).Unit * Pause);   // not all clans at the same hour
         for (var round = (from - shift) / Pause - 1; round * Pause + shift <= to; round++)
         {
@@ -25,6 +28,7 @@ public sealed class ClanTalk(World world)
             {
                 if (said > from && said <= to)
                     yield return new("user-" + line.Pilot, said, line.Text);
+
                 said += SecondsBetweenLines;
             }
         }

@@ -2,12 +2,15 @@ using System.Text.Json;
 
 namespace Services;
 
-/// What has happened in a clan. Its members ask for it every half minute.
+/// <summary>What has happened in a clan. Its members ask for it every half minute.</summary>
 static class ClanFeed
 {
-    const int MostShown = 100, LongestEntry = 8 * 1024, Days = 30, PostsAMinute = 20;
+    const int MostShown = 100;
+    const int LongestEntry = 8 * 1024;
+    const int Days = 30;
+    const int PostsAMinute = 20;
 
-    /// Types of entries that members may write. From the other types the game concludes who belongs to the clan.
+    /// <summary>Types of entries that members may write. From the other types the game concludes who belongs to the clan.</summary>
     static readonly HashSet<string> free =
     [
         "CLAN_EVENT_START", "CLAN_EVENT_END", "CLAN_MSG", "CLAN_CUSTOM_MSG", "CLAN_INFO_UPDATED", "CLAN_MATCH_SUMMARY", "CLAN_REWARD_SUMMARY",
@@ -24,10 +27,11 @@ static class ClanFeed
             to.Post(address + "/activities", Access.Player, call => Write(call, kind));
             to.Post(address + "/msg/post", Access.Player, call => Say(call, Clans.Own(call, kind).Item1, "CLAN_MSG", call.Fields["msg"] ?? "null"));
         }
+
         to.Read($"groups/clan/user/{BackendWire.User}/history", Access.Owner, History);
     }
 
-    /// The newest entries, in the order in which they happened.
+    /// <summary>The newest entries, in the order in which they happened.</summary>
     static IEnumerable<object> Read(Call call, Clans.Group group) => call.Db.All<Entry>("""
             SELECT id, clan, type, creator, data, made FROM activity WHERE clan = @Id AND made >= @since ORDER BY id DESC LIMIT @limit OFFSET @start
             """, new
@@ -49,16 +53,19 @@ static class ClanFeed
 
     static object? Write(Call call, string kind)
     {
-        var (type, data) = (call.Fields.Text("type").ToUpperInvariant(), call.Fields["extra_data"] ?? "null");
+        var type = call.Fields.Text("type").ToUpperInvariant();
+        var data = call.Fields["extra_data"] ?? "null";
         var (group, _) = Clans.Own(call, kind);
         if (type == "GIFT_RECEIVED" && GiftRequests.IsAnswered(call, call.Player, data))
             return null;   // the feed has this entry already
+
         if (!free.Contains(type))
             throw GroupRefusal.NotAllowed();
+
         return Say(call, group, type, data);
     }
 
-    /// Writes a member's own entry. Anybody can join most groups, and without a limit could push out what the others shall read.
+    /// <summary>Writes a member's own entry. Anybody can join most groups, and without a limit could push out what the others shall read.</summary>
     static object? Say(Call call, Clans.Group group, string type, string data)
     {
         call.Count("feed " + call.Player, PostsAMinute);
@@ -69,11 +76,12 @@ static class ClanFeed
     public static void Write(Call call, string clan, string type, string creator, object data) =>
         WriteText(call, clan, type, creator, Reply.Json(data));
 
-    /// Writes an entry whose data are JSON already.
+    /// <summary>Writes an entry whose data are JSON already.</summary>
     public static void WriteText(Call call, string clan, string type, string creator, string data)
     {
         if (data.Length > LongestEntry || !Fields.IsRecord(data))
             throw GroupRefusal.BadValue($"An entry ('extra_data' or 'msg') must be a JSON object of at most {LongestEntry} characters.");
+
         call.Db.Do("INSERT INTO activity (clan, type, creator, data, made) VALUES (@clan, @type, @creator, @data, @Now)",
             new { clan, type, creator, data, call.Now });
     }

@@ -1,10 +1,11 @@
 namespace Services;
 
-/// How players come into clans and factions, and out of them.
+/// <summary>How players come into clans and factions, and out of them.</summary>
 static class ClanMembership
 {
     public const string Topic = "clan";   // marks messages that are deleted once the player has joined or left a clan
-    const int DaysToAnswer = 7, MostShown = 50;
+    const int DaysToAnswer = 7;
+    const int MostShown = 50;
 
     public static void Map(BackendWire to)
     {
@@ -15,9 +16,11 @@ static class ClanMembership
             {
                 if (Clans.MemberOf(call.Db, Clans.Asked(call, kind).Id, call.Player) is { } member)
                     Leave(call, member);
+
                 return null;
             });
         }
+
         to.Get($"groups/clan/user/{BackendWire.User}/invites", Access.Owner, Invites);
         to.Post("groups/clan/{group}/invites", Access.Player, Invite);
         to.Get("groups/clan/{group}/membership/requests", Access.Player, Requests);
@@ -28,6 +31,7 @@ static class ClanMembership
     {
         if (Clans.MemberOf(call.Db, group.Id, call.Player) != null)
             return null;
+
         if (call.Fields["invite_id"] is { Length: > 0 } text)
         {
             var (invite, role) = call.Db.One<(string, string)>(
@@ -35,6 +39,7 @@ static class ClanMembership
                 new { asked = Guid.TryParse(text, out var guid) ? $"{guid:N}" : "", group.Id, call.Player, call.Now });
             if (invite == null)
                 throw GroupRefusal.BadInvite();
+
             Enter(call, group, call.Player, role, new { invite_id = invite });
         }
         else if (group.Membership == "open")
@@ -43,6 +48,7 @@ static class ClanMembership
             return new { membership_request_id = Ask(call, group) };
         else
             throw GroupRefusal.BadInvite();
+
         return null;
     }
 
@@ -61,13 +67,13 @@ static class ClanMembership
             throw obstacle;
     }
 
-    /// Why this player can't join the group; null if they can.
+    /// <summary>Why this player can't join the group; null if they can.</summary>
     static Refusal? Obstacle(Call call, Clans.Group group, string player) =>
         Clans.MemberOfAny(call.Db, group.Kind, player) != null ? GroupRefusal.AlreadyMember()
         : call.Db.One<long>("SELECT count(*) FROM member WHERE clan = @Id", new { group.Id }) >= group.Most ? GroupRefusal.Full()
         : null;
 
-    /// Adds the player to the group. A clan's feed tells it, together with 'known': the invitation, or the member who accepted the player.
+    /// <summary>Adds the player to the group. A clan's feed tells it, together with 'known': the invitation, or the member who accepted the player.</summary>
     public static void Enter(Call call, Clans.Group group, string player, string role, object? known = null)
     {
         CheckRoom(call, group, player);
@@ -75,6 +81,7 @@ static class ClanMembership
             new { group.Id, group.Kind, player, role, call.Now });
         if (group.Kind != Clans.Clan)
             return;
+
         call.Db.Do("DELETE FROM clan_request WHERE player = @player", new { player });
         call.Db.Do("DELETE FROM clan_invite WHERE player = @player", new { player });
         Mailbox.Forget(call, player, Topic);
@@ -86,16 +93,18 @@ static class ClanMembership
         var group = Remove(call, member, "CLAN_LEFT", "left");
         if (group.Kind != Clans.Clan)
             return;
+
         var left = Clans.Members(call.Db, group.Id).ToList();
         foreach (var other in left)
             Mailbox.Send(call, other.Player, "clan_member_left", new { clan_id = group.Id });
+
         if (left.Count == 0)
             ClanRule.End(call, group);
         else if (member.Role == Role.Owner)
             ClanRule.Crown(call, group, member.Player, Role.Member, left[0], isForced: true);
     }
 
-    /// Removes the member from the group. A clan's chat loses the player, too, and its feed tells the reason.
+    /// <summary>Removes the member from the group. A clan's chat loses the player, too, and its feed tells the reason.</summary>
     public static Clans.Group Remove(Call call, Clans.Member member, string entry, string reason, object? more = null)
     {
         var group = call.Db.One<string>("SELECT kind FROM clan WHERE id = @Clan", new { member.Clan })!;
@@ -108,6 +117,7 @@ static class ClanMembership
                 new { reason, prev_role = member.Role, membership_duration = call.Now - member.Joined, clan_name = left.Name }, more));
             call.Afterwards.Add(() => call.Realm.Chat.Remove(left.Id, member.Player));
         }
+
         return left;
     }
 
@@ -133,6 +143,7 @@ static class ClanMembership
         {
             if (Players.Find(call.Db, mode, id) is not { } player || Clans.MemberOf(call.Db, clan.Id, player) != null)
                 continue;
+
             var invite = new { id = $"{Guid.NewGuid():N}", clan = clan.Id, player, call.Now, until = call.Now + DaysToAnswer * 86400, role = Role.Member };
             call.Db.Do("DELETE FROM clan_invite WHERE clan = @clan AND player = @player", invite);
             call.Db.Do("INSERT INTO clan_invite (id, clan, player, sent, until, role) VALUES (@id, @clan, @player, @Now, @until, @role)", invite);
@@ -142,6 +153,7 @@ static class ClanMembership
                 clan = Clans.Show(call.Db, clan),
             }, Topic);
         }
+
         return null;
     }
 
@@ -171,9 +183,11 @@ static class ClanMembership
         var (clan, owner) = Clans.Own(call);
         if (owner.Role != Role.Owner)
             throw GroupRefusal.NotAllowed();
+
         var role = call.Fields["role"] is { Length: > 0 } wanted ? Role.Named(wanted) : Role.Named(Role.Rookie);
         if (role.Name == Role.Owner)
             throw GroupRefusal.NotAllowed();
+
         var failed = (from answers in call.Fields.Json<Answers[]>("requests") ?? []
                       from id in answers.request_ids
                       where !Answer(call, clan, Guid.TryParse(id, out var guid) ? $"{guid:N}" : "", answers.accept, role.Name)
@@ -181,17 +195,19 @@ static class ClanMembership
         return failed.Count > 0 ? new { failed_requests = failed } : null;
     }
 
-    /// Accepts or rejects a request to join. False if the request has expired, the clan is full, or the player is in a clan already.
+    /// <summary>Accepts or rejects a request to join. False if the request has expired, the clan is full, or the player is in a clan already.</summary>
     static bool Answer(Call call, Clans.Group clan, string id, bool isAccepted, string role)
     {
         var request = call.Db.One<Request>("SELECT id, player, until FROM clan_request WHERE id = @id AND clan = @clan AND until > @Now",
             new { id, clan = clan.Id, call.Now });
-        if (request == null || isAccepted && Obstacle(call, clan, request.Player) != null)
+        if (request == null || (isAccepted && Obstacle(call, clan, request.Player) != null))
             return false;
+
         if (isAccepted)
             Enter(call, clan, request.Player, role, new { initiator = new { id = Players.NameOf(call.Db, call.Player) }, initiator_role = Role.Owner });
         else
             call.Db.Do("DELETE FROM clan_request WHERE id = @id", new { id });
+
         Mailbox.Send(call, request.Player, isAccepted ? "clan_membership_accepted" : "clan_membership_rejected",
             new { clan = Clans.Show(call.Db, clan) }, Topic);
         return true;

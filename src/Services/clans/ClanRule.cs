@@ -2,16 +2,21 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Founding clans, leading and ending them.
+/// <summary>Founding clans, leading and ending them.</summary>
 static class ClanRule
 {
-    const int MostMembers = 50, MostAttributes = 100, LongestAttributeName = 100, LongestAttribute = 16 * 1024, LongestTogether = 64 * 1024;
-    const int LongestDescription = 1000, LongestAddress = 2000;
+    const int MostMembers = 50;
+    const int MostAttributes = 100;
+    const int LongestAttributeName = 100;
+    const int LongestAttribute = 16 * 1024;
+    const int LongestTogether = 64 * 1024;
+    const int LongestDescription = 1000;
+    const int LongestAddress = 2000;
 
-    /// The game adds these attributes to every update. An empty one leaves the value as it is.
+    /// <summary>The game adds these attributes to every update. An empty one leaves the value as it is.</summary>
     static readonly HashSet<string> keptWhenEmpty = ["customData", "extra", "existingEventsData"];
 
-    /// The attribute that any member may write.
+    /// <summary>The attribute that any member may write.</summary>
     const string Events = "existingEventsData";
 
     static readonly HashSet<string> notForPlayers =
@@ -36,6 +41,7 @@ static class ClanRule
     {
         if (Clans.MemberOfAny(call.Db, Clans.Clan, call.Player) != null)
             throw GroupRefusal.AlreadyMember();
+
         var clan = Read(call, new($"{Guid.NewGuid():N}", Clans.Clan, "", "", "", "open", 1, MostMembers));
         call.Db.Do("""
             INSERT INTO clan (id, kind, name, known, description, image, membership, least, most)
@@ -51,7 +57,7 @@ static class ClanRule
         clan.Id, clan.Kind, clan.Name, known = clan.Name.ToLowerInvariant(), clan.Description, clan.Image, clan.Membership, clan.Least, clan.Most,
     };
 
-    /// The clan with the changes that the fields ask for. Throws if a value isn't allowed or another clan has the name.
+    /// <summary>The clan with the changes that the fields ask for. Throws if a value isn't allowed or another clan has the name.</summary>
     static Clans.Group Read(Call call, Clans.Group before)
     {
         var fields = call.Fields;
@@ -66,21 +72,25 @@ static class ClanRule
         };
         if (clan.Name.Length < Names.Shortest || clan.Name != Names.Tidy(clan.Name))
             throw GroupRefusal.BadValue($"'name' must have {Names.Shortest} to {Names.Longest} printable characters.");
+
         if (clan.Description.Length > LongestDescription)
             throw GroupRefusal.BadValue($"'description' must have at most {LongestDescription} characters.");
+
         if (clan.Image != "" && !(clan.Image.Length <= LongestAddress && Uri.TryCreate(clan.Image, UriKind.Absolute, out var image) && image.Scheme is "http" or "https"))
             throw GroupRefusal.BadValue($"'image_url' must be an http or https address of at most {LongestAddress} characters.");
+
         var other = call.Db.One<string>("SELECT id FROM clan WHERE known = @known AND id <> @Id", With(clan));
         return other == null ? clan : throw GroupRefusal.NameTaken();
     }
 
-    /// The clan's attributes in the request: some are fields of their own, the others lie together in the field 'attributes'.
+    /// <summary>The clan's attributes in the request: some are fields of their own, the others lie together in the field 'attributes'.</summary>
     static Dictionary<string, string?> Attributes(Call call)
     {
         var all = call.Fields.All.Where(field => !notForPlayers.Contains(field.Name) && field.Name != "")
             .DistinctBy(field => field.Name).ToDictionary(field => field.Name, field => (string?)field.Value);
         foreach (var (name, value) in call.Fields.Json<Dictionary<string, JsonElement>>("attributes") ?? [])
             all[name] = value.ValueKind == JsonValueKind.Null ? null : value.ToString();
+
         return all;
     }
 
@@ -90,10 +100,12 @@ static class ClanRule
         {
             if (name.Length > LongestAttributeName || value?.Length > LongestAttribute)
                 throw GroupRefusal.BadValue($"An attribute's name must have at most {LongestAttributeName} characters, its value {LongestAttribute}.");
+
             call.Db.Do("""
                 INSERT INTO attribute (owner, name, value) VALUES (@Id, @name, @value) ON CONFLICT (owner, name) DO UPDATE SET value = @value
                 """, new { clan.Id, name, value = value ?? "" });
         }
+
         if (Profiles.Attributes(call.Db, clan.Id) is var all && (all.Count > MostAttributes || Reply.Size(all) > LongestTogether))
             throw GroupRefusal.BadValue($"A clan must have at most {MostAttributes} attributes, of {LongestTogether} bytes together.");
     }
@@ -101,16 +113,20 @@ static class ClanRule
     static object Update(Call call)
     {
         var (before, member) = Clans.Own(call);
-        var (clan, attributes, known) = (Read(call, before), Attributes(call), Profiles.Attributes(call.Db, before.Id));
+        var clan = Read(call, before);
+        var attributes = Attributes(call);
+        var known = Profiles.Attributes(call.Db, before.Id);
         var replaces = call.Fields.Flag("replace_attrs");
         var changed = attributes
-            .Where(a => (replaces || a.Value != null && !(a.Value == "" && keptWhenEmpty.Contains(a.Key))) && known.GetValueOrDefault(a.Key) != (a.Value ?? ""))
+            .Where(a => (replaces || (a.Value != null && !(a.Value == "" && keptWhenEmpty.Contains(a.Key)))) && known.GetValueOrDefault(a.Key) != (a.Value ?? ""))
             .ToDictionary();
         var isMore = clan != before || replaces || changed.Keys.Any(name => name != Events);
         if (isMore && !Role.Named(member.Role).Rights.Contains("update_attribs"))
             throw GroupRefusal.NotAllowed();
+
         if (replaces)
             call.Db.Do("DELETE FROM attribute WHERE owner = @Id", new { clan.Id });
+
         WriteAttributes(call, clan, replaces ? attributes : changed);
         call.Db.Do("""
             UPDATE clan SET name = @Name, known = @known, description = @Description, image = @Image, membership = @Membership, least = @Least, most = @Most
@@ -118,6 +134,7 @@ static class ClanRule
             """, With(clan));
         if (isMore)
             ClanFeed.Write(call, clan.Id, "CLAN_INFO_UPDATED", call.Player, new { customData = "", tag = "" });
+
         return new { clan = Clans.Show(call.Db, clan) };
     }
 
@@ -125,10 +142,12 @@ static class ClanRule
     {
         if (Clans.Find(call.Db, Clans.Clan, call["group"]) == null)
             return null;   // ended already
+
         var (clan, _) = Clans.Own(call, "dissolve_group", Clans.Clan);
         var members = Clans.Members(call.Db, clan.Id).ToList();
         if (members.Count > clan.Least && !call.Fields.Flag("force"))
             throw GroupRefusal.NotAllowed();
+
         var shown = Clans.Show(call.Db, clan);
         foreach (var member in members)
         {
@@ -136,6 +155,7 @@ static class ClanRule
             if (member.Player != call.Player)
                 Mailbox.Send(call, member.Player, "clan_dissolved", new { clan = shown }, ClanMembership.Topic);
         }
+
         End(call, clan);
         return null;
     }
@@ -145,6 +165,7 @@ static class ClanRule
         call.Db.Do("DELETE FROM clan WHERE id = @Id", new { clan.Id });
         foreach (var table in new[] { "clan_request", "clan_invite", "clan_lock" })
             call.Db.Do($"DELETE FROM {table} WHERE clan = @Id", new { clan.Id });
+
         foreach (var table in new[] { "attribute", "score", "purse", "state", "item" })
             call.Db.Do($"DELETE FROM {table} WHERE owner = @Id", new { clan.Id });
     }
@@ -152,7 +173,7 @@ static class ClanRule
     static void SetRole(Call call, Clans.Member member, string role) =>
         call.Db.Do("UPDATE member SET role = @role WHERE clan = @Clan AND player = @Player", new { role, member.Clan, member.Player });
 
-    /// The member whom the fields 'user:mode' and 'user:id' name.
+    /// <summary>The member whom the fields 'user:mode' and 'user:id' name.</summary>
     static Clans.Member Other(Call call, Clans.Group clan) =>
         Clans.MemberOf(call.Db, clan.Id, Friends.Find(call, "user")) ?? throw GroupRefusal.NotMember();
 
@@ -161,11 +182,13 @@ static class ClanRule
         var (clan, owner) = Clans.Own(call);
         if (owner.Role != Role.Owner)
             throw GroupRefusal.NotAllowed();
+
         var (from, to) = call.Fields.Flag("remove") ? (Role.CoLeader, Role.Member) : ("", Role.CoLeader);
         foreach (var (mode, id) in call.Fields.Json<Friends.Named[]>("users") ?? [])
             if (Clans.MemberOf(call.Db, clan.Id, Players.Find(call.Db, mode, id) ?? "") is { } member && member.Role != Role.Owner
                 && (from == "" || member.Role == from))
                 SetRole(call, member, to);
+
         return new
         {
             admins = Clans.Members(call.Db, clan.Id).Where(member => member.Role == Role.CoLeader).Select(admin => PublicUser.Named(call.Db, admin.Player)),
@@ -177,8 +200,10 @@ static class ClanRule
         var (clan, admin) = Clans.Own(call, "kick", Clans.Clan);
         if (Clans.MemberOf(call.Db, clan.Id, Friends.Find(call, "user")) is not { } member)
             return null;   // gone already
+
         if (Role.Named(member.Role).Rank >= Role.Named(admin.Role).Rank)
             throw GroupRefusal.NotAllowed();
+
         var initiator = new { id = Players.NameOf(call.Db, call.Player) };
         ClanMembership.Remove(call, member, "CLAN_MEMBER_REMOVED", "removed", new { initiator, initiator_role = admin.Role });
         Mailbox.Send(call, member.Player, "clan_member_removed", new { clan_id = clan.Id, clan_name = clan.Name, initiator }, ClanMembership.Topic);
@@ -191,17 +216,20 @@ static class ClanRule
         var heir = Other(call, clan);
         if (owner.Role != Role.Owner)
             throw GroupRefusal.NotAllowed();
+
         var role = Role.Named(call.Fields["new_role"] is { Length: > 0 } wanted ? wanted : Role.Member).Name;
         if (heir.Player != call.Player && role != Role.Owner)
             Crown(call, clan, call.Player, role, heir, isForced: false);
+
         return new { clan = Clans.Show(call.Db, clan) };
     }
 
-    /// Makes the heir the clan's owner. The old owner gets another role, unless they have left.
+    /// <summary>Makes the heir the clan's owner. The old owner gets another role, unless they have left.</summary>
     public static void Crown(Call call, Clans.Group clan, string old, string oldRole, Clans.Member heir, bool isForced)
     {
         if (Clans.MemberOf(call.Db, clan.Id, old) is { } member)
             SetRole(call, member, oldRole);
+
         SetRole(call, heir, Role.Owner);
         ClanFeed.Write(call, clan.Id, "CLAN_OWNERSHIP_TRANSFER", old, new
         {
@@ -215,12 +243,16 @@ static class ClanRule
     static object? ChangeRole(Call call, string right, int direction)
     {
         var (clan, actor) = Clans.Own(call, right, Clans.Clan);
-        var (member, to) = (Other(call, clan), Role.Named(call.Fields["target_role"]));
-        var (own, from) = (Role.Named(actor.Role), Role.Named(member.Role));
+        var member = Other(call, clan);
+        var to = Role.Named(call.Fields["target_role"]);
+        var own = Role.Named(actor.Role);
+        var from = Role.Named(member.Role);
         if (to == from)
             return null;
+
         if (to.Name == Role.Owner || from.Rank >= own.Rank || to.Rank > own.Rank || Math.Sign(to.Rank - from.Rank) != direction)
             throw GroupRefusal.NotAllowed();
+
         SetRole(call, member, to.Name);
         ClanFeed.Write(call, clan.Id, direction > 0 ? "CLAN_MEMBER_PROMOTED" : "CLAN_MEMBER_DEMOTED", call.Player, new
         {

@@ -1,19 +1,21 @@
 namespace Services;
 
-/// Groups of players. Clans are founded, joined and led by players; factions have always been there, and are only joined.
+/// <summary>Groups of players. Clans are founded, joined and led by players; factions have always been there, and are only joined.</summary>
 static class Clans
 {
-    public const string Clan = "clan", Faction = "faction";
+    public const string Clan = "clan";
+    public const string Faction = "faction";
 
     public sealed record Group(string Id, string Kind, string Name, string Description, string Image, string Membership, long Least, long Most);
     public sealed record Member(string Player, string Clan, string Role, long Joined);
 
     const string Columns = "id, kind, name, description, image, membership, least, most";
 
-    /// Lists begin with the largest groups. They read only the groups that they show, since the rows are long.
+    /// <summary>Lists begin with the largest groups. They read only the groups that they show, since the rows are long.</summary>
     const string Order = "(SELECT count(*) FROM member WHERE member.clan = clan.id) DESC, name";
 
-    const int MostShown = 50, MostLookedAt = 1000;
+    const int MostShown = 50;
+    const int MostLookedAt = 1000;
 
     public static void Map(BackendWire to)
     {
@@ -39,17 +41,17 @@ static class Clans
         ? db.One<Group>($"SELECT {Columns} FROM clan WHERE id = @id AND kind = @kind", new { id = $"{guid:N}", kind })
         : null;
 
-    /// The group in the address.
+    /// <summary>The group in the address.</summary>
     public static Group Asked(Call call, string kind = Clan) => Find(call.Db, kind, call["group"]) ?? throw GroupRefusal.NoGroup();
 
-    /// The group in the address, with the caller as its member.
+    /// <summary>The group in the address, with the caller as its member.</summary>
     public static (Group, Member) Own(Call call, string kind = Clan)
     {
         var group = Asked(call, kind);
         return (group, MemberOf(call.Db, group.Id, call.Player) ?? throw GroupRefusal.NotMember());
     }
 
-    /// Also checks that the member's role has this right. Members of factions have all rights.
+    /// <summary>Also checks that the member's role has this right. Members of factions have all rights.</summary>
     public static (Group, Member) Own(Call call, string right, string kind)
     {
         var (group, member) = Own(call, kind);
@@ -60,7 +62,7 @@ static class Clans
         SELECT {Columns} FROM clan WHERE id IN (SELECT id FROM clan WHERE kind = @kind ORDER BY {Order} LIMIT @most) ORDER BY {Order}
         """, new { kind, most });
 
-    /// The owner first, then by rank. Members of the same rank are in the order in which they joined.
+    /// <summary>The owner first, then by rank. Members of the same rank are in the order in which they joined.</summary>
     public static IEnumerable<Member> Members(Db db, string clan) =>
         db.All<Member>("SELECT player, clan, role, joined FROM member WHERE clan = @clan ORDER BY joined, player", new { clan })
             .OrderByDescending(member => Role.Named(member.Role).Rank);
@@ -102,15 +104,17 @@ static class Clans
             shown["geo_auto_allocate"] = false;
             return shown;
         }
+
         shown["admin_count"] = members.Count(member => Role.Named(member.Role).Rank >= 2);
         shown["min_member_count"] = group.Least;
         shown["max_member_count"] = group.Most;
         if (members is [{ Role: Role.Owner } owner, ..])
             shown["owner"] = new { attribs = PublicUser.Attributes(db, owner.Player), is_bot = PublicUser.IsBot(db, owner.Player), deleted = false, locked = false };
+
         return shown;
     }
 
-    /// A player's groups, each with the player's role, for their own profile. Null for a player without groups.
+    /// <summary>A player's groups, each with the player's role, for their own profile. Null for a player without groups.</summary>
     public static object? OfPlayer(Db db, string player)
     {
         var groups = new Dictionary<string, object>();
@@ -121,10 +125,11 @@ static class Clans
                 shown["role"] = Role.Named(member.Role).Show();
                 groups[kind] = shown;
             }
+
         return groups.Count > 0 ? groups : null;
     }
 
-    /// Checks the conditions on columns of the clan first, since each other value takes a query of its own.
+    /// <summary>Checks the conditions on columns of the clan first, since each other value takes a query of its own.</summary>
     static object Search(Call call)
     {
         var conditions = Condition.All(call).ToLookup(condition => condition.Key is "name" or "id" or "membership" or "description");

@@ -1,9 +1,9 @@
 namespace Services;
 
-/// What a clan or faction owns together, and the lock by which one member asks the others to wait. Nothing enforces the lock.
+/// <summary>What a clan or faction owns together, and the lock by which one member asks the others to wait. Nothing enforces the lock.</summary>
 static class GroupHoldings
 {
-    /// Seconds.
+    /// <summary>Seconds.</summary>
     const int StandardLock = 60, LongestLock = 600;
 
     public static void Map(BackendWire to)
@@ -40,16 +40,17 @@ static class GroupHoldings
 
     static string Owner(Call call, string right, string kind) => Clans.Own(call, right, kind).Item1.Id;
 
-    /// The game reads scores by a change of +0, also those of other clans.
+    /// <summary>The game reads scores by a change of +0, also those of other clans.</summary>
     static bool ChangesScores(Fields fields) => fields.All.Any(field => field is not ({ Name: "secret_key" or "league_id" } or { Value: "+0" or "-0" }));
 
-    /// The address may name the clan's owner instead of the caller, so only the login counts.
+    /// <summary>The address may name the clan's owner instead of the caller, so only the login counts.</summary>
     static object SetScores(Call call, string kind)
     {
         var changes = ChangesScores(call.Fields);
         var group = changes ? Clans.Own(call, kind).Item1 : Clans.Asked(call, kind);
         if (changes)
             Scores.Set(call, group.Id);
+
         return new { profile_scores = Scores.Of(call.Db, group.Id) };
     }
 
@@ -68,6 +69,7 @@ static class GroupHoldings
                 cur_owner = new Dictionary<string, object>(holder.Select(a => KeyValuePair.Create(a.Key, (object)a.Value))) { ["attribs"] = holder },
             });
         }
+
         var taken = new Held(call.Player, held?.Begun ?? call.Now, call.Now + call.Fields.Number("timeout", StandardLock, 1, LongestLock));
         call.Db.Do("""
             INSERT INTO clan_lock (clan, holder, begun, until) VALUES (@Id, @Holder, @Begun, @Until)

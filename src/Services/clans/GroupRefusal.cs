@@ -1,6 +1,6 @@
 namespace Services;
 
-/// Refusals that only groups know.
+/// <summary>Refusals that only groups know.</summary>
 static class GroupRefusal
 {
     public static Refusal NoGroup() => new(-40001, "E_NO_GROUP", "There is no such group.");

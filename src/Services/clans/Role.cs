@@ -1,9 +1,12 @@
 namespace Services;
 
-/// What a member of a clan may do.
+/// <summary>What a member of a clan may do.</summary>
 public sealed record Role(string Name, string Description, int Rank, string[] Rights)
 {
-    public const string Owner = "owner", CoLeader = "co_leader", Member = "member", Rookie = "rookie";
+    public const string Owner = "owner";
+    public const string CoLeader = "co_leader";
+    public const string Member = "member";
+    public const string Rookie = "rookie";
 
     public static readonly string[] AllRights =
     [
@@ -11,7 +14,7 @@ public sealed record Role(string Name, string Description, int Rank, string[] Ri
         "promote", "kick", "donate", "ask_donate",
     ];
 
-    /// The highest role first.
+    /// <summary>The highest role first.</summary>
     public static readonly Role[] All =
     [
         new(Owner, "Founded the clan, or leads it now", 3, AllRights),

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Services;
 
-/// The time, without a login. Games ask every few seconds, so nothing is looked up or logged.
+/// <summary>The time, without a login. Games ask every few seconds, so nothing is looked up or logged.</summary>
 static class Clock
 {
     public static void Map(WebApplication app, Realm realm)
@@ -14,6 +14,7 @@ static class Clock
                 http.Response.StatusCode = StatusCodes.Status204NoContent;
                 return Task.CompletedTask;
             });
+
         app.MapMethods("/ServerTime/currentTimeGMT.php", ["GET"], http =>
         {
             Stamp(http, realm);

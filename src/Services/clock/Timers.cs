@@ -1,6 +1,6 @@
 namespace Services;
 
-/// Reminders that a game sets for its player. They come with the player's messages.
+/// <summary>Reminders that a game sets for its player. They come with the player's messages.</summary>
 static class Timers
 {
     const int MostOpen = 50;
@@ -15,8 +15,10 @@ static class Timers
             var wait = period > 0 ? period : call.Fields.Number("timeout", 0, 0, int.MaxValue);
             if (wait == 0)
                 throw Refusal.BadRequest("'period' or 'timeout' must be 1 second or more.");
+
             if (call.Db.One<long>("SELECT count(*) FROM timer WHERE player = @Player", new { call.Player }) >= MostOpen)
                 throw Refusal.Limit($"A player can have at most {MostOpen} timers.");
+
             return new
             {
                 timer_id = $"{call.Db.One<long>("INSERT INTO timer (player, period, due) VALUES (@Player, @period, @due) RETURNING id",
@@ -47,6 +49,7 @@ static class Timers
                 new { timer.Id, due = timer.Due + ((call.Now - timer.Due) / timer.Period + 1) * timer.Period });
         else
             call.Db.Do("DELETE FROM timer WHERE id = @Id", new { timer.Id });
+
         var details = new { timer_id = $"{timer.Id}", status, at_time = timer.Due, timer_type = repeats ? "periodic" : "one_shot" };
         Mailbox.SendText(call, timer.Player, Reply.Json(new { msg = "timer", @event = new { @event = details } }));
     }

@@ -2,10 +2,14 @@ using System.Text.Json;
 
 namespace Services;
 
-/// What players tell about themselves, to all or to their friends.
+/// <summary>What players tell about themselves, to all or to their friends.</summary>
 static class Activities
 {
-    const int MostShown = 100, LongestType = 100, Longest = 8 * 1024, Days = 30, PostsAMinute = 20;
+    const int MostShown = 100;
+    const int LongestType = 100;
+    const int Longest = 8 * 1024;
+    const int Days = 30;
+    const int PostsAMinute = 20;
 
     sealed record Entry(long Id, string Player, string Type, string Data, string Scopes, long Made);
 
@@ -42,9 +46,11 @@ static class Activities
 
     static object? Post(Call call)
     {
-        var (type, data) = (call.Fields.Text("type").ToUpperInvariant(), call.Fields["extra_data"] is { Length: > 0 } given ? given : "{}");
+        var type = call.Fields.Text("type").ToUpperInvariant();
+        var data = call.Fields["extra_data"] is { Length: > 0 } given ? given : "{}";
         if (type.Length is 0 or > LongestType || data.Length > Longest || !Fields.IsRecord(data))
             throw Refusal.BadRequest($"'type' must have 1 to {LongestType} characters, and 'extra_data' be a JSON object of at most {Longest}.");
+
         call.Count("activity " + call.Player, PostsAMinute);
         call.Db.Do("INSERT INTO post (player, type, data, scopes, made) VALUES (@Player, @type, @data, @scopes, @Now)",
             new { call.Player, type, data, scopes = call.Fields["scopes"] is { Length: > 0 and < 100 } scopes ? scopes : "all", call.Now });

@@ -1,9 +1,10 @@
 namespace Services;
 
-/// A player's friends: players with whom they have agreed on it, and those whom their Zuvez account has added.
+/// <summary>A player's friends: players with whom they have agreed on it, and those whom their Zuvez account has added.</summary>
 static class Friends
 {
-    const int DaysToAnswer = 30, MostShown = 100;
+    const int DaysToAnswer = 30;
+    const int MostShown = 100;
 
     public sealed record Named(string mode, string id);
 
@@ -24,7 +25,7 @@ static class Friends
         });
     }
 
-    /// The player whom the fields 'PREFIX:mode' and 'PREFIX:id' name.
+    /// <summary>The player whom the fields 'PREFIX:mode' and 'PREFIX:id' name.</summary>
     public static string Find(Call call, string prefix) =>
         Players.Find(call.Db, call.Fields.Text(prefix + ":mode"), call.Fields.Text(prefix + ":id")) ?? throw Refusal.NoProfile();
 
@@ -58,7 +59,8 @@ static class Friends
 
     static object Ask(Call call)
     {
-        var (found, friends) = (0, Of(call.Db, call.Player).ToHashSet());
+        var found = 0;
+        var friends = Of(call.Db, call.Player).ToHashSet();
         foreach (var (mode, id) in call.Fields.Json<Named[]>("friends") ?? [])
             if (Players.Find(call.Db, mode, id) is { } friend && friend != call.Player)
             {
@@ -66,10 +68,11 @@ static class Friends
                 if (friends.Add(friend))
                     Ask(call, friend);
             }
+
         return new { found };
     }
 
-    /// Sends a friend request. If the other player has sent one already, this accepts it.
+    /// <summary>Sends a friend request. If the other player has sent one already, this accepts it.</summary>
     static void Ask(Call call, string friend)
     {
         if (Open(call, friend, call.Player) is { } theirs)
@@ -109,10 +112,12 @@ static class Friends
             return Of(call.Db, call.Player).Contains(asker)
                 ? null
                 : throw Refusal.NotFound("'req_id' must name a request of this player that is still open.");
+
         if (call.Fields["reply"] == "accept")
             Befriend(call, request, asker);
         else
             call.Db.Do("DELETE FROM friend_request WHERE id = @request", new { request });
+
         return null;
     }
 

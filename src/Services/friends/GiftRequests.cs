@@ -2,10 +2,12 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Players ask each other for things, and give them out of their own.
+/// <summary>Players ask each other for things, and give them out of their own.</summary>
 static class GiftRequests
 {
-    const int LongestDays = 30, WishesAMinute = 20, MostQuantity = 999_999;
+    const int LongestDays = 30;
+    const int WishesAMinute = 20;
+    const int MostQuantity = 999_999;
 
     sealed record Request(long Id, string Asker, string Item, long Wanted, long Given, long Asked, long Until);
 
@@ -18,19 +20,21 @@ static class GiftRequests
         to.Post(address + "/send", Access.Owner, Send);
     }
 
-    /// An item as replies show it.
+    /// <summary>An item as replies show it.</summary>
     static object Flat(string item, long quantity) => new { processed = false, auto_process = true, item, quantity };
 
-    /// An item as the clan's feed shows it, one level deeper.
+    /// <summary>An item as the clan's feed shows it, one level deeper.</summary>
     static object Nested(string item, long quantity) => new { item = new { item, quantity } };
 
-    /// The item in the field 'items', which a player asks for or gives. Only the first one counts, and it may lie deeper than it should.
+    /// <summary>The item in the field 'items', which a player asks for or gives. Only the first one counts, and it may lie deeper than it should.</summary>
     static (string Item, long Quantity)? Thing(Call call)
     {
         if (call.Fields.Json<Dictionary<string, JsonElement>[]>("items") is not [var first, ..])
             return null;
+
         while (first.TryGetValue("item", out var inner) && inner.ValueKind == JsonValueKind.Object)
             first = inner.EnumerateObject().DistinctBy(member => member.Name).ToDictionary(member => member.Name, member => member.Value);
+
         return (Items.Known(call, first.GetValueOrDefault("item").ToString()),
             long.TryParse(first.GetValueOrDefault("quantity").ToString(), out var quantity) && quantity is > 0 and <= MostQuantity
                 ? quantity : throw Refusal.BadRequest($"'quantity' must be 1 to {MostQuantity}."));
@@ -78,8 +82,10 @@ static class GiftRequests
                     expiry_time = new { timestamp = until },
                 });
         }
+
         if (clan != null)
             ClanFeed.Write(call, clan.Clan, "GIFT_REQUESTED", call.Player, new { request = InFeed(call, request) });
+
         return new { request_id = $"{id}", request = new { expiry_time = new { timestamp = until }, extra = new[] { Flat(item, quantity) } } };
     }
 
@@ -119,10 +125,12 @@ static class GiftRequests
         call.Db.Do("DELETE FROM gift_asked WHERE request = @id AND player = @Player", new { id, call.Player });
         if (call.Fields["resp"] != "accept")
             return null;
+
         var (item, offered) = Thing(call) ?? (request.Item, request.Wanted);
         var quantity = Math.Min(offered, request.Wanted - request.Given);
         if (item != request.Item || quantity == 0)
             throw Refusal.BadRequest("'items' must hold the item that was asked for, and more of it must still be wanted.");
+
         call.Db.Do("UPDATE gift_request SET given = given + @quantity WHERE id = @id", new { quantity, id });
         var reply = Give(call, request.Asker, item, quantity, request.Id);
         if (Clans.MemberOfAny(call.Db, Clans.Clan, call.Player) is { } member && Clans.MemberOf(call.Db, member.Clan, request.Asker) != null)
@@ -137,14 +145,16 @@ static class GiftRequests
                     extra = new[] { Nested(item, quantity) },
                 },
             });
+
         return null;
     }
 
-    /// Gives the item, and returns the gift's id.
+    /// <summary>Gives the item, and returns the gift's id.</summary>
     static long Give(Call call, string to, string item, long quantity, long request)
     {
         if (to == call.Player)
             Mailbox.Count(call, to, 0);   // messages to others are counted when they are sent
+
         Items.Add(call.Db, call.Player, item, -quantity);
         Items.Add(call.Db, to, item, quantity);
         var id = call.Db.One<long>("INSERT INTO gift (giver, receiver, request) VALUES (@Player, @to, @request) RETURNING id",
@@ -156,7 +166,7 @@ static class GiftRequests
     sealed record Posted(Numbered request);
     sealed record Numbered(string id);
 
-    /// Whether the player has given something for the request that their game wants to write about into the feed.
+    /// <summary>Whether the player has given something for the request that their game wants to write about into the feed.</summary>
     public static bool IsAnswered(Call call, string player, string data)
     {
         var posted = new Fields([("data", data)]).Json<Posted>("data");

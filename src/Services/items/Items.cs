@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Things that players and clans own, of the kinds in data/services/items.json.
+/// <summary>Things that players and clans own, of the kinds in data/services/items.json.</summary>
 static class Items
 {
     const long MostUnits = 1_000_000_000;
@@ -23,18 +23,20 @@ static class Items
         to.Get(user + "/list", Access.Owner, call => new { items = All(call, call.Player) });
         foreach (var (what, sign) in new[] { ("acquire", +1), ("credit", +1), ("debit", -1), ("release", -1) })
             to.Post($"{item}/{what}", Access.Owner, call => Change(call, call.Player, call["item"], sign));
+
         to.Post(item + "/transfer", Access.Owner, call =>
         {
             var to = Target(call);
             if (!Clans.AreTogether(call.Db, call.Player, to))
                 throw Refusal.NotAllowed("Items can be transferred only between members of one clan.");
+
             return Transfer(call, call["item"], call.Player, to);
         });
         to.Post(item, Access.Owner, call => Describe(call, call.Player, call["item"], replaces: true));
         to.Post(user + "/clear", Access.Owner, Clear);
     }
 
-    /// The id of a kind of item as the data spell it. Throws if there is no such kind.
+    /// <summary>The id of a kind of item as the data spell it. Throws if there is no such kind.</summary>
     public static string Known(Call call, string id) =>
         Guid.TryParse(id, out var guid) && call.Realm.World.Items.ContainsKey($"{guid:N}") ? $"{guid:N}" : throw Refusal.NotFound("There is no such item.");
 
@@ -81,19 +83,21 @@ static class Items
             throw Refusal.NotEnough();
     }
 
-    /// The player or group that shall get an item.
+    /// <summary>The player or group that shall get an item.</summary>
     public static string Target(Call call)
     {
         var id = call.Fields.Text("target_id");
         if (call.Fields["target_type"] is { } type && type.StartsWith("groups:"))
             return Clans.Find(call.Db, type["groups:".Length..], id)?.Id ?? throw Refusal.NotFound("There is no such group.");
+
         var (mode, name) = id.StartsWith('{') ? call.Fields.Json<Friends.Named>("target_id")! : new("username", id);
         return Players.Find(call.Db, mode, name) ?? throw Refusal.NoProfile();
     }
 
     public static object Transfer(Call call, string id, string from, string to)
     {
-        var (item, units) = (Known(call, id), Units(call));
+        var item = Known(call, id);
+        var units = Units(call);
         Add(call.Db, from, item, -units);
         Add(call.Db, to, item, units);
         return Show(call, from, item);
@@ -105,13 +109,16 @@ static class Items
         if (call.Db.One<Owned>("SELECT item, units, attributes, resources, location FROM item WHERE owner = @owner AND item = @item", new { owner, item })
             is not { } owned)
             throw Refusal.NotFound("The player or group doesn't have this item.");
+
         string Changed<T>(string field, string before)
         {
             if (call.Fields.Json<Dictionary<string, T>>(field) is not { } given)
                 return before;
+
             var all = replaces ? [] : JsonSerializer.Deserialize<Dictionary<string, T>>(before)!;
             foreach (var (name, value) in given)
                 all[name] = value;
+
             var text = Reply.Json(all);
             return text.Length <= LongestMap ? text : throw Refusal.Limit($"'{field}' must have at most {LongestMap} characters in all.");
         }
@@ -133,6 +140,7 @@ static class Items
         else
             foreach (var item in (call.Fields.Json<string[]>("item_ids") ?? []).Select(id => Known(call, id)))
                 call.Db.Do("DELETE FROM item WHERE owner = @Player AND item = @item", new { call.Player, item });
+
         return null;
     }
 }

@@ -1,11 +1,11 @@
 namespace Services;
 
-/// Reads the boards of leagues.
+/// <summary>Reads the boards of leagues.</summary>
 static class Boards
 {
     const int MostShown = 100;
 
-    /// Entries up to which a board shows how far each place has moved. On larger boards that would take too long.
+    /// <summary>Entries up to which a board shows how far each place has moved. On larger boards that would take too long.</summary>
     const int MostCompared = 1000;
 
     public static void Map(BackendWire to)
@@ -37,7 +37,7 @@ static class Boards
     static Board Find(Call call, string id) =>
         call.Realm.World.Calendar.FindBoard(id, call.Realm.Time.GetUtcNow()) ?? throw Refusal.NotFound("There is no such board.");
 
-    /// The board that the fields ask for: one of a league, or all players by one of their scores. Rows hold the score under the key.
+    /// <summary>The board that the fields ask for: one of a league, or all players by one of their scores. Rows hold the score under the key.</summary>
     static (string Key, Ranking) Asked(Call call) =>
         call.Fields["lb_id"] is { } board ? ("score", Ranking.Of(call, Find(call, board)))
         : call.Fields["type"] is { Length: > 0 } type ? (type, Ranking.Of(call, type))
@@ -46,11 +46,12 @@ static class Boards
     static object Counted(Ranking ranking, object rows) =>
         System.Text.Json.JsonElement.Parse(Reply.Join(rows, new { total_entries = ranking.Count, total_score = ranking.Total }));
 
-    /// The player's own place. 'global_delta' is there exactly when the player has one: without it the game gives no prize.
+    /// <summary>The player's own place. 'global_delta' is there exactly when the player has one: without it the game gives no prize.</summary>
     public static Dictionary<string, object> You(Call call, Ranking ranking, string key)
     {
         if (call.Player == "" || ranking.Of(call.Player) is not { } row)
             return new() { ["rank_global"] = 0, [key] = -1.0 };
+
         var friends = ranking.FriendsOf(call.Player).Count(friend => friend.Score > row.Score);
         return new() { ["rank_global"] = ranking.Rank(row), ["rank_friends"] = friends + 1, [key] = row.Score, ["global_delta"] = 0 };
     }
@@ -68,7 +69,7 @@ static class Boards
             ["user"] = User(call.Db, ranked.Row.Owner),
         })];
 
-    /// The game tells a clan from a player by the clan's id and tag.
+    /// <summary>The game tells a clan from a player by the clan's id and tag.</summary>
     static object User(Db db, string owner) => Clans.Find(db, Clans.Clan, owner) is { } clan
         ? new { attribs = new { id = clan.Id, name = clan.Name, tag = Profiles.Attributes(db, clan.Id).GetValueOrDefault("tag", "") } }
         : new { attribs = PublicUser.OnBoard(db, owner), is_bot = PublicUser.IsBot(db, owner), profile_scores = Scores.Of(db, owner) };
@@ -79,6 +80,7 @@ static class Boards
             var shown = new Dictionary<string, object> { ["rank"] = i + 1, [key] = row.Score };
             foreach (var (name, value) in PublicUser.OnBoard(call.Db, row.Owner))
                 shown.TryAdd(name, value);
+
             shown["profile_scores"] = Scores.Of(call.Db, row.Owner);
             return shown;
         });
@@ -86,9 +88,12 @@ static class Boards
     static object Nearby(Call call)
     {
         var board = Find(call, call["board"]);
-        var (ranking, before) = (Ranking.Of(call, board), (Dictionary<string, long>?)null);
-        var (limit, top) = (call.Fields.Number("limit", 5, 0, MostShown), call.Fields.Number("top", 10, 0, MostShown));
-        var (higher, lower) = (call.Fields.Number("higher", limit / 2, 0, MostShown), call.Fields.Number("lower", limit / 2, 0, MostShown));
+        var ranking = Ranking.Of(call, board);
+        Dictionary<string, long>? before = null;
+        var limit = call.Fields.Number("limit", 5, 0, MostShown);
+        var top = call.Fields.Number("top", 10, 0, MostShown);
+        var higher = call.Fields.Number("higher", limit / 2, 0, MostShown);
+        var lower = call.Fields.Number("lower", limit / 2, 0, MostShown);
         List<(long, Ranking.Row)> around = [];
         if (limit > 0 && ranking.Of(call.Player) is { } own)
         {
@@ -99,6 +104,7 @@ static class Boards
                 before = Ranking.Of(call, board, DateTimeOffset.FromUnixTimeSeconds(own.Reached)).Rows(0, MostCompared)
                     .ToDictionary(then => then.Row.Owner, then => then.Rank);
         }
+
         return new
         {
             leaderboards = new

@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Services;
 
-/// Which leagues there are follows from the date alone: three events a week, and a season a month.
+/// <summary>Which leagues there are follows from the date alone: three events a week, and a season a month.</summary>
 public sealed class Calendar
 {
     public const int DaysToClaim = 90;
@@ -38,10 +38,10 @@ public sealed class Calendar
 
     public bool HasOpened(League league) => opened.ContainsKey(league.Id);
 
-    /// From now on the league has the rules with which it opened.
+    /// <summary>From now on the league has the rules with which it opened.</summary>
     public void Open(string league, JsonObject template) => opened[league] = template;
 
-    /// The events in this day's week. Their ids are made of the year, the week and the event's number, such as "2026531".
+    /// <summary>The events in this day's week. Their ids are made of the year, the week and the event's number, such as "2026531".</summary>
     IEnumerable<League> Events(DateTimeOffset day)
     {
         var number = (int)Math.Floor((day - first).TotalDays / Week);
@@ -62,14 +62,16 @@ public sealed class Calendar
         return new(id, seasons[day.Month - 1], opened.GetValueOrDefault(id, season), start, start.AddMonths(1), FirstHour: -1);
     }
 
-    /// All leagues that run at some time in this span, the earliest first.
+    /// <summary>All leagues that run at some time in this span, the earliest first.</summary>
     public IEnumerable<League> Between(DateTimeOffset from, DateTimeOffset to)
     {
         var found = new List<League>();
         for (var week = from.AddDays(-Week); week < to.AddDays(Week); week = week.AddDays(Week))
             found.AddRange(Events(week));
+
         for (var month = Season(from); month.Start < to; month = Season(month.End))
             found.Add(month);
+
         return found.Where(league => league.End > from && league.Start < to).OrderBy(league => league.Start);
     }
 
@@ -77,7 +79,7 @@ public sealed class Calendar
 
     public IEnumerable<League> Coming(DateTimeOffset now) => Between(now, now.AddDays(40)).Where(league => league.Start > now);
 
-    /// A league that runs, comes soon, or ended so recently that its prizes can still be claimed.
+    /// <summary>A league that runs, comes soon, or ended so recently that its prizes can still be claimed.</summary>
     public League? Find(string id, DateTimeOffset now) =>
         Between(now.AddDays(-DaysToClaim), now.AddDays(40)).FirstOrDefault(league => league.Id == id);
 

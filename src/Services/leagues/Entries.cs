@@ -1,31 +1,35 @@
 namespace Services;
 
+/// <summary>
 /// Fills the boards of leagues. No flight lowers an entry, and each counts once: a game sends the total that it has brought to the event,
 /// so that a repeated request changes nothing. Two games of one player both count.
+/// </summary>
 static class Entries
 {
-    /// The score that adds up what events have brought a player. It decides the season, so the services count it themselves.
+    /// <summary>The score that adds up what events have brought a player. It decides the season, so the services count it themselves.</summary>
     public const string OfSeason = "x11";
 
-    /// Flights whose points one request may bring: games add up those that had to wait.
+    /// <summary>Flights whose points one request may bring: games add up those that had to wait.</summary>
     const int MostWaiting = 10;
 
     const int LongestName = 100;
 
+    /// <summary>
     /// Names under which one player's games may bring flights to one event. A game takes a new name once all its flights have arrived,
     /// so this limits flights, too; nobody flies as many.
+    /// </summary>
     public const int MostGames = 1000;
 
     static Calendar Calendar(Call call) => call.Realm.World.Calendar;
 
-    /// The league in the field 'league_id'; null unless it runs.
+    /// <summary>The league in the field 'league_id'; null unless it runs.</summary>
     static League? Running(Call call)
     {
         var now = call.Realm.Time.GetUtcNow();
         return call.Fields["league_id"] is { Length: > 0 } id && Calendar(call).Find(id, now) is { } league && league.Runs(now) ? league : null;
     }
 
-    /// Counts a flight that has ended with this score. With 'custom:takesBack' the score lowers the player's entry instead.
+    /// <summary>Counts a flight that has ended with this score. With 'custom:takesBack' the score lowers the player's entry instead.</summary>
     public static void Fly(Call call, double score)
     {
         var boards = Running(call)?.Boards.Where(board => board.TakesFlights).ToList() ?? [];
@@ -45,7 +49,7 @@ static class Entries
             new { board.Id, call.Player, score, call.Now });
     }
 
-    /// Counts what a game has brought, and returns how much of it is new.
+    /// <summary>Counts what a game has brought, and returns how much of it is new.</summary>
     static double Raise(Call call, Board board, double total)
     {
         var league = board.League;
@@ -56,24 +60,27 @@ static class Entries
             SELECT count(*), coalesce(sum(points), 0.0), coalesce(max(points), 0.0), max(CASE WHEN game = @game THEN points END)
             FROM flown WHERE board = @Id AND owner = @Player
             """, new { board.Id, call.Player, game });
-        if (game.Length > LongestName || games >= MostGames && here is null)
+        if (game.Length > LongestName || (games >= MostGames && here is null))
             throw Refusal.BadRequest($"'custom:game' must have at most {LongestName} characters, and at most {MostGames} values in one event.");
+
         var brought = call.Fields["custom:brought"] is { } said ? Fields.Amount("custom:brought", said) : total;
         var addsUp = league.Adds && game != "";   // a request without a game's name brings the player's total
         var known = addsUp ? here ?? 0 : Math.Max(entry, league.Adds ? sum : best);
         var grown = Math.Max(0, brought - known);
         if (league.MostInOneFlight is > 0 and var most && grown > MostWaiting * most)
             throw Refusal.BadRequest($"'my_score' or 'custom:brought' must bring at most {MostWaiting * most} new points.");
+
         Write(call, board, call.Player, addsUp ? entry + grown : Math.Max(entry, brought));
         if (grown > 0)
             call.Db.Do("""
                 INSERT INTO flown (board, owner, game, points, until) VALUES (@Id, @Player, @game, @brought, @until)
                 ON CONFLICT (board, owner, game) DO UPDATE SET points = @brought
                 """, new { board.Id, call.Player, game, brought, until = league.End.ToUnixTimeSeconds() });
+
         return grown;
     }
 
-    /// Adds the change of a player's or group's score to the boards that count this score.
+    /// <summary>Adds the change of a player's or group's score to the boards that count this score.</summary>
     public static void Count(Call call, string owner, string score, double change)
     {
         if (Running(call) is { } league)
@@ -86,7 +93,7 @@ static class Entries
             Write(call, board, owner, change + call.Db.One<double>("SELECT score FROM entry WHERE board = @Id AND owner = @owner", new { board.Id, owner }));
     }
 
-    /// Writes an entry. Its time changes only with the score, since of equal scores the older one is better.
+    /// <summary>Writes an entry. Its time changes only with the score, since of equal scores the older one is better.</summary>
     static void Write(Call call, Board board, string owner, double score) => call.Db.Do("""
         INSERT INTO entry (board, owner, score, reached) VALUES (@Id, @owner, @score, @Now)
         ON CONFLICT (board, owner) DO UPDATE SET score = @score, reached = CASE WHEN entry.score = @score THEN entry.reached ELSE @Now END

@@ -2,8 +2,10 @@ using System.Globalization;
 
 namespace Services;
 
+/// <summary>
 /// Random numbers that depend only on their key, so that all programs get the same. A key is made of parts. Keys that begin alike
 /// can share the beginning, which is then computed once.
+/// </summary>
 readonly struct KeyedRandom
 {
     readonly ulong state;
@@ -17,10 +19,11 @@ readonly struct KeyedRandom
         var hash = state;
         foreach (var letter in part)
             hash = (hash ^ letter) * 1099511628211;
+
         return new(hash);
     }
 
-    /// Adds a part to the key. It may hold small letters and digits, since "|" separates the parts.
+    /// <summary>Adds a part to the key. It may hold small letters and digits, since "|" separates the parts.</summary>
     public KeyedRandom this[string part] => Add("|").Add(part);
 
     public KeyedRandom this[int part]
@@ -33,7 +36,7 @@ readonly struct KeyedRandom
         }
     }
 
-    /// From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     public double Unit
     {
         get
@@ -44,6 +47,6 @@ readonly struct KeyedRandom
         }
     }
 
-    /// Normally distributed, with the mean 0 and the deviation 1.
+    /// <summary>Normally distributed, with the mean 0 and the deviation 1.</summary>
     public double Bell => Normal.Inverse(Math.Clamp(Unit, 1e-9, 1 - 1e-9));
 }

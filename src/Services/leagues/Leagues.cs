@@ -2,10 +2,11 @@ using System.Text.Json.Nodes;
 
 namespace Services;
 
-/// Tells which leagues there are. The game asks its league service when it opens the events, and the backend for single ones.
+/// <summary>Tells which leagues there are. The game asks its league service when it opens the events, and the backend for single ones.</summary>
 static class Leagues
 {
-    const int NearSeconds = 3600, MostNews = 4;
+    const int NearSeconds = 3600;
+    const int MostNews = 4;
 
     public static void Map(BackendWire to)
     {
@@ -34,7 +35,7 @@ static class Leagues
 
     public static League Asked(Call call) => Calendar(call).Find(call["league"], Time(call)) ?? throw None();
 
-    /// Refuses if there are none, since the game takes an empty list for no answer at all.
+    /// <summary>Refuses if there are none, since the game takes an empty list for no answer at all.</summary>
     static object Several(Call call, IEnumerable<League> leagues)
     {
         var shown = leagues.Select(league => Show(call, league)).ToList();
@@ -43,10 +44,12 @@ static class Leagues
 
     static JsonObject Show(Call call, League league)
     {
-        var (now, shown) = (Time(call), league.Template.DeepClone().AsObject());
+        var now = Time(call);
+        var shown = league.Template.DeepClone().AsObject();
         var boards = shown["config"]!.AsArray().First(block => (string?)block!["config_type"] == "leaderboards")!["config_data"]!.AsArray();
         foreach (var (board, i) in league.Boards.Select((board, i) => (board, i)))
             boards[i] = Show(call, board);
+
         var config = shown["config"]!.DeepClone();
         return new()
         {
@@ -63,33 +66,38 @@ static class Leagues
         };
     }
 
-    /// 'lb_id' stands before 'user_rank': other versions of the game may need that order.
+    /// <summary>'lb_id' stands before 'user_rank': other versions of the game may need that order.</summary>
     static JsonObject Show(Call call, Board board)
     {
-        var (shown, ranking) = (new JsonObject { ["lb_id"] = board.Id }, Ranking.Of(call, board));
+        var shown = new JsonObject { ["lb_id"] = board.Id };
+        var ranking = Ranking.Of(call, board);
         foreach (var (name, value) in board.Template)
             shown[name] = value?.DeepClone();
+
         shown["user_rank"] = JsonNode.Parse(Reply.Json(Boards.You(call, ranking, "score")));
         shown["total_entries"] = ranking.Count;
         shown["total_score"] = JsonNode.Parse(Reply.Json(ranking.Total));
         return shown;
     }
 
-    /// What a player is told of leagues, up to the time 'Until'.
+    /// <summary>What a player is told of leagues, up to the time 'Until'.</summary>
     public sealed record News(long Until, List<(long At, string Type, JsonObject League)> Told);
 
-    /// When the player's game last asked for its messages. Prizes of leagues that ended before 'DaysToClaim' can't be claimed any more.
+    /// <summary>When the player's game last asked for its messages. Prizes of leagues that ended before 'DaysToClaim' can't be claimed any more.</summary>
     static long LastAsked(Call call) => Math.Max(Time(call).AddDays(-Services.Calendar.DaysToClaim).ToUnixTimeSeconds(),
         call.Db.One<long?>("SELECT told FROM league_mark WHERE player = @Player", new { call.Player }) ?? call.Now);
 
+    /// <summary>
     /// The latest news of each league that has come near, begun or ended since then, the earliest first. Leagues are shown with the player's places, which
     /// take long to count: after a long absence, the rest follows with the next request.
+    /// </summary>
     public static object FindNews(Call call)
     {
         var last = LastAsked(call);
         (long At, string Type, League League) Latest(League league)
         {
-            var (start, end) = (league.Start.ToUnixTimeSeconds(), league.End.ToUnixTimeSeconds());
+            var start = league.Start.ToUnixTimeSeconds();
+            var end = league.End.ToUnixTimeSeconds();
             return call.Now >= end ? (end, "league_completed", league) : call.Now >= start ? (start, "league_started", league) : (start - NearSeconds, "upcoming_league", league);
         }
         var news = Calendar(call).Between(DateTimeOffset.FromUnixTimeSeconds(last), Time(call).AddDays(1)).Select(Latest)
@@ -98,12 +106,14 @@ static class Leagues
         return new News(until, [.. news.Where(one => one.At <= until).Select(one => (one.At, one.Type, Show(call, one.League)))]);
     }
 
-    /// Sends the player what 'FindNews' has found, unless another request has done so meanwhile.
+    /// <summary>Sends the player what 'FindNews' has found, unless another request has done so meanwhile.</summary>
     public static void Announce(Call call)
     {
-        var (last, news) = (LastAsked(call), (News)call.Prepared!);
+        var last = LastAsked(call);
+        var news = (News)call.Prepared!;
         foreach (var (_, type, league) in news.Told.Where(one => one.At > last))
             Mailbox.SendEvent(call, call.Player, type, new { league });
+
         call.Db.Do("INSERT INTO league_mark (player, told) VALUES (@Player, @Until) ON CONFLICT (player) DO UPDATE SET told = @Until WHERE league_mark.told < @Until",
             new { call.Player, news.Until });
     }

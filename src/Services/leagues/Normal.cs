@@ -1,14 +1,15 @@
 namespace Services;
 
-/// The normal distribution.
+/// <summary>The normal distribution.</summary>
 static class Normal
 {
-    /// The value below which this share of all values lies, to nine digits.
+    /// <summary>The value below which this share of all values lies, to nine digits.</summary>
     public static double Inverse(double share)
     {
         const double low = 0.02425;
         if (share > 1 - low)
             return -Inverse(1 - share);
+
         if (share < low)
         {
             var t = Math.Sqrt(-2 * Math.Log(share));
@@ -16,7 +17,9 @@ static class Normal
                     + 2.938163982698783)
                 / ((((7.784695709041462e-03 * t + 3.224671290700398e-01) * t + 2.445134137142996) * t + 3.754408661907416) * t + 1);
         }
-        var (q, r) = (share - 0.5, (share - 0.5) * (share - 0.5));
+
+        var q = share - 0.5;
+        var r = (share - 0.5) * (share - 0.5);
         return (((((-3.969683028665376e+01 * r + 2.209460984245205e+02) * r - 2.759285104469687e+02) * r + 1.383577518672690e+02) * r
                     - 3.066479806616007e+01) * r + 2.506628277459239) * q
             / (((((-5.447609879822406e+01 * r + 1.615858368580409e+02) * r - 1.556989798598866e+02) * r + 6.680131188771972e+01) * r

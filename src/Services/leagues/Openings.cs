@@ -2,21 +2,24 @@ using System.Text.Json.Nodes;
 
 namespace Services;
 
+/// <summary>
 /// Leagues keep the rules with which they opened. Changed data hold from the next league, so they move nobody on a board whose prizes
 /// still wait.
+/// </summary>
 public static class Openings
 {
-    /// The prizes of a season wait for 90 days, and its first event ended a month earlier.
+    /// <summary>The prizes of a season wait for 90 days, and its first event ended a month earlier.</summary>
     const int DaysKept = 130;
 
     sealed record Opened(string League, string Template);
 
-    /// Stores the rules of leagues that have opened or open within the next minute: after a restart the data may be different.
+    /// <summary>Stores the rules of leagues that have opened or open within the next minute: after a restart the data may be different.</summary>
     public static async Task Note(Store store, Calendar calendar, DateTimeOffset now)
     {
         var leagues = calendar.Between(now.AddDays(-DaysKept), now.AddMinutes(1)).Where(league => !calendar.HasOpened(league)).ToList();
         if (leagues.Count == 0)
             return;
+
         var opened = await store.Write(db =>
         {
             db.Fill("opened (league, template, until)", leagues.Select(league => new object[]

@@ -2,12 +2,17 @@ using System.Collections.Concurrent;
 
 namespace Services;
 
+/// <summary>
 /// How the services' own pilots do in events: a function of pilot, event and time. No flight is stored, boards move by themselves,
 /// and all programs agree.
+/// </summary>
 public sealed class PilotScores(World world)
 {
-    const double Evening = 19.5, Noon = 12.5, LastStart = 0.5;
-    const int LevelOfEvents = 20, MostKept = 100;
+    const double Evening = 19.5;
+    const double Noon = 12.5;
+    const double LastStart = 0.5;
+    const int LevelOfEvents = 20;
+    const int MostKept = 100;
 
     public sealed record Standing(Pilot Pilot, double Score, long Reached);
 
@@ -16,20 +21,24 @@ public sealed class PilotScores(World world)
     readonly ConcurrentDictionary<string, (Pilot Pilot, List<Flight> Flights)[]> flown = new();
     readonly ConcurrentDictionary<(string League, long Minute), List<Standing>> standings = new();
 
-    /// All flights of a pilot in an event. Their hours count from the event's Monday.
+    /// <summary>All flights of a pilot in an event. Their hours count from the event's Monday.</summary>
     static List<Flight> Fly(Pilot pilot, League league, Measures by)
     {
-        var (opens, ends) = (league.FirstHour, league.FirstHour + (league.End - league.Start).TotalHours);
-        var (own, flights) = (KeyedRandom.Of(pilot.Id), new List<Flight>());
+        var opens = league.FirstHour;
+        var ends = league.FirstHour + (league.End - league.Start).TotalHours;
+        var own = KeyedRandom.Of(pilot.Id);
+        var flights = new List<Flight>();
         var chance = own[league.Id];
         if (pilot.Level < LevelOfEvents || chance["comes"].Unit > 0.85 + 0.4 * own["loyal"].Unit)
             return flights;
+
         var ability = by.Skill * pilot.Skill * (pilot.Skill > 0 ? 1 : 1.6) + by.Taste * chance["taste"].Bell;
         for (var day = opens / 24 - 1; day < (int)(ends / 24) + 2; day++)
         {
             var today = chance[day];
             if (today["free"].Unit > 0.85)
                 continue;
+
             var hour = 24 * day + (today["noon"].Unit < 0.3 ? Noon : Evening) - pilot.Zone + 2 * today["hour"].Bell;
             var count = Math.Max(1, Math.Round(pilot.Flights * (0.6 + 0.8 * today["long"].Unit)));
             for (var n = 0; n < count; hour += 0.1 + 0.07 * today[n].Unit, n++)
@@ -37,6 +46,7 @@ public sealed class PilotScores(World world)
                     flights.Add(new(hour, by.Par * Math.Exp(by.Field + league.PilotSpread
                         * (ability + by.Luck * chance[flights.Count].Bell + by.Learns * Math.Log(1 + flights.Count)))));
         }
+
         return flights;
     }
 
@@ -44,6 +54,7 @@ public sealed class PilotScores(World world)
     {
         if (flown.Count > MostKept)
             flown.Clear();
+
         return flown.GetOrAdd(league.Id, _ =>
         {
             var measures = league.Measures;
@@ -51,12 +62,13 @@ public sealed class PilotScores(World world)
         });
     }
 
-    /// Pilots who have flown until this time, the best first. The list changes once a minute, and no more once the league is over.
+    /// <summary>Pilots who have flown until this time, the best first. The list changes once a minute, and no more once the league is over.</summary>
     public List<Standing> Standings(League league, DateTimeOffset at)
     {
         var moment = DateTimeOffset.FromUnixTimeSeconds((at < league.End ? at : league.End).ToUnixTimeSeconds() / 60 * 60);
         if (standings.Count > MostKept)
             standings.Clear();
+
         return standings.GetOrAdd((league.Id, moment.ToUnixTimeSeconds()), _ =>
             [.. (league.IsSeason ? OfSeason(league, moment) : OfEvent(league, moment)).OrderByDescending(s => s.Score).ThenBy(s => s.Reached)]);
     }
@@ -69,13 +81,14 @@ public sealed class PilotScores(World world)
             var done = flights.Where(flight => monday.AddHours(flight.Hour) <= at).ToList();
             if (done.Count == 0)
                 continue;
+
             var score = Math.Floor(league.Adds ? done.Sum(flight => flight.Points) / 5 : done.Max(flight => flight.Points));
             var last = league.Adds ? done.Max(flight => flight.Hour) : done.MaxBy(flight => flight.Points)!.Hour;
             yield return new(pilot, score, monday.AddHours(last).ToUnixTimeSeconds());
         }
     }
 
-    /// What events have brought each pilot within the month. Of an event that began earlier only the part within the month counts.
+    /// <summary>What events have brought each pilot within the month. Of an event that began earlier only the part within the month counts.</summary>
     IEnumerable<Standing> OfSeason(League season, DateTimeOffset at)
     {
         var events = world.Calendar.Between(season.Start, at).Where(league => !league.IsSeason).ToList();

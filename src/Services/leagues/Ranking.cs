@@ -2,12 +2,12 @@ using Dapper;
 
 namespace Services;
 
-/// The places on one leaderboard at this moment: players as the store has them, and the services' own pilots among them.
+/// <summary>The places on one leaderboard at this moment: players as the store has them, and the services' own pilots among them.</summary>
 sealed class Ranking
 {
     public sealed record Row(string Owner, double Score, long Reached);
 
-    /// Competitors up to which the services' own pilots fill a board. The more players it has, the fewer pilots fly along.
+    /// <summary>Competitors up to which the services' own pilots fill a board. The more players it has, the fewer pilots fly along.</summary>
     const int Crowd = 300;
 
     const string Order = "ORDER BY score DESC, reached, owner";
@@ -20,14 +20,18 @@ sealed class Ranking
     readonly BoardTotals kept;
     readonly string? keptAs;
 
-    /// Keeps totals under the name 'keptAs', or counts them anew without one.
+    /// <summary>Keeps totals under the name 'keptAs', or counts them anew without one.</summary>
     Ranking(Call call, string source, object with, string? keptAs)
     {
-        (db, this.source, this.with, kept, this.keptAs) = (call.Db, source, with, call.Realm.BoardTotals, keptAs);
+        db = call.Db;
+        this.source = source;
+        this.with = with;
+        kept = call.Realm.BoardTotals;
+        this.keptAs = keptAs;
         (Players, Total) = Above(double.NegativeInfinity);
     }
 
-    /// How many rows have a higher score, and the sum of these scores.
+    /// <summary>How many rows have a higher score, and the sum of these scores.</summary>
     (long Rows, double Score) Above(double score)
     {
         (long, double) Count() => Read<(long, double)>("count(*), coalesce(sum(score), 0.0)", "WHERE score > @score", new { score }).Single();
@@ -38,7 +42,7 @@ sealed class Ranking
     public long Count => Players + pilots.Count;
     public double Total { get => field + pilots.Sum(pilot => pilot.Score); }
 
-    /// The ranking of a board, now or at an earlier time. The earlier one lacks players whose entry has changed since.
+    /// <summary>The ranking of a board, now or at an earlier time. The earlier one lacks players whose entry has changed since.</summary>
     public static Ranking Of(Call call, Board board, DateTimeOffset? at = null)
     {
         var (filter, among) = Filter(call);
@@ -48,6 +52,7 @@ sealed class Ranking
             filter == "" && at == null ? $"{board.Id} {board.League.Runs(now)}" : null);   // prizes depend on the totals after the end
         if (board.IsOfGroups)
             return ranking;
+
         var allowed = filter == "" ? null : call.Db.All<string>("SELECT id AS owner FROM player WHERE is_bot = 1" + filter.Replace("owner IN", "id IN"), new { among })
             .ToHashSet();
         var places = Math.Max(0, Crowd - ranking.Players);
@@ -57,12 +62,12 @@ sealed class Ranking
         return ranking;
     }
 
-    /// The ranking of all players by one of their scores.
+    /// <summary>The ranking of all players by one of their scores.</summary>
     public static Ranking Of(Call call, string score) =>
         new(call, "SELECT owner, value AS score, joined AS reached FROM score JOIN profile ON player = owner WHERE name = @name", new { name = score },
             "all by " + score);
 
-    /// Limits the ranking to some players, such as those of a clan, if a field of the request begins with "user.".
+    /// <summary>Limits the ranking to some players, such as those of a clan, if a field of the request begins with "user.".</summary>
     static (string Sql, string Among) Filter(Call call)
     {
         foreach (var (name, value) in call.Fields.All.Where(field => field.Name.StartsWith("user.")))
@@ -76,6 +81,7 @@ sealed class Ranking
                     $" AND owner IN (SELECT owner FROM attribute WHERE name = '{Known(name["user.attrib.".Length..])}' AND value = @among)", value),
                 _ => throw Refusal.BadRequest($"A board can't be filtered by '{name}'."),
             };
+
         return ("", "");
     }
 
@@ -97,11 +103,11 @@ sealed class Ranking
 
     public Row? Of(string owner) => Read<Row>("owner, score, reached", "WHERE owner = @owner", new { owner }).FirstOrDefault();
 
-    /// Begins with the friends: SQLite would otherwise look through the whole board for them.
+    /// <summary>Begins with the friends: SQLite would otherwise look through the whole board for them.</summary>
     public List<Row> FriendsOf(string player) =>
         Read<Row>("owner, score, reached", "WHERE owner = friend", new { player }, first: $"({Friends.Query}) AS friends CROSS JOIN");
 
-    /// A row's place.
+    /// <summary>A row's place.</summary>
     public long Rank(Row row)
     {
         var better = Above(row.Score).Rows + Read<long>("count(*)", "WHERE score = @Score AND (reached < @Reached OR reached = @Reached AND owner < @Owner)", row).Single();
@@ -109,7 +115,7 @@ sealed class Ranking
         return 1 + pilots.Count(pilot => Compare(pilot, row) < 0) + better;
     }
 
-    /// Rows with their ranks, without the first 'skip' rows.
+    /// <summary>Rows with their ranks, without the first 'skip' rows.</summary>
     public List<(long Rank, Row Row)> Rows(long skip, int count)
     {
         var leftOut = Math.Max(0, skip - pilots.Count);

@@ -1,19 +1,22 @@
 namespace Services;
 
-/// Groups of competitors, in leagues that have groups. Players and clans stay in the group that they have joined.
+/// <summary>Groups of competitors, in leagues that have groups. Players and clans stay in the group that they have joined.</summary>
 static class Segments
 {
     sealed record Segment(string Id, long Made);
 
     public static object? Join(Call call)
     {
-        var (league, mode) = (Leagues.Asked(call), call.Fields.Text("mode"));
+        var league = Leagues.Asked(call);
+        var mode = call.Fields.Text("mode");
         var isClan = mode == "groups:clan";
         if (mode == "groups:faction")
             throw Refusal.BadRequest("'mode' can't be 'groups:faction': factions don't compete.");
+
         var member = isClan ? Clan(call) : Players.Find(call.Db, mode, call.Fields.Text("id")) == call.Player ? call.Player : throw Refusal.NotAllowed();
         if (league.GroupSize(isClan ? mode : "user") is not { } size)
             return null;
+
         var type = isClan ? mode : "user";
         var own = call.Db.One<Segment>("""
             SELECT id, made FROM segment JOIN segment_member ON segment = id WHERE league = @Id AND kind = @type AND member = @member
@@ -34,7 +37,7 @@ static class Segments
         };
     }
 
-    /// The clan in the field 'id', if the caller is its member.
+    /// <summary>The clan in the field 'id', if the caller is its member.</summary>
     static string Clan(Call call) =>
         Clans.Find(call.Db, Clans.Clan, call.Fields.Text("id")) is { } clan && Clans.MemberOf(call.Db, clan.Id, call.Player) != null
             ? clan.Id
@@ -52,11 +55,13 @@ static class Segments
             segment = new(with.id, call.Now);
             call.Db.Do("INSERT INTO segment (id, league, kind, made) VALUES (@id, @league, @type, @Now)", with);
         }
+
         call.Db.Do("INSERT INTO segment_member (segment, member) VALUES (@Id, @member)", new { segment.Id, member });
         if (type != "user")
             foreach (var player in Clans.Members(call.Db, member))
                 Mailbox.Send(call, player.Player, "event_joined",
                     new { event_type = "league", event_id = league.Id, group = new { group_type = "clan", group_id = member } });
+
         return segment;
     }
 }

@@ -2,22 +2,27 @@ using System.Text.Json;
 
 namespace Services;
 
+/// <summary>
 /// A player who goes on as another one keeps their places in the leagues that still run. The request proves both logins. Of two entries
 /// the better one stays, so that nothing is won by asking again. Prizes of leagues that are over are part of the player's progress.
+/// </summary>
 static class TakenAlong
 {
-    /// Attributes in which the game keeps the leagues that the player has joined, by their ids.
+    /// <summary>Attributes in which the game keeps the leagues that the player has joined, by their ids.</summary>
     static readonly string[] joined = ["existingLeagues", "existingEventsData"];
 
     public static void Map(GameWire to) => to.Change("user/take_along/", call =>
     {
         if (Keys.Owner(call.Db, call.Fields["former_skey"] ?? "") is not { } former || former == call.Player)
             return null;   // an unknown player has no places
+
         var running = call.Realm.World.Calendar.Running(call.Realm.Time.GetUtcNow()).ToList();
         foreach (var board in running.SelectMany(league => league.Boards))
             Move(call.Db, new { board.Id, call.Player, former });
+
         foreach (var list in joined)
             Join(call, former, list, running);
+
         return null;
     });
 
@@ -33,15 +38,18 @@ static class TakenAlong
             """, with);
         if (db.One<long>("SELECT count(*) FROM flown WHERE board = @Id AND owner = @Player", with) > Entries.MostGames)
             throw GameWire.Because($"A player can use at most {Entries.MostGames} games in one event.");   // guests cost nothing, and each may bring some
+
         foreach (var table in new[] { "entry", "flown" })
             db.Do($"DELETE FROM {table} WHERE board = @Id AND owner = @former", with);
     }
 
     static void Join(Call call, string former, string list, List<League> running)
     {
-        var (own, brought) = (Read(call.Db, call.Player, list), Read(call.Db, former, list));
+        var own = Read(call.Db, call.Player, list);
+        var brought = Read(call.Db, former, list);
         foreach (var league in running.Where(league => brought.ContainsKey(league.Id)))
             own.TryAdd(league.Id, brought[league.Id]);
+
         Profiles.Write(call.Db, call.Player, new() { [list] = JsonSerializer.Serialize(own) });
     }
 

@@ -3,19 +3,24 @@ using System.Text.Json;
 
 namespace Services;
 
+/// <summary>
 /// Messages that wait until the player's game asks for them. The game never confirms what it got, so each reply repeats a message until
 /// 'SecondsToRepeat' have passed since it was first sent.
+/// </summary>
 static class Mailbox
 {
-    const int MostWaiting = 500, PostsAMinute = 10, LongestPost = 2048, SecondsToRepeat = 60;
+    const int MostWaiting = 500;
+    const int PostsAMinute = 10;
+    const int LongestPost = 2048;
+    const int SecondsToRepeat = 60;
 
-    /// To one player: from one sender, and from one address, since guest accounts are free.
+    /// <summary>To one player: from one sender, and from one address, since guest accounts are free.</summary>
     const int MessagesAMinute = 20, MessagesOfAllAMinute = 60;
 
-    /// Bytes of one message. A game asks for many at once, and all have to arrive.
+    /// <summary>Bytes of one message. A game asks for many at once, and all have to arrive.</summary>
     const int Longest = 64 * 1024;
 
-    /// Kinds of messages that players can't send, since the game trusts them as the services' own.
+    /// <summary>Kinds of messages that players can't send, since the game trusts them as the services' own.</summary>
     static readonly HashSet<string> reserved =
     [
         "new_completed_session", "new_completed_challenge", "event_joined", "friend_request", "session_closed", "session_joined", "session_left",
@@ -31,11 +36,11 @@ static class Mailbox
             to.Read($"notifications/push/{BackendWire.User}/{what}", Access.Owner, _ => null);
     }
 
-    /// Sends a message of this kind. 'custom' is what the game reads from it.
+    /// <summary>Sends a message of this kind. 'custom' is what the game reads from it.</summary>
     public static void Send(Call call, string player, string kind, object custom, string topic = "") =>
         SendText(call, player, Reply.Json(new { msg = kind, custom }), topic);
 
-    /// Sends a message in the other form, which the game expects for some kinds.
+    /// <summary>Sends a message in the other form, which the game expects for some kinds.</summary>
     public static void SendEvent(Call call, string player, string type, object details) =>
         SendText(call, player, Reply.Json(new { @event = new { type, @event = details } }));
 
@@ -43,8 +48,10 @@ static class Mailbox
     {
         if (PublicUser.IsBot(call.Db, player))
             return;
+
         if (player != call.Player)
             Count(call, player, Encoding.UTF8.GetByteCount(text));
+
         call.Db.Do("INSERT INTO mail (player, body, topic, made) VALUES (@player, @text, @topic, @Now)", new { player, text, topic, call.Now });
         call.Db.Do("""
             DELETE FROM mail WHERE player = @player
@@ -52,16 +59,17 @@ static class Mailbox
             """, new { player, MostWaiting });
     }
 
-    /// Limits the messages to a player, since a stranger could push out all that waits for them.
+    /// <summary>Limits the messages to a player, since a stranger could push out all that waits for them.</summary>
     public static void Count(Call call, string player, int size)
     {
         if (size > Longest)
             throw Refusal.Limit($"A message must have at most {Longest} bytes.");
+
         call.Count($"mail {call.Player} {player}", MessagesAMinute);
         call.Count($"mail {call.Address} {player}", MessagesOfAllAMinute);
     }
 
-    /// Deletes the player's messages on this topic, since they are no longer true.
+    /// <summary>Deletes the player's messages on this topic, since they are no longer true.</summary>
     public static void Forget(Call call, string player, string topic) =>
         call.Db.Do("DELETE FROM mail WHERE player = @player AND topic = @topic", new { player, topic });
 
@@ -76,23 +84,28 @@ static class Mailbox
             new { call.Player, limit = call.Fields.Number("limit", 50, 1, 100) });
         foreach (var (id, _) in mail)
             call.Db.Do("UPDATE mail SET sent = @Now WHERE id = @id AND sent IS NULL", new { call.Now, id });
+
         return new { notifications = new { count = mail.Count, msgs = mail.Select(message => JsonElement.Parse(message.Body)) } };
     }
 
     static object? Post(Call call)
     {
-        var (kind, custom) = (call.Fields.Text("msg"), call.Fields.Under("custom:"));
+        var kind = call.Fields.Text("msg");
+        var custom = call.Fields.Under("custom:");
         var known = kind.ToLowerInvariant();   // as the game compares it
         if (reserved.Contains(known) || known.Split('_') is ["clan" or "faction" or "team", ..]
             || custom.Keys.Any(name => name.ToLowerInvariant() is "from" or "from_user"))
             throw Refusal.NotAllowed("Only the services send this 'msg', and the fields 'custom:from' and 'custom:from_user'.");
+
         if (kind.Length + custom.Sum(entry => entry.Key.Length + entry.Value.Length) > LongestPost)
             throw Refusal.Limit($"'msg' and all 'custom:' fields must have at most {LongestPost} characters together.");
+
         call.Count("post " + call.Player, PostsAMinute);
         var body = custom.ToDictionary(entry => entry.Key, entry => (object)entry.Value);
         body["from"] = PublicUser.Flat(call.Db, call.Player);
         if (!call.Fields.Flag("push_only"))
             Send(call, Players.Find(call.Db, call["mode"], call["id"]) ?? throw Refusal.NoProfile(), kind, body);
+
         return null;
     }
 }

@@ -1,9 +1,10 @@
 namespace Services;
 
-/// Finds players to fly against, near one's own level. There is always somebody.
+/// <summary>Finds players to fly against, near one's own level. There is always somebody.</summary>
 static class Lobby
 {
-    const int MostShown = 50, MostFriends = 100;
+    const int MostShown = 50;
+    const int MostFriends = 100;
 
     public static void Map(BackendWire to)
     {
@@ -20,7 +21,7 @@ static class Lobby
 
     static double Delta(Call call, string field) => call.Fields[field] is { Length: > 0 } text ? Fields.Amount(field, text) : 3;
 
-    /// Random opponents: first those within 'delta' of the caller's score, then those within 'epsilon', then anybody.
+    /// <summary>Random opponents: first those within 'delta' of the caller's score, then those within 'epsilon', then anybody.</summary>
     static IEnumerable<object> Random(Call call)
     {
         var friends = call.Fields.Flag("exclude_friends") ? Friends.Of(call.Db, call.Player) : [];
@@ -45,7 +46,7 @@ static class Lobby
         return shown;
     }
 
-    /// Without scores, since the game reads a friend's values as texts here.
+    /// <summary>Without scores, since the game reads a friend's values as texts here.</summary>
     static Dictionary<string, object> ShowFriend(Db db, string friend)
     {
         var shown = PublicUser.Flat(db, friend);

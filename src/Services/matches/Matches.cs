@@ -2,14 +2,16 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Matches that are over when the game reports them: flights of live events, and duels against somebody's earlier score.
+/// <summary>Matches that are over when the game reports them: flights of live events, and duels against somebody's earlier score.</summary>
 static class Matches
 {
-    /// Bytes of a match's 'custom:' fields. A hundred matches are shown at once.
+    /// <summary>Bytes of a match's 'custom:' fields. A hundred matches are shown at once.</summary>
     const int LongestCustom = 32 * 1024;
-    const int LongestName = 100, MostShown = 100, MostKept = 100;
+    const int LongestName = 100;
+    const int MostShown = 100;
+    const int MostKept = 100;
 
-    /// Names that 'custom:' fields can't have, since the opponent's message uses them itself.
+    /// <summary>Names that 'custom:' fields can't have, since the opponent's message uses them itself.</summary>
     static readonly HashSet<string> reserved =
         ["result", "league_id", "sess_scores", "from", "from_user", "time_str", "sessid", "timestamp", "states", "score"];
 
@@ -23,19 +25,26 @@ static class Matches
 
     static object Complete(Call call)
     {
-        var (fields, custom) = (call.Fields, call.Fields.Under("custom:"));
-        var (name, league, isTemporary) = (fields.Text("oppn:id"), fields["league_id"] ?? "", fields.Flag("temp_sess"));
+        var fields = call.Fields;
+        var custom = call.Fields.Under("custom:");
+        var name = fields.Text("oppn:id");
+        var league = fields["league_id"] ?? "";
+        var isTemporary = fields.Flag("temp_sess");
         if (custom.Keys.Any(reserved.Contains) || Reply.Size(custom) > LongestCustom)
             throw Refusal.BadRequest($"'custom:' fields must have at most {LongestCustom} bytes together, and not be {string.Join(", ", reserved)}.");
+
         if (Math.Max(name.Length, league.Length) > LongestName)
             throw Refusal.BadRequest($"'oppn:id' and 'league_id' must have at most {LongestName} characters.");
-        var (score, opponentScore) = (Fields.Amount("my_score", fields.Text("my_score")), fields["oppn_score"] is null or "null" or ""
-            ? 0 : Fields.Amount("oppn_score", fields["oppn_score"]!));
+
+        var score = Fields.Amount("my_score", fields.Text("my_score"));
+        var opponentScore = fields["oppn_score"] is null or "null" or ""
+            ? 0 : Fields.Amount("oppn_score", fields["oppn_score"]!);
         var match = new Match($"{Guid.NewGuid():N}", call.Player, Players.Find(call.Db, fields.Text("oppn:mode"), name) ?? name,
             fields["result"] is "win" or "loss" ? fields["result"]! : "tie", league, score, opponentScore, Reply.Json(custom), call.Now);
         Entries.Fly(call, score);
         if (!isTemporary)
             Keep(call, match);
+
         return new
         {
             sess_id = match.Id,
@@ -68,15 +77,18 @@ static class Matches
         Scores.Add(call, "played", 1);
         if (match.Result != "tie")
             Scores.Add(call, match.Result == "win" ? "wins" : "losses", 1);
+
         var all = Scores.Of(call.Db, call.Player);
         Scores.Add(call, "win_loss_ratio", all.GetValueOrDefault("wins") / Math.Max(1, all.GetValueOrDefault("losses")) - all.GetValueOrDefault("win_loss_ratio"));
         if (match.Opponent == call.Player || !Players.Exists(call.Db, match.Opponent) || PublicUser.IsBot(call.Db, match.Opponent))
             return;
+
         if (!call.Fields.Flag("send_notification"))
         {
             Mailbox.Count(call, match.Opponent, 0);   // the opponent's history shows the match all the same
             return;
         }
+
         var seen = Turned(match);
         var scores = new { you = seen.Score, oppn = seen.Other };
         var message = new Dictionary<string, object>
@@ -93,10 +105,11 @@ static class Matches
         };
         foreach (var (name, value) in call.Fields.Under("custom:"))
             message[name] = value;
+
         Mailbox.Send(call, match.Opponent, "new_completed_session", message);
     }
 
-    /// The match as the opponent sees it.
+    /// <summary>The match as the opponent sees it.</summary>
     static Match Turned(Match match) => match with
     {
         Player = match.Opponent, Opponent = match.Player, Score = match.Other, Other = match.Score,
@@ -105,7 +118,8 @@ static class Matches
 
     static object History(Call call)
     {
-        var (start, limit) = (call.Fields.Number("start", 0, 0, int.MaxValue), call.Fields.Number("limit", 10, 1, MostShown));
+        var start = call.Fields.Number("start", 0, 0, int.MaxValue);
+        var limit = call.Fields.Number("limit", 10, 1, MostShown);
         var order = call.Fields["order"] == "asc" ? "" : "DESC";
         var found = call.Db.All<Match>($"""
             SELECT id, player, opponent, result, league, score, other, custom, made FROM match WHERE id IN (
@@ -121,11 +135,12 @@ static class Matches
         };
     }
 
-    /// A match in the caller's history. Its 'custom:' fields stand on the side of the player whose game has reported it.
+    /// <summary>A match in the caller's history. Its 'custom:' fields stand on the side of the player whose game has reported it.</summary>
     static object Show(Call call, Match match)
     {
         var isOwn = match.Player == call.Player;
-        var (seen, said) = (isOwn ? match : Turned(match), new { custom = JsonElement.Parse(match.Custom) });
+        var seen = isOwn ? match : Turned(match);
+        var said = new { custom = JsonElement.Parse(match.Custom) };
         return new
         {
             sess_id = seen.Id,

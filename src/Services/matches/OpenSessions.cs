@@ -1,12 +1,16 @@
 namespace Services;
 
-/// Matches that go on over days, in which players take turns.
+/// <summary>Matches that go on over days, in which players take turns.</summary>
 static class OpenSessions
 {
-    const string Play = "play", Waiting = "waiting", Over = "game_over";
-    const int MostOpen = 50, MostSeats = 8, SecondsKept = 86400;
+    const string Play = "play";
+    const string Waiting = "waiting";
+    const string Over = "game_over";
+    const int MostOpen = 50;
+    const int MostSeats = 8;
+    const int SecondsKept = 86400;
 
-    /// Bytes of a match's attributes. A player's profile holds those of all their open matches.
+    /// <summary>Bytes of a match's attributes. A player's profile holds those of all their open matches.</summary>
     const int Longest = 16 * 1024;
 
     sealed record Session(string Id, string Owner, string League, long IsTurnBased, long SwitchesTurn, long Made, long? Ended);
@@ -55,6 +59,7 @@ static class OpenSessions
     {
         if (Of(call.Db, call.Player).Count(session => session.Owner == call.Player) >= MostOpen)
             throw Refusal.Limit($"A player can have at most {MostOpen} matches of their own open.");
+
         var session = new Session($"{Guid.NewGuid():N}", call.Player, league, isTurnBased ? 1 : 0, switchesTurn ? 1 : 0, call.Now, null);
         call.Db.Do("""
             INSERT INTO session (id, owner, league, is_turn_based, switches_turn, made) VALUES (@Id, @Owner, @League, @IsTurnBased, @SwitchesTurn, @Made)
@@ -62,7 +67,7 @@ static class OpenSessions
         return session;
     }
 
-    /// Deletes some matches that ended long ago, since nobody asks for them any more. Returns whether there may be more.
+    /// <summary>Deletes some matches that ended long ago, since nobody asks for them any more. Returns whether there may be more.</summary>
     public static bool Forget(Db db, long now)
     {
         const int AtOnce = 200;
@@ -79,17 +84,20 @@ static class OpenSessions
             call.Db.Do("""
                 INSERT INTO attribute (owner, name, value) VALUES (@session, @name, @value) ON CONFLICT (owner, name) DO UPDATE SET value = @value
                 """, new { session, name, value });
+
         if (Reply.Size(Profiles.Attributes(call.Db, session)) > Longest)
             throw Refusal.Limit($"'attrib:' fields must have at most {Longest} bytes together.");
     }
 
-    /// Gives a player a seat. Matches of others have a limit of their own, so that strangers can't keep a player from opening matches.
+    /// <summary>Gives a player a seat. Matches of others have a limit of their own, so that strangers can't keep a player from opening matches.</summary>
     static void Sit(Call call, Session session, string player, string state)
     {
         if (player != session.Owner && Of(call.Db, player).Count(other => other.Owner != player) >= MostOpen)
             throw Refusal.Limit($"A player can take part in at most {MostOpen} matches of others.");
+
         if (Seats(call.Db, session.Id).Count >= MostSeats)
             throw Refusal.Limit($"A match can have at most {MostSeats} players.");
+
         call.Db.Do("""
             INSERT INTO seat (session, player, state, score, result, number)
             SELECT @Id, @player, @state, 0, 'tie', count(*) FROM seat WHERE session = @Id
@@ -100,7 +108,7 @@ static class OpenSessions
         "SELECT id, owner, league, is_turn_based AS IsTurnBased, switches_turn AS SwitchesTurn, made, ended FROM session WHERE id = @id AND ended IS NULL",
         new { id }) ?? throw Refusal.NotFound("There is no such match.");
 
-    /// The match in the address. Throws if the caller has no seat in it.
+    /// <summary>The match in the address. Throws if the caller has no seat in it.</summary>
     static Session Own(Call call)
     {
         var session = Find(call, call["session"]);
@@ -115,7 +123,7 @@ static class OpenSessions
         FROM session JOIN seat ON session = id WHERE player = @player AND ended IS NULL ORDER BY made
         """, new { player });
 
-    /// All open matches of a player.
+    /// <summary>All open matches of a player.</summary>
     public static IEnumerable<object> Show(Db db, string player) => Of(db, player).Select(session => Show(db, session));
 
     static object Show(Db db, Session session)
@@ -153,6 +161,7 @@ static class OpenSessions
             Sit(call, session, call.Player, Waiting);
             NotifyOthers(call, session, "session_joined", new { sessid = session.Id, user = PublicUser.Flat(call.Db, call.Player) });
         }
+
         return new { session = Show(call.Db, session) };
     }
 
@@ -161,10 +170,11 @@ static class OpenSessions
         foreach (var seat in Seats(call.Db, session.Id).Where(seat => seat.Player != call.Player))
             Mailbox.SendEvent(call, seat.Player, "session_closed",
                 new { sessid = session.Id, time = call.Now, time_str = Reply.Date(call.Now), by_user = PublicUser.Attributes(call.Db, call.Player) });
+
         call.Db.Do("UPDATE session SET ended = @Now WHERE id = @Id", new { call.Now, session.Id });
     }
 
-    /// Passes the turn to the named player, or else to the next one in order.
+    /// <summary>Passes the turn to the named player, or else to the next one in order.</summary>
     static string Switch(Call call, Session session, string? next)
     {
         var seats = Seats(call.Db, session.Id);
@@ -176,7 +186,9 @@ static class OpenSessions
 
     static object? Act(Call call)
     {
-        var (session, fields, custom) = (Own(call), call.Fields, call.Fields.Under("custom:"));
+        var session = Own(call);
+        var fields = call.Fields;
+        var custom = call.Fields.Under("custom:");
         call.Db.Do("UPDATE seat SET score = coalesce(@score, score), result = coalesce(@result, result) WHERE session = @Id AND player = @Player", new
         {
             session.Id,
@@ -188,31 +200,38 @@ static class OpenSessions
         if (fields.Flag("send_notification"))
             NotifyOthers(call, session, "user_action",
                 new { sessid = session.Id, action = new { action = fields.Text("action"), @params = new { extra = new { custom } } }, next_turn = next });
+
         return next == null ? null : new { next_turn = next };
     }
 
     static object? CloseSeveral(Call call)
     {
-        var (open, failed) = (Of(call.Db, call.Player), new List<object>());
+        var open = Of(call.Db, call.Player);
+        var failed = new List<object>();
         foreach (var id in call.Fields.Json<string[]>("sessions") ?? [])
             if (open.Find(session => session.Id == id) is { } session)
                 Close(call, session);
             else
                 failed.Add(new { sess_id = id, error = new { code = -10006, message = "There is no such match.", code_str = "E_NOT_FOUND" } });
+
         return failed.Count > 0 ? new { failed_requests = failed } : null;
     }
 
     static object Challenge(Call call)
     {
-        var (opponent, score, custom) = (Friends.Find(call, "oppn"), Fields.Amount("score", call.Fields.Text("score")), call.Fields.Under("custom:"));
+        var opponent = Friends.Find(call, "oppn");
+        var score = Fields.Amount("score", call.Fields.Text("score"));
+        var custom = call.Fields.Under("custom:");
         if (opponent == call.Player)
             throw Refusal.BadRequest("'oppn:id' must be another player.");
+
         var session = Open(call, "", isTurnBased: true, switchesTurn: false);
         Sit(call, session, call.Player, Waiting);
         Sit(call, session, opponent, Play);
         call.Db.Do("UPDATE seat SET score = @score WHERE session = @Id AND player = @Player", new { session.Id, call.Player, score });
         if (call.Fields.Flag("send_notification"))
             Mailbox.Send(call, opponent, "new_challenge", Message(call, session, custom, score, Play, Waiting, null));
+
         var none = new { score = 0.0 };
         return new
         {
@@ -236,18 +255,23 @@ static class OpenSessions
         message["score"] = score;
         if (result != null)
             message["result"] = result;
+
         return message;
     }
 
     static object Accept(Call call)
     {
-        var (session, score, custom) = (Own(call), Fields.Amount("score", call.Fields.Text("score")), call.Fields.Under("custom:"));
+        var session = Own(call);
+        var score = Fields.Amount("score", call.Fields.Text("score"));
+        var custom = call.Fields.Under("custom:");
         var challenger = Seats(call.Db, session.Id).First(seat => seat.Player != call.Player);
         if (session.Owner == call.Player)
             throw Refusal.NotAllowed();
+
         var (result, theirs) = score > challenger.Score ? ("win", "loss") : score < challenger.Score ? ("loss", "win") : ("tie", "tie");
         if (call.Fields.Flag("send_notification"))
             Mailbox.Send(call, challenger.Player, "challenge_reply", Message(call, session, custom, score, Over, Over, theirs));
+
         call.Db.Do("UPDATE session SET ended = @Now WHERE id = @Id", new { call.Now, session.Id });
         return new
         {

@@ -2,11 +2,15 @@ using System.Text.Json;
 
 namespace Services;
 
+/// <summary>
 /// Codes that players type in. The first request reserves a use, which stays that installation's: the game may have paid, and its
 /// confirmation got lost. After an hour an unconfirmed use no longer counts, or strangers could use up a code by asking for it.
+/// </summary>
 static class Codes
 {
-    const int GuessesAMinute = 10, UsesAMinute = 60, SecondsKeptFree = 60 * 60;
+    const int GuessesAMinute = 10;
+    const int UsesAMinute = 60;
+    const int SecondsKeptFree = 60 * 60;
 
     sealed record Code(string code, string kind, string gives, int uses, DateTime until);
     sealed record Enclosed(string data);
@@ -20,7 +24,7 @@ static class Codes
         var codes = new Lazy<Code[]>(() => [.. new[] { "codes.private.json", "codes.json" }   // the first is the operator's own
             .Where(file => File.Exists(realm.World.PathOf(file))).SelectMany(realm.World.Read<Code[]>)]);
 
-        /// Finds a code. An address that has guessed too often isn't told of a right one either.
+        /// <summary>Finds a code. An address that has guessed too often isn't told of a right one either.</summary>
         Code? Find(Call call, string kind, string? text)
         {
             var guesses = "guessed codes " + call.Address;
@@ -28,6 +32,7 @@ static class Codes
             var found = codes.Value.FirstOrDefault(code => code.kind == kind && code.code == text?.Trim().ToUpperInvariant());
             if (found == null)
                 call.Count(guesses, GuessesAMinute);
+
             return found;
         }
 
@@ -53,18 +58,21 @@ static class Codes
             var asked = call.Body<Redemption>();
             if (asked is not { redeemId.Length: > 0, uniqueId.Length: > 0 })
                 return to.Aes64(new { status = "error", code = "E001", message = "Something is missing" });
+
             to.CheckGame(asked.gameId);
             if (Find(call, "reward", asked.redeemId) is not { } code || Reserve(call, code, asked.uniqueId) is not { } use)
                 return to.Aes64(new { status = "error", code = "E002", message = "Unknown code" });
+
             if (asked.requestType == null)
                 call.Db.Do("UPDATE code_use SET is_done = 1 WHERE id = @Id", new { use.Id });
             else if (use.IsDone != 0)
                 return to.Aes64(new { status = "error", code = "E003", message = "Claimed already" });
+
             return asked.requestType == null ? to.Aes64(new { status = "ok" }) : to.Aes64(new { status = "ok", developerData = code.gives });
         });
     }
 
-    /// Deciphers a request. The game puts some of them in quotation marks.
+    /// <summary>Deciphers a request. The game puts some of them in quotation marks.</summary>
     static T Open<T>(PluginWire to, Call call) where T : class
     {
         var enclosed = call.Body<Enclosed>()?.data.Trim('"') ?? throw Refusal.BadRequest("'data' is missing.");
@@ -73,16 +81,19 @@ static class Codes
 
     static string Close(PluginWire to, object reply) => Wrapping.Letters(to.Codes.Cipher(Wrapping.Bytes(Reply.Json(reply))));
 
-    /// Reserves a use of the code: always the same one for one installation. Null if the code is used up or has expired.
+    /// <summary>Reserves a use of the code: always the same one for one installation. Null if the code is used up or has expired.</summary>
     static Use? Reserve(Call call, Code code, string? id)
     {
         if (PluginWire.Installation(id) is not { Length: > 0 } installation || call.Realm.Time.GetUtcNow().UtcDateTime > code.until)
             return null;
+
         var with = new { use = Secret.Key()[..12], code.code, installation, call.Now, until = call.Now + SecondsKeptFree };
         if (call.Db.One<Use>("SELECT id, is_done AS IsDone FROM code_use WHERE code = @code AND installation = @installation", with) is { } own)
             return own;
+
         if (call.Db.One<long>("SELECT count(*) FROM code_use WHERE code = @code AND (is_done = 1 OR until > @Now)", with) >= code.uses)
             return null;
+
         call.Count("used codes " + call.Address, UsesAMinute);   // or one stranger would use it up
         call.Db.Do("INSERT INTO code_use (id, code, installation, until, is_done) VALUES (@use, @code, @installation, @until, 0)", with);
         return new(with.use, 0);

@@ -4,8 +4,10 @@ using System.Text.Json.Nodes;
 
 namespace Services;
 
+/// <summary>
 /// What the game asks for at each start: its variables, the data files that differ from the shipped ones, the country, rates of
 /// currencies.
+/// </summary>
 static class Configuration
 {
     const string Shipped = "HalvernGamesData/game_variable_api_files/game_variable_android.json";
@@ -42,18 +44,21 @@ static class Configuration
         app.MapMethods("/pictures/{**name}", ["GET", "HEAD"], http => Send(http, realm.World.PathOf("pictures")));
     }
 
+    /// <summary>
     /// All variables, the shipped ones too: other versions of the game may forget theirs once they get any. Offers are shown only if 'GAME_VERSION' is
     /// the game's own build.
+    /// </summary>
     static JsonObject Variables(JsonObject shipped, JsonObject changed, string build)
     {
         var all = shipped.DeepClone().AsObject();
         foreach (var (name, value) in changed)
             all[name] = value?.DeepClone();
+
         all["GAME_VERSION"] = build.Length <= 20 ? build : "";
         return all;
     }
 
-    /// The country's code, as a proxy in front tells it, or else this machine's.
+    /// <summary>The country's code, as a proxy in front tells it, or else this machine's.</summary>
     static string Country(HttpContext http, string header)
     {
         var told = header == "" ? "" : http.Request.Headers[header].ToString();
@@ -61,7 +66,7 @@ static class Configuration
         return (told != "" ? told : locale.Split('.')[0].Split('_').ElementAtOrDefault(1) ?? "").ToUpperInvariant();
     }
 
-    /// Sends a file of the folder. By the ETag the game knows files that it has seen, so the ETag depends on address and content.
+    /// <summary>Sends a file of the folder. By the ETag the game knows files that it has seen, so the ETag depends on address and content.</summary>
     static async Task Send(HttpContext http, string folder)
     {
         var path = Path.GetFullPath(Path.Combine(folder, (string?)http.Request.RouteValues["name"] ?? ""));
@@ -70,6 +75,7 @@ static class Configuration
             http.Response.StatusCode = StatusCodes.Status404NotFound;
             return;
         }
+
         var bytes = await File.ReadAllBytesAsync(path);
         http.Response.Headers.ETag = $"\"{Secret.Digest(http.Request.Path + Convert.ToHexString(SHA256.HashData(bytes)))[..32]}\"";
         http.Response.ContentType = Path.GetExtension(path) switch { ".png" => "image/png", ".jpg" => "image/jpeg", _ => "application/octet-stream" };

@@ -1,6 +1,6 @@
 namespace Services;
 
-/// Messages to all players. The game never confirms what it has taken, so they hold nothing that must not be paid twice.
+/// <summary>Messages to all players. The game never confirms what it has taken, so they hold nothing that must not be paid twice.</summary>
 static class Inbox
 {
     const string Message = "1;0|0|0";

@@ -2,10 +2,11 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Cards of the home screen: what runs, what comes next and what has just begun or ended, and those of data/services/news.json.
+/// <summary>Cards of the home screen: what runs, what comes next and what has just begun or ended, and those of data/services/news.json.</summary>
 static class News
 {
-    const int DaysOfNewSeason = 7, DaysOfResult = 1;
+    const int DaysOfNewSeason = 7;
+    const int DaysOfResult = 1;
 
     sealed record Question(string? gameId = null, Dictionary<string, string>? newsFeedsOnDevice = null);
 
@@ -23,7 +24,8 @@ static class News
         {
             var asked = call.Body<Question>();
             to.CheckGame(asked?.gameId);
-            var (known, feeds) = (asked!.newsFeedsOnDevice ?? [], written.Value.Concat(Events(call.Realm)).ToList());
+            var known = asked!.newsFeedsOnDevice ?? [];
+            var feeds = written.Value.Concat(Events(call.Realm)).ToList();
             return to.ZipAes64(new
             {
                 isError = false,
@@ -41,15 +43,17 @@ static class News
         var now = realm.Time.GetUtcNow();
         if (realm.World.Calendar.Running(now).FirstOrDefault(league => !league.IsSeason) is { } running)
             yield return Card(running, 100, "RUNNING_EVENT", "News_EventRunning", running);
+
         var next = realm.World.Calendar.Coming(now).First(league => !league.IsSeason);
         yield return Card(next, 90, "UPCOMMING_EVENT", "News_EventNext", next);
         if (realm.World.Calendar.Running(now).FirstOrDefault(league => league.IsSeason) is { } season && now < season.Start.AddDays(DaysOfNewSeason))
             yield return Card(season, 80, "NONE", "News_Season", next);   // a season has no picture of a place
+
         if (realm.World.Calendar.Between(now.AddDays(-DaysOfResult), now).LastOrDefault(league => !league.IsSeason && league.End <= now) is { } last)
             yield return Card(last, 70, "NONE", "News_EventOver", last);
     }
 
-    /// The title is the key of a text that the game has in all its languages.
+    /// <summary>The title is the key of a text that the game has in all its languages.</summary>
     static Feed Card(League league, int position, string navigation, string title, League pictured) => new(int.Parse(league.Id), position, navigation, title, "", Reply.Json(new
     {
         Category = "EVENT",

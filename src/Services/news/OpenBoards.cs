@@ -4,10 +4,11 @@ using System.Text.Json.Nodes;
 
 namespace Services;
 
-/// Boards to which anybody can send any score: nothing proves whose it is. They are kept apart from all other boards.
+/// <summary>Boards to which anybody can send any score: nothing proves whose it is. They are kept apart from all other boards.</summary>
 static class OpenBoards
 {
-    const int MostShown = 100, PostsAMinute = 30;
+    const int MostShown = 100;
+    const int PostsAMinute = 30;
 
     sealed record Details(string? name = null, string? pic = null, string? lan = null);
     sealed record Score(string? id = null, string? gameId = null, string? point = null, string? countryCode = null, Details? userDetail = null);
@@ -15,7 +16,8 @@ static class OpenBoards
         string? id = null, string? gameId = null, string? countryCode = null, int count = 10, int lbCategory = 0, int[]? lbType = null, string? friendList = null);
     sealed record Row(string Id, string Country, long Point, string Details);
 
-    static readonly string[] categories = ["global", "friends", "country"], types = ["daily", "weekly", "lifetime"];
+    static readonly string[] categories = ["global", "friends", "country"];
+    static readonly string[] types = ["daily", "weekly", "lifetime"];
 
     public static void Map(PluginWire to, Realm realm)
     {
@@ -26,6 +28,7 @@ static class OpenBoards
             if (score!.id is not { Length: > 0 and <= 100 } id || !int.TryParse(score.point, NumberStyles.None, CultureInfo.InvariantCulture, out var point)
                 || Reply.Json(score.userDetail ?? new()) is not { Length: <= 1000 } details)
                 return """{"status":"error"}""";
+
             call.Count("boards " + call.Address, PostsAMinute);
             foreach (var period in Periods(call.Realm))
                 call.Db.Do("""
@@ -33,13 +36,15 @@ static class OpenBoards
                     ON CONFLICT (period, game, id) DO UPDATE SET country = @country, details = @details,
                         point = CASE WHEN open_score.point < @point THEN @point ELSE open_score.point END
                     """, new { period, score.gameId, id, country = Short(score.countryCode), point, details });
+
             return """{"status":"ok"}""";
         });
         to.Post("boards/getLeaderboard", call =>
         {
             var asked = call.Body<Question>();
             to.CheckGame(asked?.gameId);
-            var (periods, category) = (Periods(call.Realm), Math.Clamp(asked!.lbCategory, 0, 2));
+            var periods = Periods(call.Realm);
+            var category = Math.Clamp(asked!.lbCategory, 0, 2);
             var boards = (asked.lbType ?? [2]).Where(type => type is >= 0 and <= 2).Distinct()
                 .ToDictionary(type => types[type], type => Show(call, asked, category, periods[type]));
             return Plain(new Dictionary<string, object> { [categories[category]] = boards });
@@ -48,14 +53,14 @@ static class OpenBoards
 
     static string Short(string? country) => country is { Length: <= 3 } ? country : "";
 
-    /// The periods for which a score counts now: its day, its week, and ever.
+    /// <summary>The periods for which a score counts now: its day, its week, and ever.</summary>
     static string[] Periods(Realm realm)
     {
         var now = realm.Time.GetUtcNow().UtcDateTime;
         return [$"{now:yyyy-MM-dd}", $"{ISOWeek.GetYear(now)}-W{ISOWeek.GetWeekOfYear(now)}", "ever"];
     }
 
-    /// A board's first rows. The ids of other players are secrets, so they are sent as digests.
+    /// <summary>A board's first rows. The ids of other players are secrets, so they are sent as digests.</summary>
     static List<object> Show(Call call, Question asked, int category, string period)
     {
         var friends = (asked.friendList ?? "").Split(',').Append(asked.id).ToHashSet();
@@ -74,6 +79,6 @@ static class OpenBoards
             })];
     }
 
-    /// JSON with all letters beyond ASCII escaped, since these replies have one byte a letter.
+    /// <summary>JSON with all letters beyond ASCII escaped, since these replies have one byte a letter.</summary>
     static string Plain(object reply) => JsonSerializer.Serialize(reply);
 }

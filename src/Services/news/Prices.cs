@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Services;
 
-/// A small table of prices that only old parts of the game look up. The shop's prices are in the game's own data files.
+/// <summary>A small table of prices that only old parts of the game look up. The shop's prices are in the game's own data files.</summary>
 static class Prices
 {
     sealed record Table(int version, JsonElement items);

@@ -2,10 +2,15 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Short lines for a ticker: what other players' games tell, and who leads. This version of the game shows none.
+/// <summary>Short lines for a ticker: what other players' games tell, and who leads. This version of the game shows none.</summary>
 static class Ticker
 {
-    const int MostShown = 100, MostAtOnce = 3, PostsAMinute = 6, LongestLine = 200, SecondsShown = 86400, SecondsBetweenLeaders = 3 * 3600;
+    const int MostShown = 100;
+    const int MostAtOnce = 3;
+    const int PostsAMinute = 6;
+    const int LongestLine = 200;
+    const int SecondsShown = 86400;
+    const int SecondsBetweenLeaders = 3 * 3600;
 
     sealed record Post(string[] data, string? gameId = null, string? deviceId = null);
     sealed record Entry(string data, string? timeStamp = null);
@@ -30,6 +35,7 @@ static class Ticker
             call.Count("ticker " + call.Address, PostsAMinute);
             foreach (var text in post.data.TakeLast(MostAtOnce))   // older ones, which were sent before, stand in front
                 Keep(call, sender, text, bad.Value);
+
             return PluginWire.Zip64(new { status = "ok" });
         });
     }
@@ -37,14 +43,16 @@ static class Ticker
     static Post Read(Fields fields) =>
         new Fields([(Fields.Body, Wrapping.Unzip(fields.Raw))]).Json<Post>(Fields.Body) ?? throw Refusal.BadRequest("The body is empty.");
 
-    /// Keeps a line. One that can't be shown is dropped without a refusal, or the game would send it again and again.
+    /// <summary>Keeps a line. One that can't be shown is dropped without a refusal, or the game would send it again and again.</summary>
     static void Keep(Call call, string sender, string text, IReadOnlyCollection<string> bad)
     {
         if (text.Length > 2000 || !Fields.IsRecord(text) || new Fields([("entry", text)]).Json<Entry>("entry") is not { } entry)
             return;
+
         var line = Names.Tidy(entry.data, LongestLine);
         if (bad.Any(word => line.Contains(word, StringComparison.OrdinalIgnoreCase)))
             return;
+
         call.Db.Do("INSERT INTO ticker (id, sender, data, made) VALUES (@id, @sender, @data, @Now) ON CONFLICT DO NOTHING",
             new { id = Secret.Digest(sender + text)[..32], sender, data = Data(entry.timeStamp ?? $"{call.Now}000", line), call.Now });
     }

@@ -1,6 +1,6 @@
 namespace Services;
 
-/// Goals that players reach by their scores, from data/services/achievements.json.
+/// <summary>Goals that players reach by their scores, from data/services/achievements.json.</summary>
 static class Achievements
 {
     public sealed record Goal(string description, Requirement requirements);
@@ -39,7 +39,8 @@ static class Achievements
     {
         var shown = Show(achievement, goals: false);
         shown.Remove("goals");
-        var (reached, next) = (achievement.goals.Where(goal => IsReached(goal, scores)).ToList(), achievement.goals.FirstOrDefault(goal => !IsReached(goal, scores)));
+        var reached = achievement.goals.Where(goal => IsReached(goal, scores)).ToList();
+        var next = achievement.goals.FirstOrDefault(goal => !IsReached(goal, scores));
         var last = achievement.goals[^1].requirements;
         shown["completion"] = Math.Clamp(scores.GetValueOrDefault(last.field) / last.value * 100, 0, 100);
         shown["next_goal"] = next == null ? Reply.Null : Show(next);
@@ -49,7 +50,7 @@ static class Achievements
 
     static bool IsReached(Goal goal, Dictionary<string, double> scores) => scores.GetValueOrDefault(goal.requirements.field) >= goal.requirements.value;
 
-    /// Sends the player a message about the goals that a change of their score has reached.
+    /// <summary>Sends the player a message about the goals that a change of their score has reached.</summary>
     public static void Look(Call call, string score, double before, double after)
     {
         var reached = (from achievement in call.Realm.World.Achievements

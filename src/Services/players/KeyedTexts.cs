@@ -3,12 +3,14 @@ using System.Text;
 
 namespace Services;
 
-/// Texts that the game keeps for a player or a group, under keys of its own.
+/// <summary>Texts that the game keeps for a player or a group, under keys of its own.</summary>
 static class KeyedTexts
 {
-    const int Most = 64, Longest = 64 * 1024, LongestKey = 100;
+    const int Most = 64;
+    const int Longest = 64 * 1024;
+    const int LongestKey = 100;
 
-    /// The name of the only version: players' texts and groups' texts have different ones.
+    /// <summary>The name of the only version: players' texts and groups' texts have different ones.</summary>
     const string OfPlayers = "1", OfGroups = "latest";
 
     sealed record State(string key, string value);
@@ -25,7 +27,8 @@ static class KeyedTexts
         to.Get(address, access, call => new { version, states = Show(call, owner(call), call.Fields.Json<HashSet<string>>("keys")) });
         to.Post(address, access, call =>
         {
-            var (of, sent) = (owner(call), Sent(call.Fields));
+            var of = owner(call);
+            var sent = Sent(call.Fields);
             return new { version, updated_states = Show(call, of, Merge(call, of, sent)) };
         });
     }
@@ -33,7 +36,7 @@ static class KeyedTexts
     static List<string> Keys(Call call, string owner) =>
         call.Db.All<string>("SELECT name FROM state WHERE owner = @owner ORDER BY modified DESC, name", new { owner });
 
-    /// The newest text first: by its time the game tells whether there is anything new.
+    /// <summary>The newest text first: by its time the game tells whether there is anything new.</summary>
     static IEnumerable<object> Show(Call call, string owner, HashSet<string>? wanted) =>
         (wanted == null ? Read(call, owner) : wanted.SelectMany(name => Read(call, owner, "AND name = @name", name)))
             .OrderByDescending(state => state.Modified).ThenBy(state => state.Name, StringComparer.Ordinal)
@@ -47,22 +50,26 @@ static class KeyedTexts
             ? fields.Json<State[]>("states") ?? []
             : throw Refusal.BadRequest("'checksum' must be the SHA-1 hash of 'states', in small hexadecimal digits.");
 
-    /// Writes the texts that were sent, and returns their keys. Others stay as they are, unless the field 'replace' is set.
+    /// <summary>Writes the texts that were sent, and returns their keys. Others stay as they are, unless the field 'replace' is set.</summary>
     static HashSet<string> Merge(Call call, string owner, State[] changed)
     {
         if (call.Fields.Flag("replace"))
             call.Db.Do("DELETE FROM state WHERE owner = @owner", new { owner });
+
         foreach (var (name, value) in changed)
         {
             if (name.Length is 0 or > LongestKey || value.Length > Longest)
                 throw Refusal.Limit($"Keys in 'states' must have 1 to {LongestKey} characters, values at most {Longest}.");
+
             call.Db.Do("""
                 INSERT INTO state (owner, name, value, modified) VALUES (@owner, @name, @value, @Now)
                 ON CONFLICT (owner, name) DO UPDATE SET value = @value, modified = @Now
                 """, new { owner, name, value, call.Now });
         }
+
         if (call.Db.One<long>("SELECT count(*) FROM state WHERE owner = @owner", new { owner }) > Most)
             throw Refusal.Limit($"A player or group can have at most {Most} texts.");
+
         return [.. changed.Select(state => state.key)];
     }
 }

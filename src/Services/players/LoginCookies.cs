@@ -1,10 +1,12 @@
 namespace Services;
 
-/// Logins to the backend: a cookie that names the player in each further request.
+/// <summary>Logins to the backend: a cookie that names the player in each further request.</summary>
 static class LoginCookies
 {
     const string Cookie = "visit";
-    const int Day = 86400, Lasting = 30 * Day, LoginsAMinute = 120;
+    const int Day = 86400;
+    const int Lasting = 30 * Day;
+    const int LoginsAMinute = 120;
 
     public static string? Key(HttpContext http) => http.Request.Cookies[Cookie] is { Length: > 0 and <= 100 } key ? key : null;
 
@@ -24,7 +26,7 @@ static class LoginCookies
             new() { HttpOnly = true, Path = "/", SameSite = SameSiteMode.Strict, Secure = call.Http.Request.IsHttps }));
     }
 
-    /// Extends the login, at most once a day: each open game calls this with every request for its messages.
+    /// <summary>Extends the login, at most once a day: each open game calls this with every request for its messages.</summary>
     public static void Prolong(Call call) => call.Db.Do("UPDATE visit SET until = @until WHERE digest = @digest AND until < @until - @Day",
         new { digest = Digest(call), until = call.Now + Lasting, Day });
 

@@ -2,12 +2,13 @@ using System.Text;
 
 namespace Services;
 
-/// Cleans names and short lines before others read them.
+/// <summary>Cleans names and short lines before others read them.</summary>
 static class Names
 {
-    public const int Shortest = 3, Longest = 30;
+    public const int Shortest = 3;
+    public const int Longest = 30;
 
-    /// The name without signs that break the line or turn its direction, and cut off where it is too long.
+    /// <summary>The name without signs that break the line or turn its direction, and cut off where it is too long.</summary>
     public static string Tidy(string name, int longest = Longest) =>
         string.Concat(name.EnumerateRunes().Where(sign => !Disturbs(sign)).Take(longest));
 

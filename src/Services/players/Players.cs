@@ -1,14 +1,16 @@
 namespace Services;
 
-/// All players, and the names by which each can be found.
+/// <summary>All players, and the names by which each can be found.</summary>
 static class Players
 {
     const string UserName = "username";
 
-    /// The longest name that fits into a request's address.
+    /// <summary>The longest name that fits into a request's address.</summary>
     const int LongestName = 200;
 
-    const int ShortestUserName = 3, LongestUserName = 20, Day = 86400;
+    const int ShortestUserName = 3;
+    const int LongestUserName = 20;
+    const int Day = 86400;
 
     public static string New(Call call)
     {
@@ -17,16 +19,16 @@ static class Players
         return id;
     }
 
-    /// The player's user name, or else their id.
+    /// <summary>The player's user name, or else their id.</summary>
     public static string NameOf(Db db, string player) => Profiles.Attribute(db, player, UserName) ?? player;
 
-    /// Whether the caller came less than a day ago, or isn't known.
+    /// <summary>Whether the caller came less than a day ago, or isn't known.</summary>
     public static bool IsNew(Call call) =>
         call.Now - Day < (call.Db.One<long?>("SELECT made FROM player WHERE id = @Player", new { call.Player }) ?? call.Now);
 
     public static bool Exists(Db db, string player) => db.One<string>("SELECT id FROM player WHERE id = @player", new { player }) != null;
 
-    /// The attribute by which a player is found, from the spellings that the game uses for it. Any other spelling means a device.
+    /// <summary>The attribute by which a player is found, from the spellings that the game uses for it. Any other spelling means a device.</summary>
     static string Kind(string mode) => mode.ToLowerInvariant() switch
     {
         UserName => UserName,
@@ -44,25 +46,29 @@ static class Players
     public static string? Find(Db db, string mode, string id) =>
         db.One<string>("SELECT player FROM identity WHERE kind = @kind AND value = @id", new { kind = Kind(mode), id });
 
-    /// Makes the id a way to find the player. Throws if it is another player's, or belongs to a Zuvez account that isn't the player's.
+    /// <summary>Makes the id a way to find the player. Throws if it is another player's, or belongs to a Zuvez account that isn't the player's.</summary>
     public static void Name(Db db, string player, string mode, string id)
     {
         var owner = Find(db, mode, id) ?? (IsName(mode) && Exists(db, id) ? id : Accounts.ById(db, id) is { } account ? account.Player ?? "" : null);
         if (owner != null && owner != player)
             throw Refusal.ProfileExists();
+
         db.Do("INSERT INTO identity (kind, value, player) VALUES (@kind, @id, @player) ON CONFLICT DO NOTHING",
             new { kind = Kind(mode), id, player });
     }
 
-    /// Gives the player a new id of this kind. Old user names still lead to the player; other old ids are freed.
+    /// <summary>Gives the player a new id of this kind. Old user names still lead to the player; other old ids are freed.</summary>
     public static void Rename(Db db, string player, string mode, string id)
     {
         if (IsName(mode) && (id.Length is < ShortestUserName or > LongestUserName || !id.All(char.IsAsciiLetterOrDigit)))
             throw Refusal.BadRequest($"A user name must have {ShortestUserName} to {LongestUserName} letters and digits.");
+
         if (id.Length > LongestName)
             throw Refusal.BadRequest($"'attrib:{mode}' must have at most {LongestName} characters.");
+
         if (!IsName(mode))
             db.Do("DELETE FROM identity WHERE player = @player AND kind = @kind", new { player, kind = Kind(mode) });
+
         if (id != "")
             Name(db, player, mode, id);
     }

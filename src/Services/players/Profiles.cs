@@ -2,15 +2,20 @@ using System.Text;
 
 namespace Services;
 
-/// What players are called and say about themselves.
+/// <summary>What players are called and say about themselves.</summary>
 static class Profiles
 {
-    const int MostAttributes = 200, LongestName = 100, LongestAttribute = 64 * 1024, LongestTogether = 1024 * 1024;
+    const int MostAttributes = 200;
+    const int LongestName = 100;
+    const int LongestAttribute = 64 * 1024;
+    const int LongestTogether = 1024 * 1024;
 
-    /// Bytes of all that others see of a player.
+    /// <summary>Bytes of all that others see of a player.</summary>
     const int MostShown = 16 * 1024;
 
-    const string Changed = "attrib:", Known = "known:", Device = "device_id";
+    const string Changed = "attrib:";
+    const string Known = "known:";
+    const string Device = "device_id";
 
     public static void Map(BackendWire to)
     {
@@ -25,14 +30,16 @@ static class Profiles
         to.Post($"profile/{BackendWire.User}", Access.Player, Update);
     }
 
-    /// Makes the player's profile. Its first user name is the player's id; other names by which they can be found are theirs to choose.
+    /// <summary>Makes the player's profile. Its first user name is the player's id; other names by which they can be found are theirs to choose.</summary>
     static object? Create(Call call)
     {
         if (Keys.Owner(call.Db, call.Fields["password"] ?? "") is not { } player || !Players.Exists(call.Db, player)
-            || Players.IsName(call["mode"]) && call["id"] != player)
+            || (Players.IsName(call["mode"]) && call["id"] != player))
             throw Refusal.NotAllowed();
+
         if (Exists(call.Db, player))
             throw Refusal.ProfileExists();
+
         call.Db.Do("INSERT INTO profile (player, joined) VALUES (@player, @Now)", new { player, call.Now });
         Players.Name(call.Db, player, "username", player);
         Players.Name(call.Db, player, call["mode"], call["id"]);
@@ -42,14 +49,18 @@ static class Profiles
         return null;
     }
 
+    /// <summary>
     /// The key of the game's own login proves the player. An invalid key gets another refusal than a missing profile, for which the
     /// game makes a new one.
+    /// </summary>
     static object? Login(Call call)
     {
         if (Keys.Owner(call.Db, call.Fields["password"] ?? "") is not { } player || !Players.Exists(call.Db, player))
             throw Refusal.NotAllowed();
+
         if (Players.Find(call.Db, call["mode"], call["id"]) != player || !Exists(call.Db, player))
             throw Refusal.NoProfile();
+
         LoginCookies.Begin(call, player);
         return null;
     }
@@ -81,27 +92,32 @@ static class Profiles
 
     static object? Update(Call call)
     {
-        var (player, changed) = (Players.Find(call.Db, call["mode"], call["id"]), call.Fields.Under(Changed));
+        var player = Players.Find(call.Db, call["mode"], call["id"]);
+        var changed = call.Fields.Under(Changed);
         if (player == call.Player)
         {
             var before = Attributes(call.Db, player);
             if (call.Fields.Under(Known).Any(known => before.GetValueOrDefault(known.Key, "") != known.Value))
                 throw Refusal.ProfileChanged();
+
             Write(call.Db, player, changed);
         }
         else if (player == null || !TryReleaseDevice(call, player, changed))
             throw Refusal.NotAllowed();
+
         return null;
     }
 
-    /// Lets the caller clear the device in the profile that had it before. False for any other change of somebody else's profile.
+    /// <summary>Lets the caller clear the device in the profile that had it before. False for any other change of somebody else's profile.</summary>
     static bool TryReleaseDevice(Call call, string player, Dictionary<string, string> changed)
     {
         if (changed is not { Count: 1 } || changed.GetValueOrDefault(Device) != "")
             return false;
+
         var device = Attribute(call.Db, player, Device);
         if (device is null or "" || device != Attribute(call.Db, call.Player, Device))
             return false;
+
         Write(call.Db, player, changed);
         return true;
     }
@@ -115,7 +131,7 @@ static class Profiles
 
     static int Written(string name, string value) => Reply.Size(name) + Reply.Size(value) + 2;   // ":" and ","
 
-    /// Writes attributes. The game sends all of them at each login, so one for which 'MostShown' leaves no room is left out, not refused.
+    /// <summary>Writes attributes. The game sends all of them at each login, so one for which 'MostShown' leaves no room is left out, not refused.</summary>
     public static void Write(Db db, string player, Dictionary<string, string> changed)
     {
         var shown = PublicUser.Attributes(db, player);
@@ -125,21 +141,26 @@ static class Profiles
             if (name is "" or "id" or "tag" || name.Length > LongestName || said.Length > LongestAttribute)   // groups have an id and a tag
                 throw Refusal.BadRequest(
                     $"An attribute's name must have 1 to {LongestName} characters and not be 'id' or 'tag'. Its value must have at most {LongestAttribute}.");
+
             var value = PublicUser.IsName(name) ? Names.Tidy(said) : said;
             if (PublicUser.IsShown(name))
             {
                 var more = Written(name, value) - (shown.TryGetValue(name, out var before) ? Written(name, before) : 0);
                 if (more > 0 && more > left)
                     continue;
+
                 (shown[name], left) = (value, left - more);
             }
+
             if (Players.IsIdentity(name))
                 Players.Rename(db, player, name, value);
+
             db.Do("""
                 INSERT INTO attribute (owner, name, value) VALUES (@player, @name, @value)
                 ON CONFLICT (owner, name) DO UPDATE SET value = @value
                 """, new { player, name, value });
         }
+
         var (count, length) = db.One<(long, long)>("SELECT count(*), coalesce(sum(length(value)), 0) FROM attribute WHERE owner = @player", new { player });
         if (count > MostAttributes || length > LongestTogether)
             throw Refusal.Limit($"A player can have at most {MostAttributes} attributes, of {LongestTogether} characters together.");

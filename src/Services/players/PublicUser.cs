@@ -1,19 +1,23 @@
 namespace Services;
 
+/// <summary>
 /// A player as others see them, in the shapes that the game reads. Of the names by which the player can be found only the user name
 /// shows, and in each shape only once.
+/// </summary>
 static class PublicUser
 {
-    const string GameData = "gameData_", UserName = "username";
+    const string GameData = "gameData_";
+    const string UserName = "username";
 
-    static readonly string[] names = ["name", "first_name", "last_name"], shown = [UserName, .. names, "display_name", "country", "picture_url", "image_url"];
+    static readonly string[] names = ["name", "first_name", "last_name"];
+    static readonly string[] shown = [UserName, .. names, "display_name", "country", "picture_url", "image_url"];
 
     public static bool IsName(string attribute) => names.Contains(attribute);
     public static bool IsShown(string attribute) => shown.Contains(attribute) || attribute.StartsWith(GameData);
 
     public static Dictionary<string, string> Attributes(Db db, string player) => Read(db, player, $"OR substr(name, 1, {GameData.Length}) = '{GameData}'");
 
-    /// The attributes that boards show: few, since a board has many rows.
+    /// <summary>The attributes that boards show: few, since a board has many rows.</summary>
     public static Dictionary<string, string> OnBoard(Db db, string player) => Read(db, player, "");
 
     static Dictionary<string, string> Read(Db db, string player, string more) =>
@@ -32,7 +36,7 @@ static class PublicUser
 
     public static object Named(Db db, string player) => new { attribs = Attributes(db, player) };
 
-    /// Attributes and scores on one level, with the user name as 'mode' and 'id'.
+    /// <summary>Attributes and scores on one level, with the user name as 'mode' and 'id'.</summary>
     public static Dictionary<string, object> Flat(Db db, string player)
     {
         var attributes = Attributes(db, player);
@@ -40,6 +44,7 @@ static class PublicUser
         var flat = new Dictionary<string, object> { ["mode"] = UserName, ["id"] = name ?? player };
         foreach (var (key, value) in attributes)
             flat[key] = value;
+
         flat["profile_scores"] = Scores.Of(db, player);
         return flat;
     }

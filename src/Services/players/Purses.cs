@@ -1,9 +1,10 @@
 namespace Services;
 
-/// Amounts of each currency that a player or a group holds.
+/// <summary>Amounts of each currency that a player or a group holds.</summary>
 static class Purses
 {
-    const int Most = 50, LongestName = 50;
+    const int Most = 50;
+    const int LongestName = 50;
 
     public static void Map(BackendWire to)
     {
@@ -22,17 +23,19 @@ static class Purses
 
     public static object ChangeOfGroup(Call call, string owner, int sign) => new { updated_wallet = new { currencies = Move(call, owner, sign) } };
 
-    /// Changes the currencies that the fields name: all of them or, when it throws, none.
+    /// <summary>Changes the currencies that the fields name: all of them or, when it throws, none.</summary>
     static Dictionary<string, double> Move(Call call, string owner, int sign)
     {
         var changes = call.Fields.All.Where(field => field.Name != "secret_key").ToList();
         if (changes.Count > Most)
             throw TooMany();
+
         foreach (var (currency, text) in changes)
         {
             var amount = Fields.Amount(currency, text);
             if (currency.Length is 0 or > LongestName || amount < 0)
                 throw Refusal.BadRequest($"A currency's name must have 1 to {LongestName} characters, and its amount be 0 or more.");
+
             var left = call.Db.One<double>("""
                 INSERT INTO purse (owner, currency, amount) VALUES (@owner, @currency, @change)
                 ON CONFLICT (owner, currency) DO UPDATE SET amount = purse.amount + @change
@@ -41,6 +44,7 @@ static class Purses
             if (left < 0)
                 throw Refusal.NotEnough();
         }
+
         var all = Of(call.Db, owner);
         return all.Count > Most ? throw TooMany() : all;
     }

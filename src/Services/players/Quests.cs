@@ -2,10 +2,11 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Tasks whose progress the game counts and the services keep, from data/services/quests.json.
+/// <summary>Tasks whose progress the game counts and the services keep, from data/services/quests.json.</summary>
 static class Quests
 {
-    const int MostCounters = 50, LongestCounters = 4 * 1024;
+    const int MostCounters = 50;
+    const int LongestCounters = 4 * 1024;
 
     static readonly string[] states = ["complete", "active", "in_progress", "inactive"];
 
@@ -25,9 +26,11 @@ static class Quests
         });
         to.Post($"quests/{{quest}}/{BackendWire.User}", Access.Owner, call =>
         {
-            var (before, status) = (Of(call, Known(call)), call.Fields.Text("status"));
+            var before = Of(call, Known(call));
+            var status = call.Fields.Text("status");
             if (!states.Contains(status))
                 throw Refusal.BadRequest($"'status' must be one of {string.Join(", ", states)}.");
+
             var isDone = status == "complete" && before.Status != status;
             return Keep(call, before with { Status = status, Completions = before.Completions + (isDone ? 1 : 0) });
         });
@@ -37,6 +40,7 @@ static class Quests
             var counters = JsonSerializer.Deserialize<Dictionary<string, double>>(before.Counters)!;
             foreach (var (name, value) in call.Fields.All.Where(field => field.Name != "secret_key"))
                 counters[name] = Fields.Amount(name, value);
+
             var written = Reply.Json(counters);
             return counters.Count <= MostCounters && written.Length <= LongestCounters
                 ? Keep(call, before with { Counters = written })

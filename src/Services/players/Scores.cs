@@ -1,9 +1,11 @@
 namespace Services;
 
-/// What players and groups have reached, by name.
+/// <summary>What players and groups have reached, by name.</summary>
 static class Scores
 {
-    const int Most = 100, LongestName = 50, Longest = 4 * 1024;
+    const int Most = 100;
+    const int LongestName = 50;
+    const int Longest = 4 * 1024;
 
     public static void Map(BackendWire to)
     {
@@ -20,26 +22,30 @@ static class Scores
         db.All<(string Name, double Value)>("SELECT name, value FROM score WHERE owner = @owner ORDER BY name", new { owner })
             .ToDictionary(score => score.Name, score => score.Value);
 
-    /// Changes a score of the caller that the services count themselves.
+    /// <summary>Changes a score of the caller that the services count themselves.</summary>
     public static void Add(Call call, string name, double change) => call.Db.Do("""
         INSERT INTO score (owner, name, value) VALUES (@Player, @name, @change) ON CONFLICT (owner, name) DO UPDATE SET value = score.value + @change
         """, new { call.Player, name, change });
 
-    /// Writes the scores that the fields name. A value with a sign is added to the score, a value without replaces it.
+    /// <summary>Writes the scores that the fields name. A value with a sign is added to the score, a value without replaces it.</summary>
     public static void Set(Call call, string owner)
     {
         var changes = call.Fields.All.Where(field => field.Name is not ("secret_key" or "league_id")).ToList();
         if (changes.Count > Most)
             throw TooMany();
+
         foreach (var (name, text) in changes)
         {
             if (name.Length is 0 or > LongestName)
                 throw Refusal.BadRequest($"A score's name must have 1 to {LongestName} characters.");
-            var (value, isChange) = (Fields.Amount(name, text), text.StartsWith('+') || text.StartsWith('-'));
+
+            var value = Fields.Amount(name, text);
+            var isChange = text.StartsWith('+') || text.StartsWith('-');
             var before = call.Db.One<double>("SELECT value FROM score WHERE owner = @owner AND name = @name", new { owner, name });
             var after = isChange ? before + value : value;
             if (name == Entries.OfSeason && owner == call.Player)
                 after = Math.Min(after, before);   // only flights raise it, and they have done so before the game asks for it
+
             call.Db.Do("""
                 INSERT INTO score (owner, name, value) VALUES (@owner, @name, @after) ON CONFLICT (owner, name) DO UPDATE SET value = @after
                 """, new { owner, name, after });
@@ -47,6 +53,7 @@ static class Scores
             if (owner == call.Player)
                 Achievements.Look(call, name, before, after);
         }
+
         if (Of(call.Db, owner) is var all && (all.Count > Most || Reply.Size(all) > Longest))
             throw TooMany();
     }

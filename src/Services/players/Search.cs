@@ -1,14 +1,15 @@
 namespace Services;
 
-/// Finds players by what they show of themselves, and by their exact e-mail address.
+/// <summary>Finds players by what they show of themselves, and by their exact e-mail address.</summary>
 static class Search
 {
-    const int MostShown = 50, MostLookedAt = 1000;
+    const int MostShown = 50;
+    const int MostLookedAt = 1000;
 
-    /// Matches beyond which going through the players finds the first ones sooner than sorting all matches.
+    /// <summary>Matches beyond which going through the players finds the first ones sooner than sorting all matches.</summary>
     const int Many = 10_000;
 
-    /// Attributes that lead to a player only by their exact value, and show only in the results of such a search.
+    /// <summary>Attributes that lead to a player only by their exact value, and show only in the results of such a search.</summary>
     static readonly string[] identities = ["email", "fbid"];
 
     public static void Map(BackendWire to) => to.Read("profile/search", Access.Player, call =>
@@ -16,15 +17,17 @@ static class Search
         var conditions = Condition.All(call);
         if (conditions.Count == 0)
             throw Refusal.BadRequest("A search needs at least one field 'query', such as 'level>=10'.");
+
         var found = First(call, conditions[0]).Where(player => conditions.All(condition => Holds(call, player, condition))).Take(MostShown).ToList();
         return new { count = found.Count, profiles = found.Select(player => Show(call, player, conditions)) };
     });
 
-    /// Players for whom the first condition may hold.
+    /// <summary>Players for whom the first condition may hold.</summary>
     static List<string> First(Call call, Condition condition)
     {
         if (identities.Contains(condition.Key) || condition is { Key: "username", Operator: "=" })
             return Players.Find(call.Db, condition.Key, condition.Value) is { } player && condition.Operator == "=" ? [player] : [];
+
         var fits = condition.Operator == "=" ? "AND substr(value, 1, 100) = substr(@Value, 1, 100)" : "";
         var with = new { condition.Key, condition.Value, MostLookedAt, Many };
         var isCommon = Many == call.Db.One<long>($"""
@@ -52,6 +55,7 @@ static class Search
         var attributes = PublicUser.Attributes(call.Db, player);
         foreach (var condition in conditions.Where(condition => identities.Contains(condition.Key)))
             attributes[condition.Key] = condition.Value;
+
         return new { is_bot = PublicUser.IsBot(call.Db, player), attribs = attributes, profile_scores = Scores.Of(call.Db, player) };
     }
 }

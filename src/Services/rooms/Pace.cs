@@ -1,12 +1,12 @@
 namespace Services;
 
-/// Limits how much a player sends to a room. A player who sends more is disconnected, before the queues of the others are full.
+/// <summary>Limits how much a player sends to a room. A player who sends more is disconnected, before the queues of the others are full.</summary>
 sealed class Pace(RoomClock clock)
 {
-    /// Messages; every full 'Large' bytes count as one more. What four players may send at once fits into the queue of the fifth (RoomLine).
+    /// <summary>Messages; every full 'Large' bytes count as one more. What four players may send at once fits into the queue of the fifth (RoomLine).</summary>
     const int MostAtOnce = 100, MostASecond = 50, Large = 2 << 10;
 
-    /// Milliseconds in which a used-up allowance is full again.
+    /// <summary>Milliseconds in which a used-up allowance is full again.</summary>
     public const int Pause = 1000 * MostAtOnce / MostASecond;
 
     double allowance = MostAtOnce;

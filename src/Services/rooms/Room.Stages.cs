@@ -2,31 +2,35 @@ using System.Text.Json;
 
 namespace Services;
 
+/// <summary>
 /// A match goes through five stages, each once and in this order. The master only asks for the next one, by writing its screen or the start. The room
 /// decides, and writes itself what games see.
+/// </summary>
 partial class Room
 {
     enum Stage { Lobby, Table, Battlefield, Flight, End }
 
-    /// Milliseconds from the announcement of the flight to its start, and from the end of a countdown to the next screen.
+    /// <summary>Milliseconds from the announcement of the flight to its start, and from the end of a countdown to the next screen.</summary>
     const int UntilStart = 5_000, UntilScreen = 3_000;
 
-    /// Milliseconds until the room goes on by itself, from the time at which an honest master has done so at the latest.
+    /// <summary>Milliseconds until the room goes on by itself, from the time at which an honest master has done so at the latest.</summary>
     const int Patience = 10_000;
 
+    /// <summary>
     /// Milliseconds for which friends can wait for others, since they may prolong the countdown: under the player who has opened the room, and in all if
     /// another one leads them then.
+    /// </summary>
     const int FriendsWait = 128_000, FriendsWaitInAll = 218_000;
 
-    /// The number of the screen that shows members their own result.
+    /// <summary>The number of the screen that shows members their own result.</summary>
     const int ResultScreen = 8;
 
     Stage stage;
 
-    /// When the stage began, and when an honest master has ended it at the latest, by 'RoomClock.Ticks'.
+    /// <summary>When the stage began, and when an honest master has ended it at the latest, by 'RoomClock.Ticks'.</summary>
     long since, due;
 
-    /// The number of the stage's screen in games, the tag of its countdown, and the milliseconds that honest masters need for it at most.
+    /// <summary>The number of the stage's screen in games, the tag of its countdown, and the milliseconds that honest masters need for it at most.</summary>
     (int Screen, string CountDown, int Longest) Rules(Stage of) => of switch
     {
         Stage.Lobby => (3, "<MMCT>", 38_000),
@@ -38,7 +42,9 @@ partial class Room
 
     void Begin(Stage next)
     {
-        (stage, since, due) = (next, clock.Ticks, clock.Ticks + Rules(next).Longest);
+        stage = next;
+        since = clock.Ticks;
+        due = clock.Ticks + Rules(next).Longest;
         if (next == Stage.Flight)
         {
             CountDown(Now, UntilStart / 1000);
@@ -49,11 +55,12 @@ partial class Room
             {
                 ts = Now, m = next + 1, cs = Rules(next).Screen, ns = 0, ss = 0, cs_ts = 0, ns_ts = 0, sa = next != Stage.Lobby, fd = next == Stage.End,
             }));
+
         if (next == Stage.Table)
             Close();
     }
 
-    /// Writes one of the room's own values. Games see them in the form in which masters once wrote them.
+    /// <summary>Writes one of the room's own values. Games see them in the form in which masters once wrote them.</summary>
     void Tell(string key, object value)
     {
         var written = new Dictionary<string, JsonElement> { [key] = JsonSerializer.SerializeToElement(value) };
@@ -64,15 +71,17 @@ partial class Room
     void CountDown(int start, int seconds) =>
         Tell(RoomRights.CountDown, RoomMessage.Record(new { t = Rules(stage).CountDown, st = start, l = seconds }));
 
-    /// Hears what the master asks for. A request that doesn't fit the stage changes nothing: another master may have been faster.
+    /// <summary>Hears what the master asks for. A request that doesn't fit the stage changes nothing: another master may have been faster.</summary>
     void Ask(string key, JsonElement value)
     {
         if (key == RoomRights.Start)
         {
             if (stage == Stage.Battlefield)
                 Begin(Stage.Flight);
+
             return;
         }
+
         var asked = RoomMessage.Parse(value);
         if (key == RoomRights.CountDown)
             AskForTime(asked);
@@ -85,23 +94,25 @@ partial class Room
     static bool HasResult(Seat seat) => seat.Values.Values.TryGetValue(RoomRights.Screen, out var screen) && screen.ValueKind == JsonValueKind.String
         && int.TryParse(screen.GetString()!.Split(';')[0], out var shown) && shown >= ResultScreen;
 
-    /// Begins or prolongs the countdown of the stage, but not beyond the time that an honest master needs.
+    /// <summary>Begins or prolongs the countdown of the stage, but not beyond the time that an honest master needs.</summary>
     void AskForTime(RoomMessage asked)
     {
         if (asked.Text("t") != Rules(stage).CountDown || stage > Stage.Table)
             return;
+
         var areFriends = stage == Stage.Lobby && !plan.IsVisible;
         var latest = areFriends ? since + (Master!.Number == 1 ? FriendsWait : FriendsWaitInAll) : due;
         var begun = clock.Ticks + unchecked(asked.Number("st") - Now);
         var seconds = Math.Min(asked.Number("l"), (latest - begun) / 1000);
         if (begun + seconds * 1000 <= clock.Ticks)
             return;
+
         CountDown(asked.Number("st"), (int)seconds);
         if (areFriends)
             due = Math.Max(due, begun + seconds * 1000 + UntilScreen);
     }
 
-    /// Goes on when the master doesn't. A player who is alone is led by their own game, and waits for others as long as they like.
+    /// <summary>Goes on when the master doesn't. A player who is alone is led by their own game, and waits for others as long as they like.</summary>
     void LookAtStage()
     {
         if (Next() != null)
@@ -110,6 +121,9 @@ partial class Room
                 Begin(stage + 1);
         }
         else if (stage == Stage.Lobby)
-            (since, due) = (clock.Ticks, Math.Max(due, clock.Ticks + Rules(stage).Longest));
+        {
+            since = clock.Ticks;
+            due = Math.Max(due, clock.Ticks + Rules(stage).Longest);
+        }
     }
 }

@@ -2,12 +2,12 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Up to five players and the values that they share. All of them, the writer too, are sent each change once and in the same order.
+/// <summary>Up to five players and the values that they share. All of them, the writer too, are sent each change once and in the same order.</summary>
 sealed partial class Room
 {
     const int LargestTable = 32 << 10;
 
-    /// Events that are kept for newcomers, and their bytes in all: beside all values, they must fit into a newcomer's queue.
+    /// <summary>Events that are kept for newcomers, and their bytes in all: beside all values, they must fit into a newcomer's queue.</summary>
     const int MostKept = 32, LargestKept = 32 << 10;
 
     readonly Lock gate = new();
@@ -19,7 +19,7 @@ sealed partial class Room
     readonly RoomTable values = new(LargestTable);
     readonly List<(Seat From, byte[] Event)> kept = [];
 
-    /// Seats that were freed a moment ago. The next player from the same address goes on with the seat's 'Pace': coming back renews no limit.
+    /// <summary>Seats that were freed a moment ago. The next player from the same address goes on with the seat's 'Pace': coming back renews no limit.</summary>
     readonly List<Seat> gone = [];
 
     int lastNumber;
@@ -27,23 +27,29 @@ sealed partial class Room
 
     public Room(string name, RoomPlan plan, RoomClock clock, int matchTime, string home)
     {
-        (Name, Kind, this.plan, this.clock, this.matchTime, this.home) = (name, plan.Kind, plan, clock, matchTime, home);
+        Name = name;
+        Kind = plan.Kind;
+        this.plan = plan;
+        this.clock = clock;
+        this.matchTime = matchTime;
+        this.home = home;
         emptySince = clock.Ticks;
         foreach (var (key, value) in plan.Values.Where(value => RoomRights.OpensWith(value.Key)))
             values.Put(key, value);
+
         Begin(Stage.Lobby);
     }
 
     public string Name { get; }
     public RoomKind Kind { get; }
 
-    /// The time as players are told it, in milliseconds.
+    /// <summary>The time as players are told it, in milliseconds.</summary>
     int Now => clock.Now;
 
-    /// What RoomRegister has last told other programs: how many players wait here for strangers, and when, in seconds since 1970.
+    /// <summary>What RoomRegister has last told other programs: how many players wait here for strangers, and when, in seconds since 1970.</summary>
     public (int Here, long At) Told { get; set; }
 
-    /// Since when the room has been empty, by 'RoomClock.Ticks'. Null while somebody is here.
+    /// <summary>Since when the room has been empty, by 'RoomClock.Ticks'. Null while somebody is here.</summary>
     public long? EmptySince
     {
         get
@@ -53,54 +59,60 @@ sealed partial class Room
         }
     }
 
-    /// Whether players may enter: until the lobby ends, or a player who is alone closes it.
+    /// <summary>Whether players may enter: until the lobby ends, or a player who is alone closes it.</summary>
     public bool IsOpen { get; private set; } = true;
 
     bool IsVisible => IsOpen && plan.IsVisible;
 
     public int Places => plan.Places;
 
-    /// Whether players and their master's computer players take all places. A newcomer replaces the computer player that has their number.
+    /// <summary>Whether players and their master's computer players take all places. A newcomer replaces the computer player that has their number.</summary>
     bool IsFull => seats.Count + Enumerable.Range(1, Places).Count(bot => bot != lastNumber + 1 && !Holds(bot) && values.Values.ContainsKey(RoomRights.Bot + bot))
         >= Places;
 
-    /// Whether a player has this number, even one whose connection is lost.
+    /// <summary>Whether a player has this number, even one whose connection is lost.</summary>
     public bool Holds(int number) => seats.Exists(seat => seat.Number == number);
 
-    /// Milliseconds for which a lost player's seat is held. The opener's wish counts only in the lobby: later, players would lose their match and prize.
+    /// <summary>Milliseconds for which a lost player's seat is held. The opener's wish counts only in the lobby: later, players would lose their match and prize.</summary>
     int HoldFor => stage == Stage.Lobby ? plan.HoldFor : RoomPlan.LongestHold;
 
-    /// Whether this user is here already, perhaps on another machine: nobody may play against themselves for the pot.
+    /// <summary>Whether this user is here already, perhaps on another machine: nobody may play against themselves for the pot.</summary>
     bool IsInside(string user) => user != "" && seats.Exists(seat => seat.Line?.User == user);
 
-    /// How many players are here. Null when a stranger with this wish can't enter.
+    /// <summary>How many players are here. Null when a stranger with this wish can't enter.</summary>
     public int? Welcomes(RoomKind wish, string user = "")
     {
         if (!Kind.Suits(wish) || !IsVisible)
             return null;   // most rooms are ruled out without waiting for their lock
+
         lock (gate)
             return IsVisible && Master != null && !IsFull && !IsInside(user) ? seats.Count(seat => seat.IsHere) : null;
     }
 
-    /// Throws a RoomRefusal when the player can't enter.
+    /// <summary>Throws a RoomRefusal when the player can't enter.</summary>
     public Seat Enter(RoomLine line, Dictionary<string, JsonElement> about)
     {
         lock (gate)
         {
             if (IsInside(line.User))
                 throw RoomRefusal.AlreadyInside;
+
             if (!IsOpen)
                 throw RoomRefusal.Closed;
+
             if (IsFull)
                 throw RoomRefusal.Full;
+
             var before = gone.Find(seat => seat.Address == line.Address);
             line.Pace = before?.Pace ?? line.Pace;
             var seat = new Seat(++lastNumber, line.Nick, line, home) { WroteAt = clock.Ticks };
             foreach (var (key, value) in about.Where(value => RoomRights.IsOwn(value.Key)))
                 seat.Values.Put(key, value);
+
             CheckPace(seat, line);
             if (before != null)
                 gone.Remove(before);
+
             seats.Add(seat);
             Welcome(seat, isBack: false);
             return seat;
@@ -113,21 +125,24 @@ sealed partial class Room
         {
             if (seats.Find(seat => seat.Key == key) is not { } seat)
                 throw IsOpen ? RoomRefusal.NoSuchRoom : RoomRefusal.NoSuchSeat;
+
             line.Pace = seat.Pace;
             CheckPace(seat, line);
             var older = seat.Line;
-            (seat.Line, seat.WroteAt) = (line, clock.Ticks);
+            seat.Line = line;
+            seat.WroteAt = clock.Ticks;
             older?.Leave();
             Welcome(seat, isBack: true, isNews: older == null);
             return seat;
         }
     }
 
-    /// Throws a RoomRefusal when a player enters too often: the others are sent all of the player's values each time.
+    /// <summary>Throws a RoomRefusal when a player enters too often: the others are sent all of the player's values each time.</summary>
     static void CheckPace(Seat seat, RoomLine line)
     {
         if (seat.Pace.Allows(seat.Values.Size))
             return;
+
         line.Close(RoomLine.Broken);   // the player may try again on a new connection
         throw RoomRefusal.TooOften;
     }
@@ -143,6 +158,7 @@ sealed partial class Room
         }));
         foreach (var (_, raised) in kept)
             seat.Say(raised);
+
         if (isNews)
             Broadcast(new { t = "enter", n = seat.Number, nick = seat.Nick, back = isBack, p = seat.Values.Values }, but: seat);
     }
@@ -156,20 +172,24 @@ sealed partial class Room
                 seat.Say(message);
     }
 
-    /// Frees the seat of this connection, or holds it for a while. Does nothing if the player has come back on another connection.
+    /// <summary>Frees the seat of this connection, or holds it for a while. Does nothing if the player has come back on another connection.</summary>
     public void Lose(RoomLine line, bool isForGood)
     {
         lock (gate)
         {
             if (seats.Find(seat => seat.Line == line) is not { } seat)
                 return;
-            (seat.Line, seat.LostAt) = (null, clock.Ticks);
+
+            seat.Line = null;
+            seat.LostAt = clock.Ticks;
             if (isForGood || HoldFor == 0)
                 Free(seat);
             else
                 Broadcast(new { t = "left", n = seat.Number, gone = false });
+
             if (seat == Master)
                 HandOver(Next());
+
             emptySince = clock.Ticks;
         }
     }
@@ -183,7 +203,7 @@ sealed partial class Room
         Broadcast(new { t = "left", n = seat.Number, gone = true });
     }
 
-    /// Sends the allowed values to everybody, and names the refused ones to the writer alone, who may have been master a moment ago.
+    /// <summary>Sends the allowed values to everybody, and names the refused ones to the writer alone, who may have been master a moment ago.</summary>
     public void Write(Seat writer, Dictionary<string, JsonElement> written)
     {
         lock (gate)
@@ -192,6 +212,7 @@ sealed partial class Room
                 foreach (var request in RoomRights.Requests)
                     if (written.Remove(request, out var asked))
                         Ask(request, asked);
+
             Write(writer, written, "set", values, value => RoomRights.Allows(this, writer, value.Key, value.Value), () => new { t = "room", p = written });
         }
     }
@@ -212,8 +233,10 @@ sealed partial class Room
                     written.Remove(value.Key);
                     refused.Add(value.Key);
                 }
+
             if (written.Count > 0)
                 Broadcast(news());
+
             if (refused.Count > 0)
                 writer.Say(RoomMessage.Write(new
                 {
@@ -233,11 +256,12 @@ sealed partial class Room
         }
     }
 
-    /// Lets no new players in from now on.
+    /// <summary>Lets no new players in from now on.</summary>
     void Close()
     {
         if (!IsOpen)
             return;
+
         IsOpen = false;
         Broadcast(new { t = "room", p = new { }, open = false });
     }
@@ -253,6 +277,7 @@ sealed partial class Room
                 Refuse(from, "event", $"You may not raise the event {code} with this 'data'.");
                 return;
             }
+
             var raised = RoomMessage.Write(new { t = "event", code, from = from.Number, data });
             Broadcast(raised, but: isEchoed ? null : from);
             if (code == 1 && isKept && kept.Count < MostKept && kept.Sum(before => before.Event.Length) + raised.Length <= LargestKept)
@@ -260,13 +285,14 @@ sealed partial class Room
         }
     }
 
-    /// Frees seats that were held long enough, and checks the master and the stage. False once the room has ended.
+    /// <summary>Frees seats that were held long enough, and checks the master and the stage. False once the room has ended.</summary>
     public bool Look()
     {
         lock (gate)
         {
             foreach (var lost in seats.Where(seat => !seat.IsHere && clock.Ticks - seat.LostAt >= HoldFor).ToList())
                 Free(lost);
+
             gone.RemoveAll(seat => clock.Ticks - seat.LostAt >= Pace.Pause);
             LookAtMaster();
             LookAtStage();

@@ -2,28 +2,32 @@ using System.Security.Cryptography;
 
 namespace Services;
 
-/// Six digits by which friends find each other's room. No code is given twice within a day, not even by another program on this store.
+/// <summary>Six digits by which friends find each other's room. No code is given twice within a day, not even by another program on this store.</summary>
 static class RoomCodes
 {
-    const int Digits = 6, RequestsAMinute = 60, SecondsKept = 24 * 60 * 60;
+    const int Digits = 6;
+    const int RequestsAMinute = 60;
+    const int SecondsKept = 24 * 60 * 60;
 
-    /// Codes to try for one request: all other changes wait meanwhile.
+    /// <summary>Codes to try for one request: all other changes wait meanwhile.</summary>
     const int MostTries = 100;
 
     public static void Map(PluginWire to, Realm realm) => to.Change("UniqueRoom/v1/getRoomCode", call =>
     {
         if (call.Fields["gameKey"] != realm.Settings["roomCodeKey"])
             throw Refusal.BadRequest("'gameKey' is wrong.");
+
         call.Count("room code " + call.Address, RequestsAMinute);
         for (var tries = 0; tries < MostTries; tries++)
             if (RandomNumberGenerator.GetString("0123456789", Digits) is var code && !realm.Rooms.HasCode(code) && IsNew(call.Db, code, call.Now + SecondsKept))
                 return Reply.Json(new { room_code = code });
+
         throw Refusal.Limit("No free room code was found. Try again.");
     });
 
     public static bool IsCode(string name) => name.All(char.IsAsciiDigit);
 
-    /// The part of a name that identifies the room. A name of digits ends with a code; digits before the code name a region, and may be mistyped.
+    /// <summary>The part of a name that identifies the room. A name of digits ends with a code; digits before the code name a region, and may be mistyped.</summary>
     public static string Key(string name) => name.Length > Digits && IsCode(name) ? name[^Digits..] : name;
 
     public static bool IsGiven(Db db, string code, long now) =>

@@ -2,10 +2,10 @@ using System.Text.Json;
 
 namespace Services;
 
-/// What is flown in a room. Matchmaking compares nothing else.
+/// <summary>What is flown in a room. Matchmaking compares nothing else.</summary>
 sealed record RoomKind(string Type, string SubType)
 {
-    /// Bytes of a value; a longer one counts as missing. Every search compares the values of all rooms.
+    /// <summary>Bytes of a value; a longer one counts as missing. Every search compares the values of all rooms.</summary>
     const int Longest = 100;
 
     public static RoomKind Of(Dictionary<string, JsonElement> values) => new(Text(values, "gameType"), Text(values, "subType"));
@@ -13,7 +13,7 @@ sealed record RoomKind(string Type, string SubType)
     static string Text(Dictionary<string, JsonElement> values, string key) =>
         values.TryGetValue(key, out var value) && RoomValue.Size(value) <= Longest ? value.GetRawText() : "";
 
-    /// Whether the room suits a player with this wish. What the wish leaves empty may be anything.
+    /// <summary>Whether the room suits a player with this wish. What the wish leaves empty may be anything.</summary>
     public bool Suits(RoomKind wish) => (wish.Type == "" || wish.Type == Type) && (wish.SubType == "" || wish.SubType == SubType);
 
     public override string ToString() => $"{Type} {SubType}";

@@ -4,12 +4,16 @@ using System.Threading.Channels;
 
 namespace Services;
 
-/// One player's connection to the rooms. It has a queue of its own, so a slow player holds up nobody. A full queue ends the connection.
+/// <summary>One player's connection to the rooms. It has a queue of its own, so a slow player holds up nobody. A full queue ends the connection.</summary>
 sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
 {
-    public const WebSocketCloseStatus Silent = (WebSocketCloseStatus)4001, Broken = (WebSocketCloseStatus)4002;
+    public const WebSocketCloseStatus Silent = (WebSocketCloseStatus)4001;
+    public const WebSocketCloseStatus Broken = (WebSocketCloseStatus)4002;
 
-    const int LongestQueue = 500, LargestQueue = 1 << 20, LongestMessage = 128 << 10, SmallBuffer = 4 << 10;
+    const int LongestQueue = 500;
+    const int LargestQueue = 1 << 20;
+    const int LongestMessage = 128 << 10;
+    const int SmallBuffer = 4 << 10;
 
     static readonly TimeSpan patience = TimeSpan.FromSeconds(2);
 
@@ -21,7 +25,7 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
 
     public string Address => address;
 
-    /// The game and its version. Only players with the same ones meet.
+    /// <summary>The game and its version. Only players with the same ones meet.</summary>
     public string Game { get; private set; } = "";
     public string User { get; private set; } = "";
     public Sender Sender => new(Address, User, "rooms");
@@ -31,13 +35,19 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
     public long HeardAt { get; private set; } = clock.Ticks;
     public Pace Pace { get; set; } = new(clock);
 
-    /// Ends when the connection begins to close: what the player still sends is ignored.
+    /// <summary>Ends when the connection begins to close: what the player still sends is ignored.</summary>
     public Task Closing => closing.Task;
 
-    /// Cancelled when closing takes longer than 'patience': the connection is then cut off.
+    /// <summary>Cancelled when closing takes longer than 'patience': the connection is then cut off.</summary>
     public CancellationToken GivenUp => ended.Token;
 
-    public void Introduce(string game, string user, string nick) => (Game, User, Nick, IsKnown) = (game, user, nick, true);
+    public void Introduce(string game, string user, string nick)
+    {
+        Game = game;
+        User = user;
+        Nick = nick;
+        IsKnown = true;
+    }
 
     public void Say(byte[] message)
     {
@@ -45,7 +55,7 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
             Close(Broken);
     }
 
-    /// Closes the connection after all messages in the queue are sent.
+    /// <summary>Closes the connection after all messages in the queue are sent.</summary>
     public void Close(WebSocketCloseStatus why)
     {
         closing.TrySetResult(why);   // before the queue ends: the player is then told why
@@ -53,10 +63,10 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
         ended.CancelAfter(patience);
     }
 
-    /// Closes the connection of a player who has said goodbye, or has come back on another one.
+    /// <summary>Closes the connection of a player who has said goodbye, or has come back on another one.</summary>
     public void Leave() => Close(WebSocketCloseStatus.NormalClosure);
 
-    /// Receives the next whole message, which is valid until the next call. Null when there are no more, or when the player sends too much.
+    /// <summary>Receives the next whole message, which is valid until the next call. Null when there are no more, or when the player sends too much.</summary>
     public async Task<ReadOnlyMemory<byte>?> Hear()
     {
         Forget();
@@ -66,13 +76,16 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
             length += part.Count;
             if (part.MessageType != WebSocketMessageType.Text)
                 return null;
+
             if (part.EndOfMessage)
             {
                 HeardAt = clock.Ticks;
                 return Pace.Allows(length) ? buffer.AsMemory(0, length) : null;
             }
+
             if (length == LongestMessage)
                 return null;
+
             if (length == buffer.Length)
                 Grow(length);
         }
@@ -90,10 +103,11 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
     {
         if (buffer.Length > 0)
             ArrayPool<byte>.Shared.Return(buffer);
+
         buffer = [];
     }
 
-    /// Reads until the player's side has closed, too: a connection with unread messages would break before the player is told why.
+    /// <summary>Reads until the player's side has closed, too: a connection with unread messages would break before the player is told why.</summary>
     public async Task Drain()
     {
         for (var rest = new byte[SmallBuffer]; socket.State is WebSocketState.Open or WebSocketState.CloseSent;)
@@ -108,6 +122,7 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
                 await socket.SendAsync(message, WebSocketMessageType.Text, true, default);
                 Interlocked.Add(ref queued, -message.Length);
             }
+
         await socket.CloseOutputAsync(await closing.Task, null, ended.Token);
     }
 }

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Services;
 
-/// One message of a client, read strictly: a JsonException ends the player's connection.
+/// <summary>One message of a client, read strictly: a JsonException ends the player's connection.</summary>
 readonly struct RoomMessage(JsonElement message)
 {
     const int LongestName = 64;
@@ -14,14 +14,14 @@ readonly struct RoomMessage(JsonElement message)
 
     public static byte[] Write(object message) => JsonSerializer.SerializeToUtf8Bytes(message, form);
 
-    /// A record in the form in which games put it into a value.
+    /// <summary>A record in the form in which games put it into a value.</summary>
     public static string Record(object record) => JsonSerializer.Serialize(record, form);
 
-    /// Reads such a record as strictly as a message.
+    /// <summary>Reads such a record as strictly as a message.</summary>
     public static RoomMessage Parse(JsonElement value) =>
         new(value.ValueKind == JsonValueKind.String ? JsonSerializer.Deserialize<JsonElement>(value.GetString()!) : default);
 
-    /// Throws when a text holds half of a surrogate pair, which can be read, but not sent on to the others.
+    /// <summary>Throws when a text holds half of a surrogate pair, which can be read, but not sent on to the others.</summary>
     public static void Check(ReadOnlyMemory<byte> text, JsonElement message)
     {
         if (text.Span.IndexOf("\\ud"u8) >= 0 || text.Span.IndexOf("\\uD"u8) >= 0)
@@ -33,7 +33,7 @@ readonly struct RoomMessage(JsonElement message)
     public string Text(string field) => root.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.String
         ? value.GetString()! : throw new JsonException($"'{field}' is missing.");
 
-    /// A text, cut to 'LongestName' letters. Honest ones are shorter.
+    /// <summary>A text, cut to 'LongestName' letters. Honest ones are shorter.</summary>
     public string Name(string field) => Text(field) is var text && text.Length > LongestName ? text[..LongestName] : text;
 
     public int Number(string field) => root.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out var number)
@@ -42,19 +42,22 @@ readonly struct RoomMessage(JsonElement message)
     public bool Flag(string field, bool otherwise = false) =>
         root.TryGetProperty(field, out var value) && value.ValueKind is JsonValueKind.True or JsonValueKind.False ? value.GetBoolean() : otherwise;
 
-    /// A table of values, empty when the field is missing.
+    /// <summary>A table of values, empty when the field is missing.</summary>
     public Dictionary<string, JsonElement> Table(string field)
     {
         if (!root.TryGetProperty(field, out var table))
             return [];
+
         if (table.ValueKind != JsonValueKind.Object)
             throw new JsonException($"'{field}' is no table.");
+
         var values = new Dictionary<string, JsonElement>();
         foreach (var entry in table.EnumerateObject())
             values[entry.Name] = RoomValue.IsFit(entry.Value) ? entry.Value : throw new JsonException($"'{entry.Name}' is no value.");
+
         return values;
     }
 
-    /// A field of any kind, as it came. Null when it is missing.
+    /// <summary>A field of any kind, as it came. Null when it is missing.</summary>
     public JsonElement? Any(string field) => root.TryGetProperty(field, out var value) ? value : null;
 }

@@ -2,12 +2,13 @@ using System.Text.Json;
 
 namespace Services;
 
-/// What a client wants of the room that it opens. In the lobby, a lost player's seat is held for 'HoldFor' milliseconds; an empty room, for 'EmptyFor'.
+/// <summary>What a client wants of the room that it opens. In the lobby, a lost player's seat is held for 'HoldFor' milliseconds; an empty room, for 'EmptyFor'.</summary>
 sealed record RoomPlan(int Places, bool IsVisible, int HoldFor, int EmptyFor, Dictionary<string, JsonElement> Values)
 {
     public const int LongestHold = 120_000;
 
-    const int LongestEmpty = 60_000, LongestEmptyNamed = 30_000;
+    const int LongestEmpty = 60_000;
+    const int LongestEmptyNamed = 30_000;
 
     public static RoomPlan Read(RoomMessage message, bool isNamed) => new(
         Math.Clamp(message.Number("max"), 2, 5),

@@ -1,6 +1,6 @@
 namespace Services;
 
-/// Why a player can't enter a room. The game knows these codes.
+/// <summary>Why a player can't enter a room. The game knows these codes.</summary>
 sealed class RoomRefusal(int code, string why) : Exception(why)
 {
     public int Code => code;

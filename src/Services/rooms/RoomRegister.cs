@@ -2,25 +2,27 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Finds rooms when several programs share a store. Each program has its own rooms in memory, and sends players on to the rooms of the others.
+/// <summary>Finds rooms when several programs share a store. Each program has its own rooms in memory, and sends players on to the rooms of the others.</summary>
 public sealed class RoomRegister(Store store, TimeProvider time)
 {
-    /// For how long a room is listed, and after how long an unchanged one is listed again.
+    /// <summary>For how long a room is listed, and after how long an unchanged one is listed again.</summary>
     const int SecondsKnown = 30, SecondsBetween = 10;
 
-    /// The address at which players reach the rooms of this very program. Empty when no other program shares its store.
+    /// <summary>The address at which players reach the rooms of this very program. Empty when no other program shares its store.</summary>
     public string Own { get; set; } = "";
 
     long Now => time.GetUtcNow().ToUnixTimeSeconds();
 
-    /// The address of the program that has the room for this request. Null when this program has it, or may open it.
+    /// <summary>The address of the program that has the room for this request. Null when this program has it, or may open it.</summary>
     internal async ValueTask<string?> Elsewhere(Rooms rooms, RoomLine line, string name, RoomMessage request)
     {
         if (Own == "" || request.Flag("here"))
             return null;
+
         var game = line.Game;
         var wish = RoomKind.Of(request.Table(request.Kind == "find" ? "match" : "p"));
-        var (id, kind) = (Id(game, name), Kind(game, wish));
+        var id = Id(game, name);
+        var kind = Kind(game, wish);
         return request.Kind switch
         {
             "find" when !rooms.Welcomes(line, wish) => await store.Read(db => Waiting(db, kind), line.Sender),
@@ -32,11 +34,11 @@ public sealed class RoomRegister(Store store, TimeProvider time)
         };
     }
 
-    /// Whether a friends' code was given out, or a room has it. The first friend to enter opens the room.
+    /// <summary>Whether a friends' code was given out, or a room has it. The first friend to enter opens the room.</summary>
     internal async ValueTask<bool> Knows(Rooms rooms, RoomLine line, string code) => rooms.Has(line.Game, code)
         || await store.Read(db => RoomCodes.IsGiven(db, code, Now) || Home(db, Id(line.Game, code)) != null, line.Sender);
 
-    /// Digests, since players choose the names, and 'Db.Fill' writes its values into the SQL.
+    /// <summary>Digests, since players choose the names, and 'Db.Fill' writes its values into the SQL.</summary>
     static string Id(string game, string name) => Secret.Digest($"{game}\n{RoomCodes.Key(name)}");
 
     static string Kind(string game, RoomKind kind) => Secret.Digest($"{game}\n{kind}");
@@ -47,29 +49,31 @@ public sealed class RoomRegister(Store store, TimeProvider time)
 
     string? Home(Db db, string id) => db.One<string>("SELECT home FROM room WHERE id = @id AND home <> @Own AND until >= @Now", new { id, Own, Now });
 
-    /// Claims a room for this program. Null on success, else the address of the program that has it.
+    /// <summary>Claims a room for this program. Null on success, else the address of the program that has it.</summary>
     string? Take(Db db, string id, string kind, int here)
     {
         Put(db, [[id, kind, here, Own, Now + SecondsKnown]]);
         return Home(db, id);
     }
 
-    /// Lists rooms. The rooms of another program stay as they are, as long as that program lives.
+    /// <summary>Lists rooms. The rooms of another program stay as they are, as long as that program lives.</summary>
     void Put(Db db, IEnumerable<object[]> rooms) => db.Fill("room (id, kind, here, home, until)", rooms, $"""
         ON CONFLICT (id) DO UPDATE SET kind = excluded.kind, here = excluded.here, home = excluded.home, until = excluded.until
         WHERE room.home = excluded.home OR room.until < {Now}
         """);
 
-    /// Lists the rooms that have changed, and from time to time the unchanged ones. Called once a second.
+    /// <summary>Lists the rooms that have changed, and from time to time the unchanged ones. Called once a second.</summary>
     internal async Task Publish(Rooms rooms)
     {
         if (Own == "")
             return;
+
         var now = Now;
         var news = rooms.All().Select(room => (room.Game, room.Room, Here: room.Room.Welcomes(room.Room.Kind) ?? 0))
             .Where(room => room.Room.Told.Here != room.Here || now - room.Room.Told.At >= SecondsBetween).ToList();
         if (news.Count == 0)
             return;
+
         await store.Write(db =>
         {
             Put(db, news.Select(room => new object[] { Id(room.Game, room.Room.Name), Kind(room.Game, room.Room.Kind), room.Here, Own, now + SecondsKnown }));

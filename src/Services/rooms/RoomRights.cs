@@ -2,23 +2,27 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Which values a player may write: their own. The master also writes those of the room and of its bots.
+/// <summary>Which values a player may write: their own. The master also writes those of the room and of its bots.</summary>
 static class RoomRights
 {
-    public const string Screen = "screen", Start = "<MST>", CountDown = "<CDT>", Bot = "bot_";
+    public const string Screen = "screen";
+    public const string Start = "<MST>";
+    public const string CountDown = "<CDT>";
+    public const string Bot = "bot_";
 
-    const string Score = "<sd>-", Bots = "bots", Sign = "last_ts";
+    const string Score = "<sd>-";
+    const string Bots = "bots";
+    const string Sign = "last_ts";
 
-    /// Bytes of a score. Honest ones have 200.
+    /// <summary>Bytes of a score. Honest ones have 200.</summary>
     const int LongestScore = 1 << 10;
 
-    /// What the master can't write, but asks for by writing it.
+    /// <summary>What the master can't write, but asks for by writing it.</summary>
     public static readonly string[] Requests = [Screen, CountDown, Start];
 
-    static readonly HashSet<string>
-        first = ["gameType", "subType", "timestamp", "wager", "customData", "nick", Bots, Sign],
-        ofMaster = ["<wm>", Sign],
-        own = ["details", "stats", "state", "triggers", "IsBot", Screen, Sign];
+    static readonly HashSet<string> first = ["gameType", "subType", "timestamp", "wager", "customData", "nick", Bots, Sign];
+    static readonly HashSet<string> ofMaster = ["<wm>", Sign];
+    static readonly HashSet<string> own = ["details", "stats", "state", "triggers", "IsBot", Screen, Sign];
 
     public static bool OpensWith(string key) => first.Contains(key);
 
@@ -28,10 +32,12 @@ static class RoomRights
     {
         var isMaster = writer == room.Master;
         if (Number(key, Score) is { } scored)
-            return !room.IsOpen && RoomValue.Size(value) <= LongestScore && (scored == writer.Number || isMaster && !room.Holds(scored));
+            return !room.IsOpen && RoomValue.Size(value) <= LongestScore && (scored == writer.Number || (isMaster && !room.Holds(scored)));
+
         if (Number(key, Bot) is { } bot)
-            return isMaster && bot <= room.Places && !room.Holds(bot) || bot == writer.Number && value.ValueKind == JsonValueKind.Null;
-        return isMaster && (ofMaster.Contains(key) || key == Bots && !room.IsOpen && value.ValueEquals(""));
+            return (isMaster && bot <= room.Places && !room.Holds(bot)) || (bot == writer.Number && value.ValueKind == JsonValueKind.Null);
+
+        return isMaster && (ofMaster.Contains(key) || (key == Bots && !room.IsOpen && value.ValueEquals("")));
     }
 
     public static bool IsOwnScore(Seat writer, string key) => Number(key, Score) == writer.Number;
@@ -39,7 +45,7 @@ static class RoomRights
     static int? Number(string key, string start) =>
         key.StartsWith(start, StringComparison.Ordinal) && int.TryParse(key.AsSpan(start.Length), out var number) && key == start + number ? number : null;
 
-    /// Whether a player may raise this event. 1, 2 and 10 move figures in a room, 3 and 4 are about bots.
+    /// <summary>Whether a player may raise this event. 1, 2 and 10 move figures in a room, 3 and 4 are about bots.</summary>
     public static bool Allows(Room room, Seat sender, int code, JsonElement? data) => code switch
     {
         1 or 2 or 10 => true,

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Services;
 
-/// Values by their keys, in the order in which they came. They take 'largest' bytes at most, and what is owed to the players.
+/// <summary>Values by their keys, in the order in which they came. They take 'largest' bytes at most, and what is owed to the players.</summary>
 sealed class RoomTable(int largest)
 {
     readonly OrderedDictionary<string, JsonElement> values = [];
@@ -12,18 +12,21 @@ sealed class RoomTable(int largest)
 
     public IReadOnlyDictionary<string, JsonElement> Values => values;
 
-    /// Sets a value; null removes the key. False when the table would become too large. A value that is owed always fits.
+    /// <summary>Sets a value; null removes the key. False when the table would become too large. A value that is owed always fits.</summary>
     public bool Put(string key, JsonElement value, bool isOwed = false)
     {
-        var (isGone, isKnown) = (value.ValueKind == JsonValueKind.Null, values.TryGetValue(key, out var old));
+        var isGone = value.ValueKind == JsonValueKind.Null;
+        var isKnown = values.TryGetValue(key, out var old);
         var change = (isGone ? 0 : key.Length + RoomValue.Size(value)) - (isKnown ? key.Length + RoomValue.Size(old) : 0);
         if (change > 0 && !isOwed && Size + change > largest)
             return false;
+
         Size += change;
         if (isGone)
             values.Remove(key);
         else
             values[key] = value.Clone();
+
         return true;
     }
 }

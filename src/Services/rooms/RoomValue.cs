@@ -3,12 +3,12 @@ using System.Text.Json;
 
 namespace Services;
 
-/// The values that players share. Texts and flags are written as they are, a number as a record that names its type: {"i":5}.
+/// <summary>The values that players share. Texts and flags are written as they are, a number as a record that names its type: {"i":5}.</summary>
 static class RoomValue
 {
     public const int LongestText = 64 << 10;
 
-    /// A place or a direction has three numbers. In memory, a list of short ones takes seven times the bytes that were sent.
+    /// <summary>A place or a direction has three numbers. In memory, a list of short ones takes seven times the bytes that were sent.</summary>
     const int MostNumbers = 100;
 
     public static bool IsFit(JsonElement value) => Size(value) <= LongestText && value.ValueKind switch
@@ -31,7 +31,7 @@ static class RoomValue
 
     public static int Size(JsonElement value) => JsonMarshal.GetRawUtf8Value(value).Length;
 
-    /// The number in a record such as {"i":3}. Null when the value is something else.
+    /// <summary>The number in a record such as {"i":3}. Null when the value is something else.</summary>
     public static int? Int(JsonElement value) =>
         value.ValueKind == JsonValueKind.Object && value.TryGetProperty("i", out var number) && number.TryGetInt32(out var whole) ? whole : null;
 }

@@ -3,22 +3,22 @@ using System.Text.Json;
 
 namespace Services;
 
-/// All rooms of this program, and everybody who is connected to them. They live in memory: a match doesn't outlast its program.
+/// <summary>All rooms of this program, and everybody who is connected to them. They live in memory: a match doesn't outlast its program.</summary>
 public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTime)
 {
     const int MostLines = 20_000;
 
-    /// Milliseconds after which a silent connection is closed, and one that hasn't said hello.
+    /// <summary>Milliseconds after which a silent connection is closed, and one that hasn't said hello.</summary>
     const int Silence = 10_000, Patience = 5_000;
 
     readonly Lock gate = new();
     readonly Dictionary<(string Game, string Key), Room> rooms = [];
     readonly ConcurrentDictionary<RoomLine, bool> lines = new();
 
-    /// Searches of each address. A search goes through all rooms, and players from other addresses must get in between.
+    /// <summary>Searches of each address. A search goes through all rooms, and players from other addresses must get in between.</summary>
     readonly AddressLimiter searches = new(atOnce: 2, mostWaiting: int.MaxValue);
 
-    /// How many connections each user has.
+    /// <summary>How many connections each user has.</summary>
     readonly ConcurrentDictionary<string, int> users = new();
     int players;
 
@@ -26,11 +26,12 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
 
     internal int Players => players;
 
-    /// False when there are too many connections.
+    /// <summary>False when there are too many connections.</summary>
     internal bool Connect(RoomLine line)
     {
         if (Interlocked.Increment(ref players) <= MostLines)
             return lines.TryAdd(line, true);
+
         Interlocked.Decrement(ref players);
         return false;
     }
@@ -51,13 +52,13 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
 
     internal IEnumerable<object> Online(IEnumerable<string> asked) => asked.Select(user => new { user, online = users.ContainsKey(user) });
 
-    /// The fullest room that suits the player.
+    /// <summary>The fullest room that suits the player.</summary>
     Room? Suitable(RoomLine line, RoomKind wish) => rooms
         .Where(room => room.Key.Game == line.Game)
         .Select(room => (Room: room.Value, Here: room.Value.Welcomes(wish, line.User)))
         .Where(found => found.Here != null).OrderByDescending(found => found.Here).FirstOrDefault().Room;
 
-    /// Waits for a turn to enter a room. The turn is held until it is disposed of.
+    /// <summary>Waits for a turn to enter a room. The turn is held until it is disposed of.</summary>
     internal Task<IDisposable> Turn(RoomLine line) => searches.Take(line.Address, line.GivenUp);
 
     internal bool Welcomes(RoomLine line, RoomKind wish)
@@ -86,7 +87,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
             return (room = Suitable(line, wish) ?? throw RoomRefusal.NoMatch).Enter(line, about);
     }
 
-    /// Opens a room, or enters one that strangers have opened a moment ago: two players who search at the same time meet.
+    /// <summary>Opens a room, or enters one that strangers have opened a moment ago: two players who search at the same time meet.</summary>
     internal Seat Create(RoomLine line, string name, RoomPlan plan, Dictionary<string, JsonElement> about, out Room room)
     {
         lock (gate)
@@ -112,41 +113,45 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
     {
         if (rooms.Count >= options.MostRooms)
             MakePlace();
+
         return rooms[Key(line.Game, name)] = new(name, plan, Clock, matchTime, options.PublicRooms);
     }
 
-    /// Removes the room that has been empty for longest. Throws a RoomRefusal when none is empty.
+    /// <summary>Removes the room that has been empty for longest. Throws a RoomRefusal when none is empty.</summary>
     void MakePlace()
     {
         var (name, since) = rooms.Select(room => (room.Key, room.Value.EmptySince)).MinBy(room => room.EmptySince ?? long.MaxValue);
         if (since == null)
             throw RoomRefusal.Crowded;
+
         rooms.Remove(name);
     }
 
-    /// Makes a free name. It is never all digits, as friends' codes are.
+    /// <summary>Makes a free name. It is never all digits, as friends' codes are.</summary>
     internal string NewName(string game)
     {
         string name;
         do
             name = Secret.Name('r')[..8];
         while (Has(game, name));
+
         return name;
     }
 
-    /// Whether friends are in a room of this code.
+    /// <summary>Whether friends are in a room of this code.</summary>
     public bool HasCode(string code)
     {
         lock (gate)
             return rooms.Keys.Any(room => room.Key == code);
     }
 
-    /// Closes silent connections, and removes rooms that have ended. Called once a second.
+    /// <summary>Closes silent connections, and removes rooms that have ended. Called once a second.</summary>
     public void RemoveSilent()
     {
         foreach (var line in lines.Keys)
             if (Clock.Ticks - line.HeardAt >= (line.IsKnown ? Silence : Patience))
                 line.Close(RoomLine.Silent);
+
         lock (gate)
             foreach (var (name, _) in rooms.Where(room => !room.Value.Look()).ToList())
                 rooms.Remove(name);

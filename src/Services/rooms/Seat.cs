@@ -1,6 +1,6 @@
 namespace Services;
 
-/// A player's place in a room. It is held for a while when the connection is lost.
+/// <summary>A player's place in a room. It is held for a while when the connection is lost.</summary>
 sealed class Seat(int number, string nick, RoomLine line, string home)
 {
     const int LargestTable = 64 << 10;
@@ -8,20 +8,22 @@ sealed class Seat(int number, string nick, RoomLine line, string home)
     public int Number => number;
     public string Nick => nick;
 
+    /// <summary>
     /// Gives the seat back to the player who had it, and to nobody else. It also names the program that has the room: if players could ask for that
     /// by the room's name, they could try out friends' codes.
+    /// </summary>
     public string Key { get; } = $"{Secret.Key()} {home}";
 
-    /// The address of the program that a seat's key names. Null when it names none.
+    /// <summary>The address of the program that a seat's key names. Null when it names none.</summary>
     public static string? Home(string key) => key.Split(' ') is [_, { Length: > 0 } home] ? home : null;
 
     public RoomTable Values { get; } = new(LargestTable);
 
-    /// Stays the same when the player comes back.
+    /// <summary>Stays the same when the player comes back.</summary>
     public Pace Pace { get; } = line.Pace;
     public string Address { get; } = line.Address;
 
-    /// Null while the connection is lost.
+    /// <summary>Null while the connection is lost.</summary>
     public RoomLine? Line { get; set; } = line;
 
     public long LostAt { get; set; }

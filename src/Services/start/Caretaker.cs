@@ -2,12 +2,13 @@ using System.Diagnostics;
 
 namespace Services;
 
-/// Does what is due from time to time: deletes what has expired, lets computer pilots talk, and removes players from chats that are closed to them.
+/// <summary>Does what is due from time to time: deletes what has expired, lets computer pilots talk, and removes players from chats that are closed to them.</summary>
 sealed class Caretaker : IAsyncDisposable
 {
-    static readonly TimeSpan pause = TimeSpan.FromSeconds(20), roomPause = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan roomPause = TimeSpan.FromSeconds(1);
 
-    /// Delete some of the rows that have expired by now, and return whether there may be more.
+    /// <summary>Delete some of the rows that have expired by now, and return whether there may be more.</summary>
     static readonly Func<Db, long, bool>[] forgetting =
     [
         Activities.Forget, Ticker.Forget, OpenSessions.Forget, ChatChannel.Forget, ClanFeed.Forget,
@@ -26,7 +27,8 @@ sealed class Caretaker : IAsyncDisposable
 
     public Caretaker(Realm realm)
     {
-        (this.realm, last) = (realm, realm.Now);
+        this.realm = realm;
+        last = realm.Now;
         work = Task.WhenAll(Task.Run(() => Repeat(pause, Round)), Task.Run(() => Repeat(pause, Forget)), Task.Run(() => Repeat(roomPause, LookAtRooms)),
             Task.Run(() => Repeat(roomPause, () => realm.RoomRegister.Publish(realm.Rooms))));
     }
@@ -59,13 +61,14 @@ sealed class Caretaker : IAsyncDisposable
         foreach (var channel in realm.ClanTalk.Channels.Where(realm.Chat.HasAnybody))
             foreach (var line in realm.ClanTalk.Between(channel, last, now))
                 realm.Chat.Send(channel, line.Nick["user-".Length..], line.Text);
+
         last = now;
         var members = realm.Chat.Members();   // another program may have taken them out of their clan
         foreach (var (channel, player) in await realm.Store.Read(db => members.Where(m => !ChatChannel.IsOpenTo(db, realm, m.Channel, m.Player)).ToList()))
             realm.Chat.Remove(channel[1..], player);
     }
 
-    /// Pauses after each portion for as long as it took: others change the store then.
+    /// <summary>Pauses after each portion for as long as it took: others change the store then.</summary>
     async Task Forget()
     {
         foreach (var forget in forgetting)
@@ -79,7 +82,7 @@ sealed class Caretaker : IAsyncDisposable
         return Task.CompletedTask;
     }
 
-    /// Ends once the caretaker no longer uses the store.
+    /// <summary>Ends once the caretaker no longer uses the store.</summary>
     public async ValueTask DisposeAsync()
     {
         await ending.CancelAsync();

@@ -3,14 +3,15 @@ using Microsoft.AspNetCore.Connections;
 
 namespace Services;
 
-/// Limits connections: each takes one of the files that the system grants a program, and a program that gets no more of them dies.
+/// <summary>Limits connections: each takes one of the files that the system grants a program, and a program that gets no more of them dies.</summary>
 sealed class Doorkeeper(string proxy)
 {
-    const int Most = 16_000, MostIdle = 2_000;
+    const int Most = 16_000;
+    const int MostIdle = 2_000;
 
     readonly AddressLimiter all = new(Most, mostWaiting: 0);
 
-    /// Idle connections of each address, whose oldest closes for a new one. Many players share those of the proxy.
+    /// <summary>Idle connections of each address, whose oldest closes for a new one. Many players share those of the proxy.</summary>
     readonly Backlog idle = new(MostIdle), idleOfProxy = new(Most);
 
     public void Watch(IConnectionBuilder line) => line.Use(next => async connection =>
@@ -26,7 +27,7 @@ sealed class Doorkeeper(string proxy)
             await next(connection);
     });
 
-    /// The address from which a connection comes. Empty for the proxy, through which many players come.
+    /// <summary>The address from which a connection comes. Empty for the proxy, through which many players come.</summary>
     public string Sender(ConnectionContext connection)
     {
         var address = ((IPEndPoint)connection.RemoteEndPoint!).Address;

@@ -1,11 +1,11 @@
 namespace Services;
 
-/// Counts the games that use this program. Each game keeps a request open while it runs, so that a crashed game is noticed, too.
+/// <summary>Counts the games that use this program. Each game keeps a request open while it runs, so that a crashed game is noticed, too.</summary>
 public sealed class Games(TimeProvider time)
 {
     public const string Path = "stay";
 
-    /// The reply's header by which games recognise the services: another program may answer at the same port.
+    /// <summary>The reply's header by which games recognise the services: another program may answer at the same port.</summary>
     public const string Header = "Kestrova-Services";
 
     static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
@@ -30,7 +30,7 @@ public sealed class Games(TimeProvider time)
         }
     });
 
-    /// Ends when no game has been here for 'patience'.
+    /// <summary>Ends when no game has been here for 'patience'.</summary>
     public Task AllGone => Task.Run(async () =>
     {
         while (Volatile.Read(ref here) > 0 || time.GetElapsedTime(Interlocked.Read(ref leftAt)) < patience)

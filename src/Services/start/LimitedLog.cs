@@ -2,7 +2,7 @@ using Microsoft.Extensions.Options;
 
 namespace Services;
 
-/// Writes lines of the same kind only a few times a minute: strangers could otherwise fill the disk by repeating a request that gets logged.
+/// <summary>Writes lines of the same kind only a few times a minute: strangers could otherwise fill the disk by repeating a request that gets logged.</summary>
 sealed class LimitedLog(ILoggerFactory log, TimeProvider time) : ILoggerFactory
 {
     const int LinesAMinute = 5;
@@ -24,7 +24,7 @@ sealed class LimitedLog(ILoggerFactory log, TimeProvider time) : ILoggerFactory
 
         public bool IsEnabled(LogLevel level) => log.IsEnabled(level);
 
-        /// Lines are of the same kind if they share their template and, for faults, the place in the code where the fault began.
+        /// <summary>Lines are of the same kind if they share their template and, for faults, the place in the code where the fault began.</summary>
         public void Log<TState>(LogLevel level, EventId id, TState state, Exception? problem, Func<TState, Exception?, string> write)
         {
             var template = (state as IReadOnlyList<KeyValuePair<string, object?>>)?.LastOrDefault().Value;

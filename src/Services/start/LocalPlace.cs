@@ -1,11 +1,12 @@
 namespace Services;
 
-/// The folder in which the games of this machine and their services find each other.
+/// <summary>The folder in which the games of this machine and their services find each other.</summary>
 public static class LocalPlace
 {
-    const string ClaimFile = "running", AddressFile = "address";
+    const string ClaimFile = "running";
+    const string AddressFile = "address";
 
-    /// Throws where the user's home can't be written.
+    /// <summary>Throws where the user's home can't be written.</summary>
     public static string Standard =>
         In(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create));
 
@@ -25,7 +26,7 @@ public static class LocalPlace
         }
     }
 
-    /// Claims the folder until this process ends, even by a crash. Null when another process has claimed it.
+    /// <summary>Claims the folder until this process ends, even by a crash. Null when another process has claimed it.</summary>
     public static FileStream? Claim(string folder)
     {
         var file = Path.Combine(Directory.CreateDirectory(folder).FullName, ClaimFile);
@@ -39,7 +40,7 @@ public static class LocalPlace
         }
     }
 
-    /// Tells games where the services answer. Null until they do: another user's services may answer at the former address.
+    /// <summary>Tells games where the services answer. Null until they do: another user's services may answer at the former address.</summary>
     internal static void WriteAddress(string folder, string? url)
     {
         var file = Path.Combine(folder, AddressFile);
@@ -47,14 +48,14 @@ public static class LocalPlace
         File.Move(file + ".new", file, overwrite: true);
     }
 
-    /// Where the services of this folder answer, and in which process. Null when they don't run: killed services leave their address behind.
+    /// <summary>Where the services of this folder answer, and in which process. Null when they don't run: killed services leave their address behind.</summary>
     public static (string Url, int Process)? Address(string folder)
     {
         var file = Path.Combine(folder, AddressFile);
         return File.Exists(file) && IsClaimed(folder) && File.ReadAllLines(file) is [var url, var process] ? (url, int.Parse(process)) : null;
     }
 
-    /// Only reads the file: games that ask at the same moment would otherwise take each other for the services.
+    /// <summary>Only reads the file: games that ask at the same moment would otherwise take each other for the services.</summary>
     static bool IsClaimed(string folder)
     {
         try

@@ -1,13 +1,13 @@
 namespace Services;
 
-/// The programs that share this store. Each serves the chats of some clans, and all programs agree on which.
+/// <summary>The programs that share this store. Each serves the chats of some clans, and all programs agree on which.</summary>
 public sealed class Programs
 {
     const int SecondsAlive = 60;
 
     readonly string id = Secret.Key();
 
-    /// HOST:PORT at which players reach the chat of this program. Empty when that is the host to which they send their requests.
+    /// <summary>HOST:PORT at which players reach the chat of this program. Empty when that is the host to which they send their requests.</summary>
     public string OwnChat { get; set; } = "";
     public int ChatPort { get; set; }
 
@@ -17,7 +17,7 @@ public sealed class Programs
         return db.Do("DELETE FROM program WHERE seen < @before", new { before = now - SecondsAlive });
     }
 
-    /// HOST:PORT of the program that serves this clan's chat.
+    /// <summary>HOST:PORT of the program that serves this clan's chat.</summary>
     internal string ChatAddress(Call call, string clan)
     {
         var home = call.Db.All<string>("SELECT chat FROM program WHERE chat <> '' AND seen >= @before", new { before = call.Now - SecondsAlive })

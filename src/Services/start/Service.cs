@@ -5,13 +5,13 @@ using Microsoft.AspNetCore.Server.Kestrel.Core;
 
 namespace Services;
 
-/// The running services: they answer everything that the game does online.
+/// <summary>The running services: they answer everything that the game does online.</summary>
 public sealed class Service : IAsyncDisposable
 {
     const int LargestRequest = 3 << 19;   // bytes: a save with its escaped letters
     const int LargestUnread = 64 << 10;
 
-    /// Bytes a second below which a connection is cut off. At this rate 120 KB take a minute, and no game waits any longer.
+    /// <summary>Bytes a second below which a connection is cut off. At this rate 120 KB take a minute, and no game waits any longer.</summary>
     static readonly MinDataRate slowest = new(2 << 10, gracePeriod: TimeSpan.FromSeconds(10));
 
     readonly WebApplication app;
@@ -24,7 +24,7 @@ public sealed class Service : IAsyncDisposable
     public Games Games { get; }
     public Rooms Rooms { get; }
 
-    /// The address of the services as clients write it, without a slash at its end.
+    /// <summary>The address of the services as clients write it, without a slash at its end.</summary>
     public string Url => app.Urls.First();
 
     public static async Task<Service> Start(ServiceOptions options)
@@ -33,6 +33,7 @@ public sealed class Service : IAsyncDisposable
         builder.Logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);   // the caller gets the exception
         if (options.Log != null)
             builder.Logging.AddProvider(options.Log);
+
         LimitedLog.Use(builder.Services, options.Time);
         ListenOptions? chat = null;
         Realm realm = null!;
@@ -42,7 +43,8 @@ public sealed class Service : IAsyncDisposable
             server.AddServerHeader = false;
             server.Limits.MaxRequestBodySize = LargestRequest;
             server.Limits.MinRequestBodyDataRate = server.Limits.MinResponseDataRate = slowest;
-            var (address, doorkeeper) = (IPEndPoint.Parse(options.Address), new Doorkeeper(options.Proxy));
+            var address = IPEndPoint.Parse(options.Address);
+            var doorkeeper = new Doorkeeper(options.Proxy);
             server.Listen(address, doorkeeper.Watch);
             server.Listen(address.Address, options.ChatPort ?? (address.Port == 0 ? 0 : address.Port + 1), lines =>
             {
@@ -67,11 +69,13 @@ public sealed class Service : IAsyncDisposable
             {
                 ForwardedHeaders = ForwardedHeaders.XForwardedFor | ForwardedHeaders.XForwardedProto, KnownProxies = { IPAddress.Parse(options.Proxy) },
             });
+
         Map(app, realm);
         var games = new Games(options.Time);
         games.Map(app);
         await app.StartAsync();
-        (realm.Programs.OwnChat, realm.Programs.ChatPort) = (options.PublicChat, chat!.IPEndPoint!.Port);
+        realm.Programs.OwnChat = options.PublicChat;
+        realm.Programs.ChatPort = chat!.IPEndPoint!.Port;
         return new(app, store, games, realm.Rooms, new(realm));
     }
 
@@ -132,7 +136,7 @@ public sealed class Service : IAsyncDisposable
         RoomCodes.Map(plugins, realm);
     }
 
-    /// All requests that the services answer, such as "GET /generate_204".
+    /// <summary>All requests that the services answer, such as "GET /generate_204".</summary>
     public IEnumerable<string> Routes => ((IEndpointRouteBuilder)app).DataSources.SelectMany(source => source.Endpoints).OfType<RouteEndpoint>()
         .Select(route => $"{route.Metadata.GetMetadata<HttpMethodMetadata>()!.HttpMethods[0]} {route.RoutePattern.RawText}");
 

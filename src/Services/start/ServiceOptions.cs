@@ -1,39 +1,39 @@
 namespace Services;
 
-/// How the services run.
+/// <summary>How the services run.</summary>
 public sealed record ServiceOptions
 {
-    /// IP:PORT at which the services listen. Port 0 takes any free one.
+    /// <summary>IP:PORT at which the services listen. Port 0 takes any free one.</summary>
     public string Address { get; init; } = "127.0.0.1:5077";
 
-    /// The port of the chat. Unless set, the next one after that of 'Address'.
+    /// <summary>The port of the chat. Unless set, the next one after that of 'Address'.</summary>
     public int? ChatPort { get; init; }
 
-    /// HOST:PORT under which players reach the chat of this very program, where several share a store.
+    /// <summary>HOST:PORT under which players reach the chat of this very program, where several share a store.</summary>
     public string PublicChat { get; init; } = "";
 
-    /// ws://HOST:PORT/rooms, or wss, under which players reach the rooms of this very program, where several share a store.
+    /// <summary>ws://HOST:PORT/rooms, or wss, under which players reach the rooms of this very program, where several share a store.</summary>
     public string PublicRooms { get; init; } = "";
 
-    /// The IP address of a proxy in front, which tells from where requests come. Nobody else is believed about that.
+    /// <summary>The IP address of a proxy in front, which tells from where requests come. Nobody else is believed about that.</summary>
     public string Proxy { get; init; } = "";
 
-    /// The folder for the services' own files. The standard folder is made only when it's needed: not every user has a home.
+    /// <summary>The folder for the services' own files. The standard folder is made only when it's needed: not every user has a home.</summary>
     public string Folder { get => field ??= LocalPlace.Standard; init; }
 
-    /// The connection to a PostgreSQL database. Null for an SQLite file in 'Folder'.
+    /// <summary>The connection to a PostgreSQL database. Null for an SQLite file in 'Folder'.</summary>
     public string? Store { get; init; }
 
-    /// The folder of the shipped tables and texts.
+    /// <summary>The folder of the shipped tables and texts.</summary>
     public string Data { get; init; } = Path.Combine(AppContext.BaseDirectory, "data");
 
-    /// Where the clock of the rooms begins, in milliseconds.
+    /// <summary>Where the clock of the rooms begins, in milliseconds.</summary>
     public int RoomClock { get; init; } = 1000;
 
     public int MostRooms { get; init; } = 10_000;
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
-    /// Gets all that is logged, as the console does.
+    /// <summary>Gets all that is logged, as the console does.</summary>
     public ILoggerProvider? Log { get; init; }
 }

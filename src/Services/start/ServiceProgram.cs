@@ -5,13 +5,14 @@ using System.Runtime.InteropServices;
 
 namespace Services;
 
-/// Runs the services from the command line.
+/// <summary>Runs the services from the command line.</summary>
 public static class ServiceProgram
 {
-    /// The switch that makes the game's own program run the services.
+    /// <summary>The switch that makes the game's own program run the services.</summary>
     public const string Switch = "--serve";
 
-    const string ForGames = "--for-games", Help = """
+    const string ForGames = "--for-games";
+    const string Help = """
         --address IP:PORT   where to listen; 127.0.0.1:5077 is this machine only, 0.0.0.0:5077 everybody
         --chat [HOST:]PORT  the port of the chat, else the next one; with the host under which players reach this very program,
                             where several share a store
@@ -24,7 +25,7 @@ public static class ServiceProgram
 
     const int PortsToTry = 50;
 
-    /// Returns the program's exit code. What the user can mend is told in one sentence.
+    /// <summary>Returns the program's exit code. What the user can mend is told in one sentence.</summary>
     public static async Task<int> Run(string[] args)
     {
         try
@@ -40,7 +41,8 @@ public static class ServiceProgram
 
     static async Task<int> Serve(string[] args)
     {
-        var (options, isForGames) = (new ServiceOptions(), args.Contains(ForGames));
+        var options = new ServiceOptions();
+        var isForGames = args.Contains(ForGames);
         var rest = args.Where(argument => argument != ForGames).Chunk(2).ToList();
         foreach (var pair in rest)
             if (pair is not [var name, var value] || With(options, name, value) is not { } changed)
@@ -50,6 +52,7 @@ public static class ServiceProgram
             }
             else
                 options = changed;
+
         return await (isForGames ? ServeGames(options) : Serve(options));
     }
 
@@ -84,12 +87,13 @@ public static class ServiceProgram
         return 0;
     }
 
-    /// Runs the services for the games of this machine. They outlive the game that started them, as long as another game needs them.
+    /// <summary>Runs the services for the games of this machine. They outlive the game that started them, as long as another game needs them.</summary>
     static async Task<int> ServeGames(ServiceOptions options)
     {
         using var claim = LocalPlace.Claim(options.Folder);
         if (claim == null)
             return 0;   // they run already
+
         LocalPlace.WriteAddress(options.Folder, null);
         var starter = Console.Out;
         Console.SetOut(new StreamWriter(Path.Combine(options.Folder, "log.txt")) { AutoFlush = true });
@@ -117,6 +121,7 @@ public static class ServiceProgram
             {
                 // another program has this port
             }
+
         return $"{first.Address}:0";
     }
 }

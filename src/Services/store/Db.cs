@@ -3,15 +3,15 @@ using Dapper;
 
 namespace Services;
 
-/// What one piece of work reads and changes, in one transaction.
+/// <summary>What one piece of work reads and changes, in one transaction.</summary>
 public sealed class Db(DbConnection connection, Effort effort, DbTransaction? transaction = null)
 {
-    /// The first row. Null, or zero, when no row fits.
+    /// <summary>The first row. Null, or zero, when no row fits.</summary>
     public T? One<T>(string sql, object? values = null) => connection.QueryFirstOrDefault<T>(sql, values, transaction, effort.Begin(sql, values));
 
     public List<T> All<T>(string sql, object? values = null) => connection.Query<T>(sql, values, transaction, true, effort.Begin(sql, values)).AsList();
 
-    /// Reads row by row, for callers that keep few of the rows. No other statement can run before the last row is read.
+    /// <summary>Reads row by row, for callers that keep few of the rows. No other statement can run before the last row is read.</summary>
     public IEnumerable<T> Each<T>(string sql, object? values = null)
     {
         foreach (var row in connection.Query<T>(sql, values, transaction, buffered: false, effort.Begin(sql, values)))
@@ -21,7 +21,7 @@ public sealed class Db(DbConnection connection, Effort effort, DbTransaction? tr
         }
     }
 
-    /// Adds many rows of texts and whole numbers at once. Existing rows stay as they are, unless 'conflict' says otherwise.
+    /// <summary>Adds many rows of texts and whole numbers at once. Existing rows stay as they are, unless 'conflict' says otherwise.</summary>
     public void Fill(string into, IEnumerable<object[]> rows, string conflict = "ON CONFLICT DO NOTHING")
     {
         static string Literal(object value) => value is string text ? $"'{text.Replace("'", "''")}'" : $"{value}";
@@ -29,13 +29,13 @@ public sealed class Db(DbConnection connection, Effort effort, DbTransaction? tr
             connection.Execute($"INSERT INTO {into} VALUES {string.Join(',', part.Select(row => $"({string.Join(',', row.Select(Literal))})"))} {conflict}", null, transaction);
     }
 
-    /// Deletes rows whose time has passed, by their key: 500 at once, since others wait meanwhile. Returns whether there may be more.
+    /// <summary>Deletes rows whose time has passed, by their key: 500 at once, since others wait meanwhile. Returns whether there may be more.</summary>
     public bool Expire(string table, string key, string time, long before)
     {
         const int AtOnce = 500;
         return Do($"DELETE FROM {table} WHERE ({key}) IN (SELECT {key} FROM {table} WHERE {time} < @before LIMIT {AtOnce})", new { before }) == AtOnce;
     }
 
-    /// Runs a statement, and returns how many rows it changed.
+    /// <summary>Runs a statement, and returns how many rows it changed.</summary>
     public int Do(string sql, object? values = null) => connection.Execute(sql, values, transaction, effort.Begin(sql, values));
 }

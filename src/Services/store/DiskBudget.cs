@@ -1,25 +1,29 @@
 namespace Services;
 
+/// <summary>
 /// Limits what strangers add to the disk. All players behind an address share its budget. Before that, each uses a small budget of their own: they can
 /// log in, be paid and save, even if somebody behind their address has used up the shared one. New players have their own budgets of both kinds, so
 /// that guests, who cost nothing, take nothing from players who were there before.
+/// </summary>
 sealed class DiskBudget(TimeProvider time)
 {
     const double Megabyte = 1 << 20;
 
     readonly Limits limits = new(time);
 
-    /// Counts the bytes that a job has added; removed ones are negative and given back. Throws a Refusal when no budget has enough left.
+    /// <summary>Counts the bytes that a job has added; removed ones are negative and given back. Throws a Refusal when no budget has enough left.</summary>
     public void Count(Job job, long bytes)
     {
         if (!job.Sender.IsStranger || job.IsCounted || bytes == 0)
             return;
+
         var (player, isNew) = job.Sender.Player;
         var address = job.Sender.Address + (isNew ? " new" : "");
         bool Take(string of, double megabytes, double aMinute) => limits.TryCount($"{address} {of}", aMinute * Megabyte, bytes, megabytes * Megabyte);
         // 24 MB for all small budgets of an address: more than 300 new guests can use at once
         if (!(bytes > 0 && Take("player " + player, 1 / 16.0, 1 / 64.0) && Take("players", 24, 8)) && !Take("all", 64, 4))
             throw Refusal.Limit("Your address has stored too much. Wait a minute.");
+
         job.IsCounted = true;
     }
 }

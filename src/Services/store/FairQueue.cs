@@ -2,22 +2,24 @@ using System.Runtime.InteropServices;
 
 namespace Services;
 
+/// <summary>
 /// The work that waits for the store. Each address gets the same share of the store's time, so nobody waits for a stranger's whole queue, only for the
 /// work that runs. Behind one address, the login that has used the least comes first; each millisecond more costs a login up to a second of waiting.
 /// Kinds of requests whose last one was expensive count as if they came from another address, so that the others behind the same one don't pay for them.
 /// With 'rests', they also join no batch, and rest for twice the time that the last one took.
+/// </summary>
 sealed class FairQueue(int mostOfOne, bool rests = false)
 {
-    /// Addresses, and logins of each, that are remembered. Beyond that, all begin anew.
+    /// <summary>Addresses, and logins of each, that are remembered. Beyond that, all begin anew.</summary>
     const int MostAddresses = 10_000, MostLogins = 1000;
 
-    /// Milliseconds until work that may not run yet is looked at again.
+    /// <summary>Milliseconds until work that may not run yet is looked at again.</summary>
     const int Pause = 10;
 
-    /// Milliseconds of a processor from which work is expensive.
+    /// <summary>Milliseconds of a processor from which work is expensive.</summary>
     const double Expensive = 30;
 
-    /// Milliseconds that an address or a login has used, or that the last request of a kind took if it was expensive.
+    /// <summary>Milliseconds that an address or a login has used, or that the last request of a kind took if it was expensive.</summary>
     public sealed class Time
     {
         public double Taken;
@@ -25,16 +27,18 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
 
     public sealed class Address
     {
-        public readonly Dictionary<string, Time> Logins = [], Kinds = [];
-        public readonly Time Expensive = new(), Usual = new();
+        public readonly Dictionary<string, Time> Logins = [];
+        public readonly Dictionary<string, Time> Kinds = [];
+        public readonly Time Expensive = new();
+        public readonly Time Usual = new();
         public double RestsUntil;   // milliseconds, by 'Environment.TickCount64'
         public int Running;
     }
 
-    /// Whose time a job takes.
+    /// <summary>Whose time a job takes.</summary>
     public sealed record Account(Address Address, Time Login, Time Kind)
     {
-        /// Seconds, by 'Environment.TickCount64'.
+        /// <summary>Seconds, by 'Environment.TickCount64'.</summary>
         public readonly double Since = Environment.TickCount64 / 1000.0;
 
         public Time Share => Kind.Taken > 0 ? Address.Expensive : Address.Usual;
@@ -62,10 +66,11 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
     {
         if (all.Count >= most)
             all.Clear();
+
         return CollectionsMarshal.GetValueRefOrAddDefault(all, name, out _) ??= new();
     }
 
-    /// Waits for the next work, and takes it. Null once the queue is closed and empty.
+    /// <summary>Waits for the next work, and takes it. Null once the queue is closed and empty.</summary>
     public Job? Take()
     {
         lock (gate)
@@ -73,13 +78,15 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
             {
                 if (Next(isTogether: false) is { } job)
                     return job;
+
                 if (isClosed && waiting.Count == 0)
                     return null;
+
                 Monitor.Wait(gate, waiting.Count == 0 ? Timeout.Infinite : Pause);
             }
     }
 
-    /// Takes the next change that may join a batch, in which others wait for it. Null when there is none.
+    /// <summary>Takes the next change that may join a batch, in which others wait for it. Null when there is none.</summary>
     public Job? TryTake()
     {
         lock (gate)
@@ -88,26 +95,33 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
 
     Job? Next(bool isTogether)
     {
-        var (next, least) = ((Job?)null, (Used: double.MaxValue, 0.0));
+        Job? next = null;
+        var least = (Used: double.MaxValue, 0.0);
         foreach (var job in waiting)
         {
             var (address, login, kind) = job.Account;
-            if (job.Sender.IsStranger && address.Running >= mostOfOne
-                || rests && kind.Taken > 0 && (isTogether || address.RestsUntil > Environment.TickCount64 && !isClosed))
+            if ((job.Sender.IsStranger && address.Running >= mostOfOne)
+                || (rests && kind.Taken > 0 && (isTogether || (address.RestsUntil > Environment.TickCount64 && !isClosed))))
                 continue;
+
             var order = (Math.Max(job.Account.Share.Taken, served), login.Taken + job.Account.Since);
             if (order.CompareTo(least) < 0)
-                (next, least) = (job, order);
+            {
+                next = job;
+                least = order;
+            }
         }
+
         if (next == null)
             return null;
+
         waiting.Remove(next);
         next.Account.Address.Running++;
         next.Account.Share.Taken = served = least.Used;
         return next;
     }
 
-    /// Counts the time of work that was taken.
+    /// <summary>Counts the time of work that was taken.</summary>
     public void Count(Job job)
     {
         lock (gate)
@@ -117,6 +131,7 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
             job.Account.Share.Taken += took;
             if (job.Sender.Login != "")   // everybody behind the address sends requests without a login
                 login.Taken += took;
+
             kind.Taken = took > Expensive ? took : 0;
             if (kind.Taken > 0)
                 address.RestsUntil = Environment.TickCount64 + 2 * took;

@@ -3,12 +3,12 @@ using SQLitePCL;
 
 namespace Services;
 
-/// A connection to an SQLite file. It stops a stranger's work that takes more than 'longest' of a processor ('Effort').
+/// <summary>A connection to an SQLite file. It stops a stranger's work that takes more than 'longest' of a processor ('Effort').</summary>
 sealed class SqliteLine : IDisposable
 {
     const int BytesOfPage = 4096;
 
-    /// Steps of SQLite after which it looks at the time.
+    /// <summary>Steps of SQLite after which it looks at the time.</summary>
     const int StepsAtOnce = 1000;
 
     readonly SqliteConnection connection;
@@ -24,7 +24,7 @@ sealed class SqliteLine : IDisposable
         raw.sqlite3_progress_handler(connection.Handle, StepsAtOnce, _ => effort?.IsTooMuch == true ? 1 : 0, null);
     }
 
-    /// What the file holds, including all that this connection has changed so far.
+    /// <summary>What the file holds, including all that this connection has changed so far.</summary>
     public long Bytes => ((long)Known("PRAGMA page_count").ExecuteScalar()! - (long)Known("PRAGMA freelist_count").ExecuteScalar()!) * BytesOfPage;
 
     public bool IsInTransaction => raw.sqlite3_get_autocommit(connection.Handle) == 0;
@@ -33,7 +33,7 @@ sealed class SqliteLine : IDisposable
 
     public void Do(string sql) => Known(sql).ExecuteNonQuery();
 
-    /// Does a job. Throws a Refusal when its work was stopped. SQLite may have ended the transaction then.
+    /// <summary>Does a job. Throws a Refusal when its work was stopped. SQLite may have ended the transaction then.</summary>
     public void Do(Job job)
     {
         effort = new(() => ProcessorTime.OfThread, job.Sender.IsStranger ? longest : null);
@@ -51,6 +51,7 @@ sealed class SqliteLine : IDisposable
     {
         foreach (var command in known.Values)
             command.Dispose();
+
         connection.Dispose();
     }
 }

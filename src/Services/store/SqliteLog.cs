@@ -2,22 +2,25 @@ using Microsoft.Data.Sqlite;
 
 namespace Services;
 
+/// <summary>
 /// Keeps SQLite's log short. SQLite writes changes into a log beside its file, and begins it anew only when nobody reads: strangers who always read
 /// something would fill the disk with it.
+/// </summary>
 sealed class SqliteLog(string file)
 {
-    /// Bytes by which the log may grow before it is shortened.
+    /// <summary>Bytes by which the log may grow before it is shortened.</summary>
     const long Longest = 64 << 20;
 
     long shortenedAt = Longest;
 
     long Length => new FileInfo(file + "-wal") is { Exists: true } log ? log.Length : 0;
 
-    /// Empties a long log. Waits for running reads, but no longer than the connection's timeout; then the next try comes after 'Longest' more bytes.
+    /// <summary>Empties a long log. Waits for running reads, but no longer than the connection's timeout; then the next try comes after 'Longest' more bytes.</summary>
     public void Shorten(SqliteLine own)
     {
         if (Length < shortenedAt)
             return;
+
         try
         {
             own.Do("PRAGMA wal_checkpoint(TRUNCATE)");
@@ -26,6 +29,7 @@ sealed class SqliteLog(string file)
         {
             // the disk is full: changes fail, and reads go on
         }
+
         shortenedAt = Length + Longest;
     }
 }

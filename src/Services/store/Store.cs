@@ -1,6 +1,6 @@
 namespace Services;
 
-/// All that must last. The same SQL serves a file of SQLite, and a PostgreSQL that several of these programs share.
+/// <summary>All that must last. The same SQL serves a file of SQLite, and a PostgreSQL that several of these programs share.</summary>
 public abstract class Store : IDisposable
 {
     protected static string Schema
@@ -18,11 +18,13 @@ public abstract class Store : IDisposable
         return connection.Contains("Host=", StringComparison.OrdinalIgnoreCase) ? new PostgresStore(connection, disk) : new SqliteStore(connection, disk);
     }
 
-    /// Runs work that changes nothing. All that it reads is of one moment.
+    /// <summary>Runs work that changes nothing. All that it reads is of one moment.</summary>
     public abstract Task<T> Read<T>(Func<Db, T> work, Sender? sender = null);
 
+    /// <summary>
     /// Does all of the work or nothing, as if nobody else changed anything meanwhile, and ends once that is on disk. The work may run more than
     /// once, so it must change nothing but the store. Throws a Refusal when the work takes more than its sender may ('Effort', 'DiskBudget').
+    /// </summary>
     public abstract Task<T> Write<T>(Func<Db, T> work, Sender? sender = null);
 
     public abstract void Dispose();

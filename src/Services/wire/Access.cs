@@ -1,14 +1,14 @@
 namespace Services;
 
-/// Players who may send a request.
+/// <summary>Players who may send a request.</summary>
 public enum Access
 {
-    /// Everybody, also without a login.
+    /// <summary>Everybody, also without a login.</summary>
     Anybody,
 
-    /// Players who are logged in.
+    /// <summary>Players who are logged in.</summary>
     Player,
 
-    /// The player whom the address names.
+    /// <summary>The player whom the address names.</summary>
     Owner,
 }

@@ -1,7 +1,9 @@
 namespace Services;
 
+/// <summary>
 /// Zuvez accounts. The token of the login stands in the header "Authorization", behind "Bearer ". A refusal has the status 400 and
 /// says why.
+/// </summary>
 public sealed class AccountWire(IEndpointRouteBuilder app, Realm realm) : Wire(app, realm, "/account/")
 {
     public void Open(string path, Func<HttpContext, Fields, Task<string>> prepare, Func<Call, object?> answer) =>

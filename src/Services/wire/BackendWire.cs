@@ -1,30 +1,34 @@
 namespace Services;
 
+/// <summary>
 /// Profiles, friends, clans, boards: all under the name of the game. Refusals travel with status 200, since the game takes any
 /// other for a fault of the line and tries again.
+/// </summary>
 public sealed class BackendWire(IEndpointRouteBuilder app, Realm realm) : Wire(app, realm, "/v1/app/{app}/")
 {
-    /// The two pieces of an address that name a player.
+    /// <summary>The two pieces of an address that name a player.</summary>
     public const string User = "{mode}/{id}";
 
     public void Get(string path, Access access, Func<Call, object?> answer) => Map("GET", path, Never, call => Identify(call, access), answer);
 
-    /// Maps a request that changes something. The reply to a login isn't kept: it would come back without its cookie.
+    /// <summary>Maps a request that changes something. The reply to a login isn't kept: it would come back without its cookie.</summary>
     public void Post(string path, Access access, Func<Call, object?> answer) =>
         Map("POST", path, Always, call => Identify(call, access), answer, isKept: access != Access.Anybody);
 
-    /// Maps a request that is sent with POST, but changes nothing.
+    /// <summary>Maps a request that is sent with POST, but changes nothing.</summary>
     public void Read(string path, Access access, Func<Call, object?> answer) => Map("POST", path, Never, call => Identify(call, access), answer);
 
-    /// Maps a request whose fields decide whether it changes something.
+    /// <summary>Maps a request whose fields decide whether it changes something.</summary>
     public void Post(string path, Access access, Func<Fields, bool> changes, Func<Call, object?> answer) =>
         Map("POST", path, changes, call => Identify(call, access), answer);
 
-    /// Maps a request that is sent with GET, but changes something.
+    /// <summary>Maps a request that is sent with GET, but changes something.</summary>
     public void GetAndChange(string path, Access access, Func<Call, object?> answer) => Map("GET", path, Always, call => Identify(call, access), answer);
 
+    /// <summary>
     /// Like GetAndChange, but keeps no reply for a retry: nothing is lost or doubled by asking again. 'look' reads what takes long, while others change
     /// the store; its result stands in `call.Prepared`.
+    /// </summary>
     public void GetAgain(string path, Access access, Func<Call, object> look, Func<Call, object?> answer) =>
         Map("GET", path, Always, call => Identify(call, access), answer, look: look, isKept: false);
 
@@ -32,16 +36,17 @@ public sealed class BackendWire(IEndpointRouteBuilder app, Realm realm) : Wire(a
     {
         if (call["app"] != Realm.Settings["appId"] || call.Fields["secret_key"] != Realm.Settings["secretKey"])
             throw Refusal.NotAllowed("The game's id in the address, or 'secret_key', is wrong.");
+
         call.Player = LoginCookies.Player(call) ?? "";
-        if (access != Access.Anybody && call.Player == "" || access == Access.Owner && !IsCaller(call))
+        if ((access != Access.Anybody && call.Player == "") || (access == Access.Owner && !IsCaller(call)))
             throw Refusal.NotAllowed(call.Player == "" ? "Log in first." : "The address must name the player who is logged in.");
     }
 
-    /// Whether the address names the caller. Nearly always it has the caller's id, which needs no look into the store.
+    /// <summary>Whether the address names the caller. Nearly always it has the caller's id, which needs no look into the store.</summary>
     static bool IsCaller(Call call) =>
-        call["id"] == call.Player && Players.IsName(call["mode"]) || Players.Find(call.Db, call["mode"], call["id"]) == call.Player;
+        (call["id"] == call.Player && Players.IsName(call["mode"])) || Players.Find(call.Db, call["mode"], call["id"]) == call.Player;
 
-    /// The cookie, or for a login to the backend the key of the game's login.
+    /// <summary>The cookie, or for a login to the backend the key of the game's login.</summary>
     protected override string Login(HttpContext http, Fields fields) => LoginCookies.Key(http) ?? fields["password"] ?? "";
 
     protected override string Succeed(object? reply) => Reply.Join(new { status = "ok" }, reply);

@@ -2,8 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Services;
 
+/// <summary>
 /// What waits for the players behind each address: idle connections, bodies that arrive slowly, replies that nobody reads. When one address has more
 /// than 'most' of it, the oldest is cut off: others behind the address have newer connections and requests, which end soon.
+/// </summary>
 public sealed class Backlog(long most)
 {
     readonly long most = most;
@@ -16,13 +18,13 @@ public sealed class Backlog(long most)
         public long Size;
     }
 
-    /// One connection or request. It counts from 'Add' until it is disposed of.
+    /// <summary>One connection or request. It counts from 'Add' until it is disposed of.</summary>
     public sealed class Entry(Backlog backlog, string from, Action cutOff) : IDisposable
     {
         LinkedListNode<Entry>? place;
         long size;
 
-        /// Counts it once more, as the newest.
+        /// <summary>Counts it once more, as the newest.</summary>
         public void Renew()
         {
             Dispose();
@@ -54,10 +56,12 @@ public sealed class Backlog(long most)
             {
                 if (place == null)
                     return;
+
                 var address = backlog.addresses[from];
                 address.Entries.Remove(place);
                 address.Size -= size;
-                (place, size) = (null, 0);
+                place = null;
+                size = 0;
                 if (address.Entries.Count == 0)
                     backlog.addresses.Remove(from);
             }

@@ -1,11 +1,11 @@
 namespace Services;
 
-/// One request while it is answered: what was asked, by whom, and the store in the state of this moment.
+/// <summary>One request while it is answered: what was asked, by whom, and the store in the state of this moment.</summary>
 public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IReadOnlyDictionary<string, string> pieces)
 {
     readonly Dictionary<string, int> counted = [];
 
-    /// What is done once the changes are safe.
+    /// <summary>What is done once the changes are safe.</summary>
     public readonly List<Action> Afterwards = [];
 
     public Realm Realm => realm;
@@ -13,33 +13,35 @@ public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IR
     public HttpContext Http => http;
     public Fields Fields => fields;
 
-    /// The player whose login was checked. Empty where none is asked for.
+    /// <summary>The player whose login was checked. Empty where none is asked for.</summary>
     public string Player { get; set; } = "";
 
-    /// What the request's own preparation has returned, which ran before the store was asked.
+    /// <summary>What the request's own preparation has returned, which ran before the store was asked.</summary>
     public object? Prepared { get; init; }
 
-    /// Seconds since 1970.
+    /// <summary>Seconds since 1970.</summary>
     public long Now => realm.Now;
 
-    /// A named piece of the address.
+    /// <summary>A named piece of the address.</summary>
     public string this[string piece] => pieces[piece];
 
-    /// The body, where it is JSON.
+    /// <summary>The body, where it is JSON.</summary>
     public T? Body<T>() where T : class => fields.Json<T>(Fields.Body);
 
-    /// Throws a Refusal when this was done more often than 'Limits' allow. A request counts once, even if its transaction runs again.
+    /// <summary>Throws a Refusal when this was done more often than 'Limits' allow. A request counts once, even if its transaction runs again.</summary>
     public void Count(string what, double aMinute, double? atOnce = null)
     {
-        var (all, before) = (counted.GetValueOrDefault(what) + 1, http.Items[what] as int? ?? 0);
+        var all = counted.GetValueOrDefault(what) + 1;
+        var before = http.Items[what] as int? ?? 0;
         counted[what] = all;
         if (all <= before)
             return;
+
         realm.Limits.Count(what, aMinute, 1, atOnce);
         http.Items[what] = all;
     }
 
-    /// The address from which the request comes. Limits for players without a checked login count by it.
+    /// <summary>The address from which the request comes. Limits for players without a checked login count by it.</summary>
     public string Address => Limits.Address(http);
 
     public string? Header(string name) => http.Request.Headers[name] is [{ Length: > 0 and <= 200 } text] ? text : null;

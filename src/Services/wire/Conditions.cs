@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Services;
 
-/// What a search asks for, such as "level>=10" or "name~=wol". All must hold.
+/// <summary>What a search asks for, such as "level&gt;=10" or "name~=wol". All must hold.</summary>
 public sealed record Condition(string Key, string Operator, string Value)
 {
-    /// Conditions of a search, and letters of the value in each. Looking for a long part of a text among thousands of players or clans takes seconds.
+    /// <summary>Conditions of a search, and letters of the value in each. Looking for a long part of a text among thousands of players or clans takes seconds.</summary>
     const int Most = 20, Longest = 200, LongestPart = Names.Longest;
 
     static readonly string[] operators = [">=", "<=", "~=", "=", ">", "<"];
@@ -29,8 +29,10 @@ public sealed record Condition(string Key, string Operator, string Value)
     {
         if (value == null)
             return false;
+
         if (Operator == "~=")
             return value.Contains(Value, StringComparison.OrdinalIgnoreCase);
+
         var order = double.TryParse(value, CultureInfo.InvariantCulture, out var number) && double.TryParse(Value, CultureInfo.InvariantCulture, out var other)
             ? number.CompareTo(other)
             : string.Compare(value, Value, StringComparison.OrdinalIgnoreCase);

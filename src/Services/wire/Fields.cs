@@ -5,18 +5,19 @@ using Microsoft.AspNetCore.Connections;
 
 namespace Services;
 
-/// The fields of a request, in their order. A name may repeat.
+/// <summary>The fields of a request, in their order. A name may repeat.</summary>
 public sealed class Fields(List<(string Name, string Value)> all)
 {
     readonly List<(string Name, string Value)> all = all;
 
-    /// Most fields of a request, and most entries of a list in a field: each may cost a look into the store.
+    /// <summary>Most fields of a request, and most entries of a list in a field: each may cost a look into the store.</summary>
     public const int Most = 2000;
 
-    const int Deepest = 32, PartOfBody = 4 << 10;
+    const int Deepest = 32;
+    const int PartOfBody = 4 << 10;
     const double LargestAmount = 1e15;
 
-    /// The name of the field that holds the whole body, if that is JSON.
+    /// <summary>The name of the field that holds the whole body, if that is JSON.</summary>
     public const string Body = "";
 
     static readonly JsonSerializerOptions strict =
@@ -24,10 +25,10 @@ public sealed class Fields(List<(string Name, string Value)> all)
 
     public IReadOnlyList<(string Name, string Value)> All => all;
 
-    /// The body as it came.
+    /// <summary>The body as it came.</summary>
     public string Raw { get; private init; } = "";
 
-    /// The value of the first field of this name.
+    /// <summary>The value of the first field of this name.</summary>
     public string? this[string name]
     {
         get
@@ -35,17 +36,19 @@ public sealed class Fields(List<(string Name, string Value)> all)
             foreach (var field in all)
                 if (field.Name == name)
                     return field.Value;
+
             return null;
         }
     }
 
-    /// The fields whose names begin with 'prefix', by the rest of their names. Of repeated names the last counts.
+    /// <summary>The fields whose names begin with 'prefix', by the rest of their names. Of repeated names the last counts.</summary>
     public Dictionary<string, string> Under(string prefix)
     {
         var found = new Dictionary<string, string>();
         foreach (var (name, value) in all)
             if (name.StartsWith(prefix))
                 found[name[prefix.Length..]] = value;
+
         return found;
     }
 
@@ -53,7 +56,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
 
     public bool Flag(string name) => this[name] is "1" or "true" or "True";
 
-    /// A whole number, moved into the bounds. 'standard' when the field is missing or empty.
+    /// <summary>A whole number, moved into the bounds. 'standard' when the field is missing or empty.</summary>
     public int Number(string name, int standard, int least, int most) =>
         this[name] is not { Length: > 0 } text ? standard
             : long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? (int)Math.Clamp(number, least, most)
@@ -64,11 +67,12 @@ public sealed class Fields(List<(string Name, string Value)> all)
             ? amount
             : throw Refusal.BadRequest($"'{name}' must be a number below {LargestAmount}.");
 
-    /// Reads a field that holds JSON. Null when the field is missing or empty.
+    /// <summary>Reads a field that holds JSON. Null when the field is missing or empty.</summary>
     public T? Json<T>(string name) where T : class
     {
         if (this[name] is not { Length: > 0 } text)
             return null;
+
         try
         {
             if (IsText(text) && JsonSerializer.Deserialize<T>(text, strict) is var read && !(read is object?[] all && (all.Length > Most || all.Contains(null))))
@@ -78,10 +82,11 @@ public sealed class Fields(List<(string Name, string Value)> all)
         {
             // refused below
         }
+
         throw Refusal.BadRequest($"{(name == Body ? "The body" : $"'{name}'")} must be JSON of the expected form, with at most {Most} entries in a list.");
     }
 
-    /// Whether others can be shown this JSON text: a record, or null.
+    /// <summary>Whether others can be shown this JSON text: a record, or null.</summary>
     public static bool IsRecord(string text)
     {
         try
@@ -94,7 +99,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
         }
     }
 
-    /// Whether a JSON text can be written again. Half of a surrogate pair can be read, but writing it throws a JsonException.
+    /// <summary>Whether a JSON text can be written again. Half of a surrogate pair can be read, but writing it throws a JsonException.</summary>
     static bool IsText(string json) => !json.Contains("\\u0000") && (!json.Contains("\\ud", StringComparison.OrdinalIgnoreCase) || Reply.Json(JsonElement.Parse(json)) != "");
 
     public static Fields Parse(string encoded)
@@ -105,11 +110,14 @@ public sealed class Fields(List<(string Name, string Value)> all)
             var field = encoded.AsSpan(range);
             if (field.IsEmpty)
                 continue;
+
             if (all.Count == Most)
                 throw Refusal.BadRequest($"A request must have at most {Most} fields.");
+
             var equals = field.IndexOf('=');
             all.Add(equals < 0 ? (Decode(field), "") : (Decode(field[..equals]), Decode(field[(equals + 1)..])));
         }
+
         return new(all);
     }
 
@@ -119,11 +127,12 @@ public sealed class Fields(List<(string Name, string Value)> all)
         return decoded.Contains('\0') ? throw Refusal.BadRequest("A field must not contain the character U+0000.") : decoded;
     }
 
-    /// Reads the fields of the address, or for a POST those of the body, whatever content type it names.
+    /// <summary>Reads the fields of the address, or for a POST those of the body, whatever content type it names.</summary>
     public static async Task<Fields> Of(HttpRequest request, Backlog.Entry memory)
     {
         if (request.Method != HttpMethods.Post)
             return Parse(request.QueryString.Value is { Length: > 1 } query ? query[1..] : "");
+
         var body = await Read(request, memory);
         return new(body.AsSpan().TrimStart().StartsWith("{") ? [(Body, body)] : Parse(body).all) { Raw = body };
     }
@@ -132,11 +141,13 @@ public sealed class Fields(List<(string Name, string Value)> all)
     {
         using var patience = Wire.Patience(request.HttpContext);
         using var reader = new StreamReader(request.Body, Encoding.UTF8, false);
-        var (text, part) = (new StringBuilder(), new char[PartOfBody]);
+        var text = new StringBuilder();
+        var part = new char[PartOfBody];
         try
         {
             for (int got; (got = await reader.ReadAsync(part.AsMemory())) > 0; text.Append(part, 0, got))
                 memory.Add(got);
+
             return text.ToString();
         }
         catch (IOException problem) when (problem is not BadHttpRequestException)

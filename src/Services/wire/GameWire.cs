@@ -1,13 +1,15 @@
 namespace Services;
 
+/// <summary>
 /// The game's own service: logins, saves, mission scores. Whatever happens, the status is 200, since the game reads no reply
 /// under any other.
+/// </summary>
 public sealed class GameWire(IEndpointRouteBuilder app, Realm realm) : Wire(app, realm, "/")
 {
-    /// A reason that the game knows by its exact words, or shows.
+    /// <summary>A reason that the game knows by its exact words, or shows.</summary>
     public static Refusal Because(string reason, int code = 0) => new(code, "", reason);
 
-    /// Maps a request that needs no login.
+    /// <summary>Maps a request that needs no login.</summary>
     public void Open(string path, Func<Call, object?> answer) => Map("POST", path, Always, null, answer);
 
     public void OpenRead(string path, Func<Call, object?> answer) => Map("POST", path, Never, null, answer);
@@ -20,17 +22,17 @@ public sealed class GameWire(IEndpointRouteBuilder app, Realm realm) : Wire(app,
     public void Change<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, object?> answer) =>
         Map("POST", path, Always, Keys.Identify, answer, async (http, fields) => await prepare(http, fields));
 
-    /// Maps a change before which 'look' does what takes long.
+    /// <summary>Maps a change before which 'look' does what takes long.</summary>
     public void Change(string path, Func<Call, object?> look, Func<Call, object?> answer) => Map("POST", path, Always, Keys.Identify, answer, look: look);
 
     public void Read(string path, Func<Call, object?> answer) => Map("POST", path, Never, Keys.Identify, answer);
 
     public void Change(string path, Func<Call, object?> answer) => Map("POST", path, Always, Keys.Identify, answer);
 
-    /// Maps a request whose fields decide whether it changes something.
+    /// <summary>Maps a request whose fields decide whether it changes something.</summary>
     public void Change(string path, Func<Fields, bool> changes, Func<Call, object?> answer) => Map("POST", path, changes, Keys.Identify, answer);
 
-    /// Maps a deletion. A retry succeeds, although the player is gone by then.
+    /// <summary>Maps a deletion. A retry succeeds, although the player is gone by then.</summary>
     public void Delete(string path, Action<Call> delete) => Map("POST", path, Always, Keys.IdentifyDeleted, call =>
     {
         delete(call);

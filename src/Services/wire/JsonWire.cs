@@ -1,6 +1,6 @@
 namespace Services;
 
-/// Requests with a JSON body, which need no login. The player is known if the request has the backend's cookie.
+/// <summary>Requests with a JSON body, which need no login. The player is known if the request has the backend's cookie.</summary>
 public sealed class JsonWire(IEndpointRouteBuilder app, Realm realm) : Wire(app, realm, "/")
 {
     public void Post(string path, Func<Call, object?> answer) => Map("POST", path, Never, call => call.Player = LoginCookies.Player(call) ?? "", answer);

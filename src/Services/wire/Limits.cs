@@ -3,25 +3,27 @@ using System.Net.Sockets;
 
 namespace Services;
 
+/// <summary>
 /// Limits how much everybody may do or take, by names such as "mail ADA": so much at once, and so much more each minute. Programs that share a store count
 /// separately.
+/// </summary>
 public sealed class Limits(TimeProvider time)
 {
     readonly Lock gate = new();
     readonly long begun = time.GetTimestamp();
 
-    /// The minute, since the start, in which all is left again.
+    /// <summary>The minute, since the start, in which all is left again.</summary>
     readonly Dictionary<string, double> full = [];
     double cleaned;
 
-    /// Throws a Refusal when there isn't enough left.
+    /// <summary>Throws a Refusal when there isn't enough left.</summary>
     public void Count(string name, double aMinute, double amount = 1, double? atOnce = null)
     {
         if (!TryCount(name, aMinute, amount, atOnce))
             throw Refusal.Limit("Too often. Wait a minute.");
     }
 
-    /// Takes an amount, and returns whether there was enough. An amount of 0 asks whether one is left, a negative one is given back.
+    /// <summary>Takes an amount, and returns whether there was enough. An amount of 0 asks whether one is left, a negative one is given back.</summary>
     public bool TryCount(string name, double aMinute, double amount = 1, double? atOnce = null)
     {
         lock (gate)
@@ -30,17 +32,20 @@ public sealed class Limits(TimeProvider time)
             var used = Math.Round(Math.Max(0, full.GetValueOrDefault(name) - now) * aMinute, 3);   // or the last one would be refused for a billionth too much
             if (amount >= 0 && used + Math.Max(1, amount) > (atOnce ?? aMinute))
                 return false;
+
             full[name] = now + (used + amount) / aMinute;
             if (now < cleaned + 1)
                 return true;
+
             cleaned = now;
             foreach (var (old, _) in full.Where(known => known.Value <= now))
                 full.Remove(old);
+
             return true;
         }
     }
 
-    /// The address from which a request comes: what its sender can't make up. Of an IPv6 address these are the first 56 bits: a home owns the rest.
+    /// <summary>The address from which a request comes: what its sender can't make up. Of an IPv6 address these are the first 56 bits: a home owns the rest.</summary>
     public static string Address(HttpContext http) => Address(http.Connection.RemoteIpAddress ?? IPAddress.None);
 
     public static string Address(IPAddress address) => address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }

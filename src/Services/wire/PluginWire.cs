@@ -2,8 +2,10 @@ using System.Text;
 
 namespace Services;
 
+/// <summary>
 /// What the game's plugins ask: configuration, inbox, news, codes, prices. They have no login, only the installation's id, which is
 /// a secret. A refusal is a status without a body, since the plugins take any text for an answer.
+/// </summary>
 public sealed class PluginWire(IEndpointRouteBuilder app, Realm realm) : Wire(app, realm, "/")
 {
     readonly string games = realm.Settings["appId"] + "-";
@@ -11,7 +13,7 @@ public sealed class PluginWire(IEndpointRouteBuilder app, Realm realm) : Wire(ap
     public Wrapping Plugins { get; } = new(realm.Settings["cipherKey"], realm.Settings["cipherVector"]);
     public Wrapping Codes { get; } = new(realm.Settings["qrCipherKey"], realm.Settings["qrCipherVector"]);
 
-    /// One byte for each letter: a reply is plain ASCII, or the very bytes of an enciphered text.
+    /// <summary>One byte for each letter: a reply is plain ASCII, or the very bytes of an enciphered text.</summary>
     protected override Encoding Encoding => Encoding.Latin1;
 
     public void Get(string path, Func<Call, string> answer) => Map("GET", path, Never, null, answer);
@@ -30,14 +32,14 @@ public sealed class PluginWire(IEndpointRouteBuilder app, Realm realm) : Wire(ap
 
     public static string Zip64(object reply) => Wrapping.Letters(Wrapping.Zip(Wrapping.Bytes(Reply.Json(reply))));
 
-    /// Throws a Refusal for other games.
+    /// <summary>Throws a Refusal for other games.</summary>
     public void CheckGame(string? game)
     {
         if (game?.StartsWith(games) != true)
             throw Refusal.BadRequest("The request must name this game.");
     }
 
-    /// A digest that stands for an installation without giving its id away. Empty for ids of another form, which get what everybody gets.
+    /// <summary>A digest that stands for an installation without giving its id away. Empty for ids of another form, which get what everybody gets.</summary>
     public static string Installation(string? id) =>
         id is { Length: 32 } && id.All(char.IsAsciiHexDigitLower) ? Secret.Digest("installation " + id)[..32] : "";
 

@@ -1,6 +1,6 @@
 namespace Services;
 
-/// Why a request isn't done. The caller reads it, and nothing has changed.
+/// <summary>Why a request isn't done. The caller reads it, and nothing has changed.</summary>
 public sealed class Refusal(int code, string name, string message, object? more = null) : Exception(message)
 {
     public int Code => code;

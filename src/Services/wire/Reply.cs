@@ -6,10 +6,10 @@ using System.Text.Json.Serialization;
 
 namespace Services;
 
-/// How replies are written. The game tells 12 from 12.0, so what can have a fraction always shows its point.
+/// <summary>How replies are written. The game tells 12 from 12.0, so what can have a fraction always shows its point.</summary>
 public static class Reply
 {
-    /// Bytes of the largest reply that a game takes.
+    /// <summary>Bytes of the largest reply that a game takes.</summary>
     public const int Largest = 8 << 20;
 
     const int Part = 64 << 10;
@@ -32,16 +32,18 @@ public static class Reply
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
-    /// Stands where the game wants to read a null. A plain null leaves the key out.
+    /// <summary>Stands where the game wants to read a null. A plain null leaves the key out.</summary>
     public static readonly JsonElement Null = JsonElement.Parse("null");
 
     public static string Json(object value) => JsonSerializer.Serialize(value, options);
 
+    /// <summary>
     /// The bytes that a value takes in a reply. Count so what has to fit into a list: one letter may be written as six, and a game takes no
     /// reply above `Largest`.
+    /// </summary>
     public static int Size(object value) => Encoding.UTF8.GetByteCount(Json(value));
 
-    /// One object with the members of the first, then those of the second.
+    /// <summary>One object with the members of the first, then those of the second.</summary>
     public static string Join(object first, object? second) =>
         second != null && Json(second) is { Length: > 2 } more ? string.Concat(Json(first).AsSpan()[..^1], ",", more.AsSpan(1)) : Json(first);
 
@@ -49,7 +51,7 @@ public static class Reply
 
     public static string Date(long seconds) => Date(DateTimeOffset.FromUnixTimeSeconds(seconds));
 
-    /// Sends a reply in parts. Sent at once, all of it would be in memory twice until the player has read it.
+    /// <summary>Sends a reply in parts. Sent at once, all of it would be in memory twice until the player has read it.</summary>
     public static async Task Send(HttpContext http, byte[] reply, Backlog unread)
     {
         http.Features.Get<Backlog.Entry>()!.Renew();   // the connection is idle, even if the player doesn't read

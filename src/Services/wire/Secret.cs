@@ -3,14 +3,14 @@ using System.Text;
 
 namespace Services;
 
-/// Names and keys that nobody can guess. Of keys the store knows only a digest.
+/// <summary>Names and keys that nobody can guess. Of keys the store knows only a digest.</summary>
 static class Secret
 {
     const string Letters = "abcdefghijklmnopqrstuvwxyz0123456789";
 
     public static string Key() => RandomNumberGenerator.GetString(Letters, 32);
 
-    /// Small letters and digits: names with other signs break nicks, lists and tags of the game.
+    /// <summary>Small letters and digits: names with other signs break nicks, lists and tags of the game.</summary>
     public static string Name(char first) => first + RandomNumberGenerator.GetString(Letters, 9);
 
     public static string Digest(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));

@@ -3,39 +3,42 @@ using Microsoft.AspNetCore.Connections;
 
 namespace Services;
 
-/// A family of requests with one way to say who asks, one way to succeed and one to refuse.
+/// <summary>A family of requests with one way to say who asks, one way to succeed and one to refuse.</summary>
 public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
 {
-    /// The id of a request that changes something, the same when it is sent again.
+    /// <summary>The id of a request that changes something, the same when it is sent again.</summary>
     public const string RequestId = "Request-Id";
 
-    const int SecondsToRepeat = 600, LongestLogin = 100, LongestPiece = 200;
+    const int SecondsToRepeat = 600;
+    const int LongestLogin = 100;
+    const int LongestPiece = 200;
 
-    /// Bytes that a request takes beside its body while it waits.
+    /// <summary>Bytes that a request takes beside its body while it waits.</summary>
     const int Request = 32 << 10;
 
     static readonly TimeSpan longestWait = TimeSpan.FromSeconds(60);
 
-    protected static readonly Func<Fields, bool> Always = _ => true, Never = _ => false;
+    protected static readonly Func<Fields, bool> Always = _ => true;
+    protected static readonly Func<Fields, bool> Never = _ => false;
 
     protected Realm Realm => realm;
 
     protected abstract string Succeed(object? reply);
     protected abstract string Refuse(HttpContext http, Refusal refusal);
 
-    /// The login that a request names, before anybody has checked it. Empty where none is asked for.
+    /// <summary>The login that a request names, before anybody has checked it. Empty where none is asked for.</summary>
     protected virtual string Login(HttpContext http, Fields fields) => "";
 
     protected virtual Encoding Encoding => Encoding.UTF8;
 
-    /// The reply to a request that met a fault of ours. Under this status the game tries again.
+    /// <summary>The reply to a request that met a fault of ours. Under this status the game tries again.</summary>
     protected virtual string Fail(HttpContext http)
     {
         http.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
         return "{}";
     }
 
-    /// Cuts a request off after 'longestWait', unless disposed of before. No game waits longer, and slow requests would fill our memory.
+    /// <summary>Cuts a request off after 'longestWait', unless disposed of before. No game waits longer, and slow requests would fill our memory.</summary>
     public static IDisposable Patience(HttpContext http)
     {
         var patience = new CancellationTokenSource(longestWait);
@@ -43,8 +46,10 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
         return patience;
     }
 
+    /// <summary>
     /// Maps a request. One that changes nothing waits for no change, and its reply isn't kept. 'prepare' does what takes long, before the store is asked.
     /// 'look' does what takes long among the reads, before the change has its turn.
+    /// </summary>
     protected void Map(string method, string path, Func<Fields, bool> changes, Action<Call>? identify, Func<Call, object?> answer,
         Func<HttpContext, Fields, Task<object?>>? prepare = null, Func<Call, object?>? look = null, bool isKept = true)
     {
@@ -56,7 +61,8 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             memory.Add(Request);
             try
             {
-                var (pieces, fields) = (Pieces(http, names), await Fields.Of(http.Request, memory));
+                var pieces = Pieces(http, names);
+                var fields = await Fields.Of(http.Request, memory);
                 http.Features.Get<Backlog.Entry>()!.Dispose();   // the connection isn't idle until the reply is sent
                 var sender = new Sender(Limits.Address(http), Login(http, fields) is { Length: <= LongestLogin } login ? login : "", path);
                 var isChange = changes(fields);
@@ -75,16 +81,18 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
                     var reply = isChange && isKept ? Once(call, Answer) : Answer();
                     if (isChange)
                         sender.Player = (call.Player, Players.IsNew(call));
+
                     return reply;
                 }
 
                 using var turn = await (sender.Login == "" ? realm.OpenTurns : realm.LoginTurns).Take($"{sender}", http.RequestAborted);
-                if (look != null || prepare != null && identify != null)   // nobody prepares anything for a false login
+                if (look != null || (prepare != null && identify != null))   // nobody prepares anything for a false login
                     prepared = await realm.Store.Read(db =>
                     {
                         Identify(db);
                         return look?.Invoke(call);
                     }, sender);
+
                 prepared = prepare == null ? prepared : await prepare(http, fields);
                 reply = Encoding.GetBytes(isChange ? await realm.Store.Write(Work, sender) : await realm.Store.Read(Work, sender));
                 call.Afterwards.ForEach(action => action());
@@ -97,6 +105,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
             {
                 if (problem.StatusCode == StatusCodes.Status413PayloadTooLarge)
                     realm.Log.LogWarning("{Method} {Path}: {Problem}", method, path, problem.Message);
+
                 http.Response.StatusCode = problem.StatusCode;
                 return;
             }
@@ -110,11 +119,12 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
                 realm.Log.LogError(problem, "{Method} {Path}", method, path);
                 reply = Encoding.GetBytes(Fail(http));
             }
+
             await Reply.Send(http, reply, realm.Replies);
         });
     }
 
-    /// The named pieces of the address, each decoded by itself: a piece with an encoded slash stays one piece.
+    /// <summary>The named pieces of the address, each decoded by itself: a piece with an encoded slash stays one piece.</summary>
     static Dictionary<string, string> Pieces(HttpContext http, string[] names)
     {
         var target = http.Features.Get<Microsoft.AspNetCore.Http.Features.IHttpRequestFeature>()!.RawTarget;
@@ -123,22 +133,26 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
         for (var i = 0; i < raw.Length; i++)
         {
             var piece = Uri.UnescapeDataString(raw[i]);
-            if (piece is "." or ".." || piece == "" && i > 0 && i < raw.Length - 1 || piece.Contains('\0') || piece.Length > LongestPiece)
+            if (piece is "." or ".." || (piece == "" && i > 0 && i < raw.Length - 1) || piece.Contains('\0') || piece.Length > LongestPiece)
                 throw Refusal.BadRequest($"Each part of the address must be a name of 1 to {LongestPiece} letters.");
+
             if (i < names.Length && names[i] is ['{', .. var name, '}'])
                 pieces[name] = piece;
         }
+
         return pieces;
     }
 
-    /// A request that was answered already gets the same reply again.
+    /// <summary>A request that was answered already gets the same reply again.</summary>
     static string Once(Call call, Func<string> answer)
     {
         if (call.Player == "" || call.Header(RequestId) is not { } id)
             return answer();
+
         var known = new { id, player = call.Player };
         if (call.Db.One<string>("SELECT reply FROM answered WHERE id = @id AND player = @player", known) is { } before)
             return before;
+
         var reply = answer();
         call.Db.Do("INSERT INTO answered (id, player, reply, until) VALUES (@id, @Player, @reply, @until)",
             new { id, call.Player, reply, until = call.Now + SecondsToRepeat });

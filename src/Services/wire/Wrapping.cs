@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Services;
 
-/// How the game's plugins pack their texts: enciphered, compressed, written as letters, or several of these.
+/// <summary>How the game's plugins pack their texts: enciphered, compressed, written as letters, or several of these.</summary>
 public sealed class Wrapping(string key, string vector)
 {
     const int LargestText = 4 << 20;
@@ -22,7 +22,7 @@ public sealed class Wrapping(string key, string vector)
 
     public string Decipher(string letters) => Encoding.UTF8.GetString(Open(letters));
 
-    /// Throws a Refusal for a text that wasn't enciphered with this key.
+    /// <summary>Throws a Refusal for a text that wasn't enciphered with this key.</summary>
     public byte[] Open(string letters)
     {
         try
@@ -42,10 +42,11 @@ public sealed class Wrapping(string key, string vector)
         var packed = new MemoryStream();
         using (var zip = new ZLibStream(packed, CompressionLevel.Fastest))
             zip.Write(plain);
+
         return packed.ToArray();
     }
 
-    /// Throws a Refusal for a text that wasn't packed by 'Zip', or is larger than anybody needs.
+    /// <summary>Throws a Refusal for a text that wasn't packed by 'Zip', or is larger than anybody needs.</summary>
     public static string Unzip(string letters)
     {
         try
@@ -60,6 +61,7 @@ public sealed class Wrapping(string key, string vector)
         {
             // refused below
         }
+
         throw Refusal.BadRequest($"The text must be compressed, with less than {LargestText} bytes of content.");
     }
 }

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Services;
 
-/// What is there before the first player comes: pilots, clans, factions, things and the calendar of events, from data/services.
+/// <summary>What is there before the first player comes: pilots, clans, factions, things and the calendar of events, from data/services.</summary>
 public sealed class World
 {
     sealed record Band(string Name, string Tag, string Country, string Motto, string Leader);
@@ -17,6 +17,7 @@ public sealed class World
         folder = Path.Combine(dataFolder, "services");
         using (var pilots = File.OpenRead(PathOf("pilots.json")))
             Pilots = JsonSerializer.Deserialize(pilots, PilotJson.Default.PilotArray)!;
+
         Calendar = new(folder);
         bands = Table("clans.tsv").Select(row => new Band(row[0], row[1], row[2], row[3], row[4])).ToDictionary(clan => clan.Tag);
     }
@@ -29,21 +30,22 @@ public sealed class World
 
     public string PathOf(string name) => Path.Combine(folder, name);
 
-    /// The text of one of the game's own data files.
+    /// <summary>The text of one of the game's own data files.</summary>
     public string ReadData(string file) => File.ReadAllText(Path.Combine(folder, "..", file));
 
-    /// Milliseconds that a match takes, from the rules that the game reads.
+    /// <summary>Milliseconds that a match takes, from the rules that the game reads.</summary>
     public int MatchTime => 1000 * JsonElement.Parse(ReadData("HalvernGamesData/game_variable_api_files/cdn_files/GameData/PvpEventData_BRONZE.json"),
         new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip })[0].GetProperty("MissionDuration").GetInt32();
 
-    /// Words that nobody shall read, of all languages.
+    /// <summary>Words that nobody shall read, of all languages.</summary>
     public IReadOnlyCollection<string> BadWords =>
         [.. JsonSerializer.Deserialize<Dictionary<string, string[]>>(ReadData("badwords.json"))!.Values.SelectMany(words => words)];
 
-    /// Texts by their key and the name of the language, in English or as its speakers call it.
+    /// <summary>Texts by their key and the name of the language, in English or as its speakers call it.</summary>
     public Dictionary<string, Dictionary<string, string>> Texts(string file)
     {
-        var (languages, rows) = (File.ReadLines(PathOf(file)).First().Split('\t'), Table(file));
+        var languages = File.ReadLines(PathOf(file)).First().Split('\t');
+        var rows = Table(file);
         return rows.Skip(1).ToDictionary(row => row[0], row => languages.Concat(rows[0]).Zip(row.Concat(row)).Skip(1).Where(pair => pair.First != "language")
             .DistinctBy(pair => pair.First).ToDictionary());
     }
@@ -58,12 +60,13 @@ public sealed class World
 
     public string ClanId(string tag) => GroupId(bands[tag].Name);
 
-    /// Writes the world into a new store, or its changes into an old one. Other programs may do the same at this moment.
+    /// <summary>Writes the world into a new store, or its changes into an old one. Other programs may do the same at this moment.</summary>
     public void Settle(Db db, long now)
     {
         var state = Secret.Digest(string.Concat(new[] { "pilots.json", "clans.tsv", "factions.tsv" }.Select(file => File.ReadAllText(Path.Combine(folder, file)))));
         if (db.One<string>("SELECT value FROM world WHERE name = 'settled'") == state)
             return;
+
         var factions = Table("factions.tsv");
         db.Fill("clan (id, kind, name, known, description, image, membership, least, most)", [
             .. bands.Values.Select(clan => Group(Clans.Clan, clan.Name, clan.Motto, 50)),

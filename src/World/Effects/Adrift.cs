@@ -1,24 +1,25 @@
 namespace Kestrova.World;
 
-/// What is left of a boat lies deep in the water, and the wind drives it until it meets land, a ship or another wreck.
+/// <summary>What is left of a boat lies deep in the water, and the wind drives it until it meets land, a ship or another wreck.</summary>
 public sealed class Adrift : Component
 {
     const float
-        Sinks = .55f,   // metres of it under water in the end
+        Sinks = 0.55f,   // metres of it under water in the end
         Berth = 4,      // metres that it keeps from land
-        Fender = .5f;   // metres that it keeps from others
+        Fender = 0.5f;   // metres that it keeps from others
 
     const float
-        Drifts = .16f,   // metres a second, for each of the wind's
+        Drifts = 0.16f,   // metres a second, for each of the wind's
         Settles = 12,    // seconds until it has sunk that far
-        Rhythm = .5f;    // seconds between two looks ahead
+        Rhythm = 0.5f;    // seconds between two looks ahead
 
     float deep;
     bool isHeld;
 
     protected override void OnEnabled()
     {
-        (deep, isHeld) = (0, false);
+        deep = 0;
+        isHeld = false;
         Every(Rhythm, nameof(LookAhead), Rhythm);
     }
 
@@ -30,7 +31,9 @@ public sealed class Adrift : Component
     {
         if (Game.Current.Drawing.Ground is not { } ground || Wind == default)
             return;
-        var (way, hull) = (Vector3.Normalize(Wind), Owner.Forward * (Get<BoxCollider>()?.Size.Z / 2 ?? 0));
+
+        var way = Vector3.Normalize(Wind);
+        var hull = Owner.Forward * (Get<BoxCollider>()?.Size.Z / 2 ?? 0);
         var ahead = Position + way * Berth;
         isHeld = !IsSea(ahead) || !IsSea(ahead + hull) || !IsSea(ahead - hull) || Get<Relic>()?.HasRoomAt(Position + way * Fender) == false;
 
@@ -42,6 +45,7 @@ public sealed class Adrift : Component
         var sinks = MathF.Min(Sinks - deep, Sinks / Settles * Time.Delta);
         if (isHeld && sinks <= 0)
             return;
+
         deep += sinks;
         Position += (isHeld ? default : Wind * (Drifts * Time.Delta)) - new Vector3(0, sinks, 0);
     }

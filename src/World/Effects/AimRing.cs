@@ -1,11 +1,11 @@
 namespace Kestrova.World;
 
-/// Shows on the ground how far the chosen weapon reaches around its aim; its size is its object's.
+/// <summary>Shows on the ground how far the chosen weapon reaches around its aim; its size is its object's.</summary>
 public sealed class AimRing : Effect, IColoured
 {
     const int Strokes = 24;
 
-    public Vector3 Colour { get; set; } = new(1, .7f, .24f);
+    public Vector3 Colour { get; set; } = new(1, 0.7f, 0.24f);
     public float Strength = 1;
 
     public override void Draw(Particles to, float age)
@@ -13,15 +13,17 @@ public sealed class AimRing : Effect, IColoured
         var radius = Owner.Scale.X / 2;
         if (radius < 1)
             return;
-        var width = .16f + radius * .01f;
+
+        var width = 0.16f + radius * 0.01f;
         for (var i = 0; i < Strokes; i++)
-            to.Beam(At(i, radius), At(i + .55f, radius), width, Colour, Strength);
+            to.Beam(At(i, radius), At(i + 0.55f, radius), width, Colour, Strength);
     }
 
     Vector3 At(float stroke, float radius)
     {
         var (sin, cos) = MathF.SinCos(stroke * MathF.Tau / Strokes);
-        var (x, z) = (Place.X + cos * radius, Place.Z + sin * radius);
-        return Game.Current.Drawing.Ground?.On(x, z, above: .25f) ?? new(x, Place.Y + .25f, z);
+        var x = Place.X + cos * radius;
+        var z = Place.Z + sin * radius;
+        return Game.Current.Drawing.Ground?.On(x, z, above: 0.25f) ?? new(x, Place.Y + 0.25f, z);
     }
 }

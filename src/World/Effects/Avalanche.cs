@@ -1,32 +1,38 @@
 namespace Kestrova.World;
 
-/// Snow comes down along its object's +Z and settles after 'Length' metres.
+/// <summary>Snow comes down along its object's +Z and settles after 'Length' metres.</summary>
 public sealed class Avalanche : Effect
 {
     const float Settles = 5;
 
-    static readonly Vector3 snow = new(.93f, .95f, .98f), shade = new(.34f, .42f, .58f);
+    static readonly Vector3 snow = new(0.93f, 0.95f, 0.98f);
+    static readonly Vector3 shade = new(0.34f, 0.42f, 0.58f);
 
-    public float Length = 70, Width = 16, Falls = 5;
+    public float Length = 70;
+    public float Width = 16;
+    public float Falls = 5;
 
     public override void Draw(Particles to, float age)
     {
         if (age > Falls + Settles)
             return;
+
         var chance = new EffectRandom(Seed);
-        var (along, aside) = (Owner.Forward, Owner.Right);
+        var along = Owner.Forward;
+        var aside = Owner.Right;
         var ground = Game.Current.Drawing.Ground;
         var head = Ease.InOut(Math.Clamp(age / Falls, 0, 1)) * Length;
         var left = Math.Clamp(1 - (age - Falls) / Settles, 0, 1);
         for (var i = to.Some(90); i > 0; i--)
         {
             var behind = chance.Next() * chance.Next();
-            var at = Place + along * head * (1 - behind) + aside * chance.Off() * Width * (.6f + head / Length * .5f);
+            var at = Place + along * head * (1 - behind) + aside * chance.Off() * Width * (0.6f + head / Length * 0.5f);
             if (ground != null)
                 at = ground.On(at.X, at.Z);
+
             var boil = MathF.Abs(MathF.Sin(age * chance.Between(2, 4) + i));
-            to.Puff(ref chance, at + new Vector3(0, .8f + boil * 3 * (1 - behind), 0), 1.6f + (1 - behind) * 2.6f,
-                Vector3.Lerp(shade, snow, boil), .85f * left * (1 - behind * .6f));
+            to.Puff(ref chance, at + new Vector3(0, 0.8f + boil * 3 * (1 - behind), 0), 1.6f + (1 - behind) * 2.6f,
+                Vector3.Lerp(shade, snow, boil), 0.85f * left * (1 - behind * 0.6f));
         }
     }
 }

@@ -1,16 +1,17 @@
 namespace Kestrova.World;
 
-/// Trees that catch fire one after the other, along a row. People among them run into the open.
+/// <summary>Trees that catch fire one after the other, along a row. People among them run into the open.</summary>
 public sealed class BurningRow : Component
 {
-    const float Charred = .8f, Hot = 1.2f;
+    const float Charred = 0.8f;
+    const float Hot = 1.2f;
 
     const float
         Reach = 9,     // metres around the row
         Runs = 20,     // metres that people run away from it
-        Next = .35f;   // seconds from one tree to the next
+        Next = 0.35f;   // seconds from one tree to the next
 
-    /// Every second tree burns high.
+    /// <summary>Every second tree burns high.</summary>
     const int Leaps = 2;
 
     public List<SceneObject> Row = [];
@@ -19,13 +20,16 @@ public sealed class BurningRow : Component
     {
         if (Row is not [var from, .., var to])
             return;
-        var (start, way) = (from.Position, to.Position - from.Position);
+
+        var start = from.Position;
+        var way = to.Position - from.Position;
         float Along(Vector3 at) => Math.Clamp(Vector3.Dot(at - start, way) / way.LengthSquared(), 0, 1);
         Vector3 Aside(Vector3 at) => (at - start - way * Along(at)) with { Y = 0 };
 
         foreach (var walk in Scene.GetAll<AgentPathFollowScript>().Where(walk => walk.Owner.Tag == "Soldier" && Aside(walk.Position).Length() < Reach))
-            if (Navigation.Nearest(walk.Position + Vector3.Normalize(Aside(walk.Position) + Vector3.UnitX * .01f) * Runs, Reach, out var open))
+            if (Navigation.Nearest(walk.Position + Vector3.Normalize(Aside(walk.Position) + Vector3.UnitX * 0.01f) * Runs, Reach, out var open))
                 walk.SetAgentWaypoint(open, Reach);
+
         StartTask(Burn([.. Scene.ActiveObjects.Where(o => PropMeshes.IsPlant(o.Name) && Aside(o.Position).Length() < Reach).OrderBy(o => Along(o.Position))]));
     }
 
@@ -34,9 +38,14 @@ public sealed class BurningRow : Component
         foreach (var (i, tree) in trees.Index())
         {
             if (tree.Get<Model>() is { } model)
-                (model.Burnt, model.Heat) = (Charred, Hot);
+            {
+                model.Burnt = Charred;
+                model.Heat = Hot;
+            }
+
             if (i % Leaps == 0)
-                new SceneObject("Fire", Owner) { Position = tree.Position }.Add<Fire>(fire => (fire.Size, fire.Seed) = (1.8f, i));
+                new SceneObject("Fire", Owner) { Position = tree.Position }.Add<Fire>(fire => { fire.Size = 1.8f; fire.Seed = i; });
+
             yield return Seconds(Next);
         }
     }

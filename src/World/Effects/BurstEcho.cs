@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// A gun's burst rings out over the land once the gun is silent.
+/// <summary>A gun's burst rings out over the land once the gun is silent.</summary>
 sealed class BurstEcho : Component
 {
     const float Silence = 0.2f;

@@ -1,16 +1,18 @@
 namespace Kestrova.World;
 
-/// A dust storm that comes up slowly while people fight. Told to close, it hides everything.
+/// <summary>A dust storm that comes up slowly while people fight. Told to close, it hides everything.</summary>
 public sealed class ComingStorm : Component
 {
-    /// Fog per metre when the storm has come, and when it has closed.
-    const float Thick = .0017f, Closed = .0075f;
+    /// <summary>Fog per metre when the storm has come, and when it has closed.</summary>
+    const float Thick = 0.0017f, Closed = 0.0075f;
 
-    /// Seconds until the storm has come, and seconds in which it closes once told to.
+    /// <summary>Seconds until the storm has come, and seconds in which it closes once told to.</summary>
     public float Comes = 220, Closes = 5;
 
-    Atmosphere clear = null!, storm = null!;
-    float comes, closes;
+    Atmosphere clear = null!;
+    Atmosphere storm = null!;
+    float comes;
+    float closes;
     bool isClosing;
 
     protected override void OnStarted()
@@ -27,7 +29,8 @@ public sealed class ComingStorm : Component
         comes = MathF.Min(1, comes + Time.Delta / Comes);
         if (isClosing)
             closes = MathF.Min(1, closes + Time.Delta / Closes);
-        var light = MathF.Max(comes * .6f, closes);
+
+        var light = MathF.Max(comes * 0.6f, closes);
         Game.Current.Drawing.Atmosphere = clear with
         {
             FogPerMetre = float.Lerp(float.Lerp(clear.FogPerMetre, Thick, comes), Closed, closes * closes),

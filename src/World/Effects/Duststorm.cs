@@ -1,9 +1,10 @@
 namespace Kestrova.World;
 
-/// Veils of dust that drift across the picture.
+/// <summary>Veils of dust that drift across the picture.</summary>
 public sealed class Duststorm : Effect
 {
-    const float Width = 160, Crosses = 14;
+    const float Width = 160;
+    const float Crosses = 14;
 
     public override void Draw(Particles to, float age)
     {
@@ -12,9 +13,9 @@ public sealed class Duststorm : Effect
         var across = new Vector3(-along.Z, 0, along.X);
         for (var i = to.Some(34); i > 0; i--)
         {
-            var share = (age / Crosses * chance.Between(.7f, 1.3f) + chance.Next()) % 1;
-            to.Puff(ref chance, Place + along * (share - .5f) * Width + across * chance.Off() * Width + new Vector3(0, chance.Between(2, 14), 0),
-                chance.Between(9, 17), to.Dust, .16f * MathF.Sin(share * MathF.PI));
+            var share = (age / Crosses * chance.Between(0.7f, 1.3f) + chance.Next()) % 1;
+            to.Puff(ref chance, Place + along * (share - 0.5f) * Width + across * chance.Off() * Width + new Vector3(0, chance.Between(2, 14), 0),
+                chance.Between(9, 17), to.Dust, 0.16f * MathF.Sin(share * MathF.PI));
         }
     }
 }

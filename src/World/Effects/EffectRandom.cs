@@ -1,11 +1,11 @@
 namespace Kestrova.World;
 
-/// Random numbers that are the same for every picture of an effect, and cost next to nothing.
+/// <summary>Random numbers that are the same for every picture of an effect, and cost next to nothing.</summary>
 struct EffectRandom(int seed)
 {
     uint state = (uint)seed * 747796405 + 2891336453;
 
-    /// 0 to 1.
+    /// <summary>0 to 1.</summary>
     public float Next()
     {
         state = state * 747796405 + 2891336453;
@@ -15,10 +15,10 @@ struct EffectRandom(int seed)
 
     public float Between(float from, float to) => from + (to - from) * Next();
 
-    /// A random number around 0, up to half a unit to both sides.
-    public float Off() => Next() - .5f;
+    /// <summary>A random number around 0, up to half a unit to both sides.</summary>
+    public float Off() => Next() - 0.5f;
 
-    /// 'lowest' is the least height of the unit vector: -1 gives all directions, 0 those above the ground.
+    /// <summary>'lowest' is the least height of the unit vector: -1 gives all directions, 0 those above the ground.</summary>
     public Vector3 Direction(float lowest = -1)
     {
         var y = Between(lowest, 1);

@@ -1,11 +1,12 @@
 namespace Kestrova.World;
 
-/// A wood that has burnt for hours: black trunks in flames, and smoke over all of it.
+/// <summary>A wood that has burnt for hours: black trunks in flames, and smoke over all of it.</summary>
 public sealed class ForestFire : Component
 {
-    const float Charred = .9f, Hot = 1.2f;
+    const float Charred = 0.9f;
+    const float Hot = 1.2f;
 
-    /// Metres, and how many of its trees still burn high.
+    /// <summary>Metres, and how many of its trees still burn high.</summary>
     public float Radius = 16;
     public int Fires = 4;
 
@@ -16,12 +17,16 @@ public sealed class ForestFire : Component
             && Vector3.Distance(o.Position, Position) < Radius).ToList();
         foreach (var tree in trees)
             if (tree.Get<Model>() is { } model)
-                (model.Burnt, model.Heat) = (Charred, Hot);
+            {
+                model.Burnt = Charred;
+                model.Heat = Hot;
+            }
+
         for (var i = 0; i < Fires; i++)
         {
             var at = trees.Count > 0 ? trees[i * trees.Count / Fires].Position : Position;
             new SceneObject("Fire", Owner) { Position = at }.Add<Fire>(f =>
-                (f.Size, f.HeadStart, f.Seed) = (1.6f + chance.NextSingle() * 1.4f, 20, chance.Next()));
+                { f.Size = 1.6f + chance.NextSingle() * 1.4f; f.HeadStart = 20; f.Seed = chance.Next(); });
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// Fuel that has run out along a road. Lit at the beginning of its way, it burns on to the end, under vehicles that still drive there.
+/// <summary>Fuel that has run out along a road. Lit at the beginning of its way, it burns on to the end, under vehicles that still drive there.</summary>
 public sealed class FuelTrail : Component
 {
     const float
@@ -18,7 +18,8 @@ public sealed class FuelTrail : Component
     {
         for (var leg = 1; leg < Way.Count; leg++)
         {
-            var (from, way) = (Way[leg - 1].Position, Way[leg].Position - Way[leg - 1].Position);
+            var from = Way[leg - 1].Position;
+            var way = Way[leg].Position - Way[leg - 1].Position;
             for (var gone = 0f; gone < way.Length(); gone += Apart)
             {
                 Catch(from + way * (gone / way.Length()));
@@ -32,8 +33,8 @@ public sealed class FuelTrail : Component
         var chance = Game.Current.Random;
         var place = Game.Current.Drawing.Ground?.On(at.X, at.Z + chance.NextSingle() * 3 - 1.5f) ?? at;
         new SceneObject("Fire") { Position = place }
-            .Add<Fire>(fire => (fire.Size, fire.Smoke, fire.Seed) = (1.2f + chance.NextSingle(), .25f, chance.Next()));
-        Game.Current.Drawing.Ground?.Stain(new(place.X, place.Z, 4, 3), 0x14110e, .7f);
+            .Add<Fire>(fire => { fire.Size = 1.2f + chance.NextSingle(); fire.Smoke = 0.25f; fire.Seed = chance.Next(); });
+        Game.Current.Drawing.Ground?.Stain(new(place.X, place.Z, 4, 3), 0x14110e, 0.7f);
         foreach (var hit in Physics.Overlap(place, Catches, enemies))
             hit.Object.Send("OnBuildingCollapse", Owner);
     }

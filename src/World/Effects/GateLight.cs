@@ -1,15 +1,15 @@
 namespace Kestrova.World;
 
-/// A searchlight on a stand that lights up one street, swaying a little, until it fails.
+/// <summary>A searchlight on a stand that lights up one street, swaying a little, until it fails.</summary>
 public sealed class GateLight : Effect
 {
-    /// Metres by which its circle wanders, and how often a second.
-    const float Sways = 3.5f, Sway = .07f;
+    /// <summary>Metres by which its circle wanders, and how often a second.</summary>
+    const float Sways = 3.5f, Sway = 0.07f;
 
-    /// Seconds of dark and light in turn before it stays dark.
-    static readonly float[] flicker = [.1f, .3f, .07f, .12f, .09f, .5f, .05f];
+    /// <summary>Seconds of dark and light in turn before it stays dark.</summary>
+    static readonly float[] flicker = [0.1f, 0.3f, 0.07f, 0.12f, 0.09f, 0.5f, 0.05f];
 
-    /// The street that the searchlight lights up.
+    /// <summary>The street that the searchlight lights up.</summary>
     public SceneObject? Street { get => field.Live(); set; }
 
     LitCircle circle = null!;
@@ -25,7 +25,7 @@ public sealed class GateLight : Effect
     {
         var street = Street?.Position ?? Position + Owner.Forward * 20;
         var (sin, cos) = MathF.SinCos(Time.Now * Sway * MathF.Tau + Seed);
-        circle.Aim = street + new Vector3(sin, 0, cos * .6f) * Sways;
+        circle.Aim = street + new Vector3(sin, 0, cos * 0.6f) * Sways;
     }
 
     [Message] public void Fail() => StartTask(GoOut());
@@ -37,6 +37,7 @@ public sealed class GateLight : Effect
             shine = i % 2;
             yield return Seconds(flicker[i]);
         }
+
         circle.On = On = false;
     }
 

@@ -1,16 +1,16 @@
 namespace Kestrova.World;
 
-/// The steps that a ghost leaves behind. The ghost itself is invisible until the player's ring has found it.
+/// <summary>The steps that a ghost leaves behind. The ghost itself is invisible until the player's ring has found it.</summary>
 public sealed class GhostSteps : Effect
 {
     const int Longest = 10;
 
     const float
-        Stride = .85f,   // metres from step to step
+        Stride = 0.85f,   // metres from step to step
         Lasts = 8,       // seconds until the wind has filled a step
-        Beside = .16f;   // metres from the middle of the way
+        Beside = 0.16f;   // metres from the middle of the way
 
-    static readonly Vector3 shade = new(.11f, .14f, .2f);
+    static readonly Vector3 shade = new(0.11f, 0.14f, 0.2f);
 
     readonly (Vector3 Place, float Time)[] steps = new (Vector3, float)[Longest];
     Model[] models = [];
@@ -24,8 +24,10 @@ public sealed class GhostSteps : Effect
         var isHidden = Get<IStealth>() is { Enabled: true } && Get<HealthScript>() is { m_Dead: false };
         foreach (var model in models)
             model.On = !isHidden;
+
         if (Vector3.Distance(last, Position) < Stride)
             return;
+
         steps[next] = ((last = Position) + Owner.Right * (next % 2 == 0 ? Beside : -Beside), Time.Now);
         next = (next + 1) % Longest;
     }
@@ -34,6 +36,6 @@ public sealed class GhostSteps : Effect
     {
         foreach (var (place, time) in steps)
             if (Time.Now - time is var old && time > 0 && old < Lasts)
-                to.Speck(place + new Vector3(0, .06f, 0), .2f, shade, .85f * (1 - old / Lasts));
+                to.Speck(place + new Vector3(0, 0.06f, 0), 0.2f, shade, 0.85f * (1 - old / Lasts));
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// Leaves a crater where its object appears, or a shell's little mark. It stays when the object goes.
+/// <summary>Leaves a crater where its object appears, or a shell's little mark. It stays when the object goes.</summary>
 public sealed class GroundMark : Component
 {
     const int Forms = 1000;
@@ -12,9 +12,10 @@ public sealed class GroundMark : Component
     {
         if (Game.Current.Drawing.Ground is not { } ground || ground.HeightAt(Position.X, Position.Z) <= ground.Water)
             return;
+
         var form = Game.Current.Random.Next(Forms);
         if (IsOfShell)
-            ground.ShellMark(Position, Radius * (.7f + form % 7 * .1f), form);
+            ground.ShellMark(Position, Radius * (0.7f + form % 7 * 0.1f), form);
         else
             ground.Crater(Position, Radius, form);
     }

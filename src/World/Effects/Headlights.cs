@@ -1,48 +1,55 @@
 namespace Kestrova.World;
 
-/// Two lamps at the front of a vehicle and their light on the road, and two at its back. They are on at night, or when somebody turns them on.
+/// <summary>Two lamps at the front of a vehicle and their light on the road, and two at its back. They are on at night, or when somebody turns them on.</summary>
 public sealed class Headlights : Effect
 {
-    /// Brightness of the sun below which it is night.
+    /// <summary>Brightness of the sun below which it is night.</summary>
     const float Dark = 1;
 
-    /// Seconds from one flash of the indicator to the next.
-    const float Blink = .8f;
+    /// <summary>Seconds from one flash of the indicator to the next.</summary>
+    const float Blink = 0.8f;
 
-    static readonly Vector3 white = new(1, .9f, .7f), red = new(1, .1f, .05f), amber = new(1, .55f, .08f);
+    static readonly Vector3 white = new(1, 0.9f, 0.7f);
+    static readonly Vector3 red = new(1, 0.1f, 0.05f);
+    static readonly Vector3 amber = new(1, 0.55f, 0.08f);
 
     public static bool IsNight => Game.Current.Drawing.Atmosphere.Sun.X < Dark;
 
-    /// Size of the vehicle; the lamps sit at its front corners.
+    /// <summary>Size of the vehicle; the lamps sit at its front corners.</summary>
     public Vector3 Size;
 
     bool blinks;
 
     protected override void OnEnabled()
     {
-        (Waits, blinks) = (!IsNight, false);
+        Waits = !IsNight;
+        blinks = false;
         base.OnEnabled();
     }
 
     [Message] public void TurnLightsOn() => Play();
 
-    /// The indicator keeps flashing; a mission's trigger starts it.
+    /// <summary>The indicator keeps flashing; a mission's trigger starts it.</summary>
     [Message] void Indicate() => blinks = true;
 
     [Message] void OnUnitDeath() => Clear();
 
     public override void Draw(Particles to, float age)
     {
-        var (ahead, front) = (Owner.Forward, Place + Owner.Forward * (Size.Z / 2) + Vector3.UnitY * (Size.Y * .35f));
+        var ahead = Owner.Forward;
+        var front = Place + Owner.Forward * (Size.Z / 2) + Vector3.UnitY * (Size.Y * 0.35f);
         foreach (var side in Shapes.Sides.Both)
         {
-            to.Glow(front + Owner.Right * (side * Size.X * .38f), .9f, white, .9f);
-            to.Glow(front - ahead * Size.Z + Owner.Right * (side * Size.X * .4f), .8f, red, .9f);
+            to.Glow(front + Owner.Right * (side * Size.X * 0.38f), 0.9f, white, 0.9f);
+            to.Glow(front - ahead * Size.Z + Owner.Right * (side * Size.X * 0.4f), 0.8f, red, 0.9f);
         }
+
         if (blinks && age % Blink < Blink / 2)
-            to.Glow(front - ahead * Size.Z + Owner.Right * (Size.X * .5f), 1.8f, amber, 1);
+            to.Glow(front - ahead * Size.Z + Owner.Right * (Size.X * 0.5f), 1.8f, amber, 1);
+
         for (var i = 0; i < 3; i++)   // wider and fainter the farther it falls
-            to.Glow((Place + ahead * (Size.Z / 2 + 3 + i * 4.5f)) with { Y = Place.Y + .3f }, 3.4f + i * 1.6f, white, .34f - i * .09f, heat: .2f);
+            to.Glow((Place + ahead * (Size.Z / 2 + 3 + i * 4.5f)) with { Y = Place.Y + 0.3f }, 3.4f + i * 1.6f, white, 0.34f - i * 0.09f, heat: 0.2f);
+
         to.Light(front + ahead * 5, 3, white);
     }
 }

@@ -1,28 +1,30 @@
 namespace Kestrova.World;
 
-/// The lamps and windows of a town flicker and go out. What is left is the moon, and the thermal sight.
+/// <summary>The lamps and windows of a town flicker and go out. What is left is the moon, and the thermal sight.</summary>
 public sealed class PowerCut : Component
 {
-    /// The name of all that shines with the town's power.
+    /// <summary>The name of all that shines with the town's power.</summary>
     public const string Light = "Light";
 
-    /// The lightmap for the time after the power cut.
+    /// <summary>The lightmap for the time after the power cut.</summary>
     public string Darkness = "PowerCut";
 
-    /// The power was out before the mission began.
+    /// <summary>The power was out before the mission began.</summary>
     public bool IsOut;
 
-    /// The thermal view shows who is there, but not on whose side.
+    /// <summary>The thermal view shows who is there, but not on whose side.</summary>
     public bool HidesMarks;
 
-    /// Seconds of light and dark in turn before a street stays dark, from one street to the next, and metres between them.
+    /// <summary>Seconds of light and dark in turn before a street stays dark, from one street to the next, and metres between them.</summary>
     static readonly float[] flicker = [0.12f, 0.2f, 0.08f, 0.1f];
-    const float Pause = 0.5f, Street = 24;
+    const float Pause = 0.5f;
+    const float Street = 24;
 
     protected override void OnStarted()
     {
         if (!IsOut)
             return;
+
         Switch(Lights, off: true);
         BeDark();
     }
@@ -33,12 +35,15 @@ public sealed class PowerCut : Component
     {
         LoadLightmap.Load(Darkness);
         if (MissionManagerScript.Instance is { } mission)
-            (mission.IsDark, mission.HasNoMarks) = (true, HidesMarks);
+        {
+            mission.IsDark = true;
+            mission.HasNoMarks = HidesMarks;
+        }
     }
 
     [Message] public void Fail() => StartTask(GoOut());
 
-    /// Switches off one street after the other, the nearest last.
+    /// <summary>Switches off one street after the other, the nearest last.</summary>
     Steps GoOut()
     {
         var streets = Lights
@@ -50,9 +55,11 @@ public sealed class PowerCut : Component
                 Switch(street);
                 yield return Seconds(pause);
             }
+
             Switch(street, off: true);
             yield return Seconds(Pause);
         }
+
         BeDark();
     }
 

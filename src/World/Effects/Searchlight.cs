@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// A beam that wanders from one crowd of enemies to the next.
+/// <summary>A beam that wanders from one crowd of enemies to the next.</summary>
 public sealed class Searchlight : Effect
 {
     const float
@@ -8,10 +8,10 @@ public sealed class Searchlight : Effect
         Glides = 1.8f,   // the share of the way to its target that it goes in a second
         Reaches = 62;    // metres
 
-    /// Metres: its circle on the ground.
+    /// <summary>Metres: its circle on the ground.</summary>
     const float Wide = 12;
 
-    static readonly Vector3 white = new(.86f, .93f, 1);
+    static readonly Vector3 white = new(0.86f, 0.93f, 1);
 
     Vector3 aim;
     SceneObject? shown { get => field.Live(); set; }
@@ -44,14 +44,16 @@ public sealed class Searchlight : Effect
 
     public override void Draw(Particles to, float age) => Shine(to, Place, aim, Wide);
 
-    /// A beam, and its circle on the ground.
+    /// <summary>A beam, and its circle on the ground.</summary>
     public static void Shine(Particles to, Vector3 from, Vector3 aim, float wide)
     {
         to.Glow(from, 1.6f, white, 1);
-        foreach (var width in new[] { .8f, 2.6f, 5.5f })
-            to.Beam(from, aim, width, white, .14f);
-        foreach (var width in new[] { wide, wide * .6f })
-            to.Glow(aim + Vector3.UnitY * .3f, width, white, .2f, heat: 0);
+        foreach (var width in new[] { 0.8f, 2.6f, 5.5f })
+            to.Beam(from, aim, width, white, 0.14f);
+
+        foreach (var width in new[] { wide, wide * 0.6f })
+            to.Glow(aim + Vector3.UnitY * 0.3f, width, white, 0.2f, heat: 0);
+
         to.Light(aim + Vector3.UnitY * 8, 6.5f, white);
     }
 }

@@ -1,11 +1,12 @@
 namespace Kestrova.World;
 
-/// Smoke without fire: chimneys, damaged engines, signals, foul fumes.
+/// <summary>Smoke without fire: chimneys, damaged engines, signals, foul fumes.</summary>
 public sealed class Smoke : Effect
 {
-    public float Size = 1, Lasts = 5;
-    public Vector3 Colour = new(.55f, .56f, .58f);
-    public float Cover = .45f;
+    public float Size = 1;
+    public float Lasts = 5;
+    public Vector3 Colour = new(0.55f, 0.56f, 0.58f);
+    public float Cover = 0.45f;
 
     public override void Draw(Particles to, float age)
     {
@@ -15,12 +16,15 @@ public sealed class Smoke : Effect
         {
             var share = (age / Lasts + i / (float)count) % 1;
             var old = share * Lasts;
-            var (x, z, size) = (chance.Off(), chance.Off(), chance.Between(.8f, 1.2f));
+            var x = chance.Off();
+            var z = chance.Off();
+            var size = chance.Between(0.8f, 1.2f);
             if (!Ran(age, old))
                 continue;
-            var width = Size * (.3f + share * 1.6f);
-            to.Puff(ref chance, Place + new Vector3(x * width, Size * (.2f + old * .9f), z * width) + to.Wind * old * .5f,
-                Size * (.3f + share * 1.5f) * size, Colour, Cover * MathF.Min(1, share * 8) * (1 - share));
+
+            var width = Size * (0.3f + share * 1.6f);
+            to.Puff(ref chance, Place + new Vector3(x * width, Size * (0.2f + old * 0.9f), z * width) + to.Wind * old * 0.5f,
+                Size * (0.3f + share * 1.5f) * size, Colour, Cover * MathF.Min(1, share * 8) * (1 - share));
         }
     }
 }

@@ -1,11 +1,11 @@
 namespace Kestrova.World;
 
-/// What a vehicle leaves behind, the more the faster it goes.
+/// <summary>What a vehicle leaves behind, the more the faster it goes.</summary>
 public abstract class SpeedEffect(float fullSpeed, float reaction) : Effect
 {
     Vector3 last;
 
-    /// 1 is full speed.
+    /// <summary>1 is full speed.</summary>
     protected float Speed { get; private set; }
 
     protected override void OnFrame()

@@ -1,11 +1,12 @@
 namespace Kestrova.World;
 
-/// The three kinds of sprites that all effects are made of.
+/// <summary>The three kinds of sprites that all effects are made of.</summary>
 static class Sprites
 {
-    const float BallOfLight = 2, Ray = 3;
+    const float BallOfLight = 2;
+    const float Ray = 3;
 
-    /// Smoke or dust; with heat it is fire and cools into soot.
+    /// <summary>Smoke or dust; with heat it is fire and cools into soot.</summary>
     public static void Puff(
         this Particles to, ref EffectRandom chance, Vector3 at, float size, Vector3 colour, float cover, float heat = 0) =>
         to.All.Add(new()
@@ -14,7 +15,7 @@ static class Sprites
             Turn = chance.Next() * MathF.Tau, Tile = (int)(chance.Next() * 2),
         });
 
-    /// A solid speck: debris, snow.
+    /// <summary>A solid speck: debris, snow.</summary>
     public static void Speck(this Particles to, Vector3 at, float size, Vector3 colour, float cover = 1) =>
         to.All.Add(new() { Position = at, Size = size, Colour = colour, Alpha = cover, Tile = BallOfLight });
 
@@ -30,17 +31,17 @@ static class Sprites
             Position = from, Axis = end - from, Size = width, Colour = colour, Alpha = strength, Heat = 1, Tile = Ray, Glow = 1,
         });
 
-    /// A soft line that the sun shines on: foam.
+    /// <summary>A soft line that the sun shines on: foam.</summary>
     public static void Streak(this Particles to, Vector3 from, Vector3 end, float width, Vector3 colour, float cover) =>
         to.All.Add(new() { Position = from, Axis = end - from, Size = width, Colour = colour, Alpha = cover, Tile = Ray });
 
-    /// Lights up the models and the land around it.
+    /// <summary>Lights up the models and the land around it.</summary>
     public static void Light(this Particles to, Vector3 at, float strength, Vector3 colour) =>
         to.Lights.Add((new(at, strength), colour));
 
-    /// What a hit there throws up: the land's dust, or spray.
-    public static Vector3 LooseAt(this Particles to, Vector3 place) => Splash.IsWet(place) ? new(.7f, .76f, .8f) : to.Dust;
+    /// <summary>What a hit there throws up: the land's dust, or spray.</summary>
+    public static Vector3 LooseAt(this Particles to, Vector3 place) => Splash.IsWet(place) ? new(0.7f, 0.76f, 0.8f) : to.Dust;
 
-    /// How many of 'count' particles this machine can draw.
+    /// <summary>How many of 'count' particles this machine can draw.</summary>
     public static int Some(this Particles to, float count) => (int)(count * to.Budget);
 }

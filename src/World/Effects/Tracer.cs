@@ -1,13 +1,15 @@
 namespace Kestrova.World;
 
-/// The line that a shot draws behind it.
+/// <summary>The line that a shot draws behind it.</summary>
 public sealed class Tracer : Effect
 {
-    public static readonly Vector3 Orange = new(1, .5f, .18f);
+    public static readonly Vector3 Orange = new(1, 0.5f, 0.18f);
 
-    public float Length = 4, Width = .07f, Speed = 120;
+    public float Length = 4;
+    public float Width = 0.07f;
+    public float Speed = 120;
 
-    /// Seconds until it has gone out; 0 for never.
+    /// <summary>Seconds until it has gone out; 0 for never.</summary>
     public float Lasts;
     public Vector3 Colour = Orange;
 
@@ -16,8 +18,9 @@ public sealed class Tracer : Effect
         var left = Lasts > 0 ? 1 - age / Lasts : 1;
         if (left <= 0)
             return;
+
         var tail = Place - Owner.Forward * MathF.Min(Length, age * Speed);
-        to.Beam(tail, Place, Width * 2.6f, Colour, .55f * left);
-        to.Beam(Vector3.Lerp(tail, Place, .25f), Place, Width, new(1, .95f, .8f), left);
+        to.Beam(tail, Place, Width * 2.6f, Colour, 0.55f * left);
+        to.Beam(Vector3.Lerp(tail, Place, 0.25f), Place, Width, new(1, 0.95f, 0.8f), left);
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// White smoke along the way that a rocket really flew, and the flame at its tail. The smoke outlives the rocket.
+/// <summary>White smoke along the way that a rocket really flew, and the flame at its tail. The smoke outlives the rocket.</summary>
 public sealed class Trail : Effect
 {
     readonly TrailWay way = new();
@@ -25,8 +25,8 @@ public sealed class Trail : Effect
     public override void Draw(Particles to, float age)
     {
         var back = -Owner.Forward;
-        to.Beam(Place + back * 2.6f * Size, Place + back * .6f * Size, .32f * Size, new(1, .72f, .3f), 1);
-        to.Glow(Place + back * 1.3f * Size, 1.5f * Size, new(1, .7f, .35f), .9f);
+        to.Beam(Place + back * 2.6f * Size, Place + back * 0.6f * Size, 0.32f * Size, new(1, 0.72f, 0.3f), 1);
+        to.Glow(Place + back * 1.3f * Size, 1.5f * Size, new(1, 0.7f, 0.35f), 0.9f);
         way.Draw(to, Size, Seed, Time.Now, head: Place + back * Size);
     }
 }

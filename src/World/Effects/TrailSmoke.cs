@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// What is left in the air when a rocket is gone.
+/// <summary>What is left in the air when a rocket is gone.</summary>
 sealed class TrailSmoke : Effect
 {
     const float Lasts = 2.5f;

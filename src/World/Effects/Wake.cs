@@ -1,34 +1,39 @@
 namespace Kestrova.World;
 
-/// White water at the bow, two lines of foam that part behind the boat, and what its screw churns up between them.
-public sealed class Wake() : SpeedEffect(fullSpeed: 7, reaction: .05f)
+/// <summary>White water at the bow, two lines of foam that part behind the boat, and what its screw churns up between them.</summary>
+public sealed class Wake() : SpeedEffect(fullSpeed: 7, reaction: 0.05f)
 {
-    static readonly Vector3 foam = new(.85f, .9f, .92f);
+    static readonly Vector3 foam = new(0.85f, 0.9f, 0.92f);
 
-    public float Width = 1.2f, Length = 26;
+    public float Width = 1.2f;
+    public float Length = 26;
 
     public override void Draw(Particles to, float age)
     {
-        if (Speed < .05f)
+        if (Speed < 0.05f)
             return;
-        var (back, aside, reach) = (-Owner.Forward, Owner.Right, Length * Speed);
+
+        var back = -Owner.Forward;
+        var aside = Owner.Right;
+        var reach = Length * Speed;
         foreach (var side in Shapes.Sides.Both)
         {
-            to.Streak(At(-6, side * .2f), At(1, side * 1.8f), .7f, foam, .8f * Speed);
-            Line(0, reach, side * 1.5f, side * 5, .6f, .75f);
+            to.Streak(At(-6, side * 0.2f), At(1, side * 1.8f), 0.7f, foam, 0.8f * Speed);
+            Line(0, reach, side * 1.5f, side * 5, 0.6f, 0.75f);
         }
-        Line(4, reach * .7f, 0, 0, 1.3f, .6f);
+
+        Line(4, reach * 0.7f, 0, 0, 1.3f, 0.6f);
         var chance = new EffectRandom(Seed);
         for (var i = to.Some(9); i > 0; i--)
-            to.Puff(ref chance, At(6 + chance.Next() * 5 * Speed, chance.Off() * 1.6f), .9f, foam, .7f * Speed);
+            to.Puff(ref chance, At(6 + chance.Next() * 5 * Speed, chance.Off() * 1.6f), 0.9f, foam, 0.7f * Speed);
 
-        Vector3 At(float behind, float beside) => Place + back * behind + aside * beside * Width + new Vector3(0, .15f, 0);
+        Vector3 At(float behind, float beside) => Place + back * behind + aside * beside * Width + new Vector3(0, 0.15f, 0);
 
         // widens and fades
         void Line(float start, float length, float beside, float opens, float width, float cover)
         {
-            for (var part = 0f; part < 1; part += .25f)
-                to.Streak(On(part), On(part + .3f), width * (1 + part * 2), foam, cover * (1 - part) * Speed);
+            for (var part = 0f; part < 1; part += 0.25f)
+                to.Streak(On(part), On(part + 0.3f), width * (1 + part * 2), foam, cover * (1 - part) * Speed);
 
             Vector3 On(float share) => At(start + length * share, beside + opens * share);
         }

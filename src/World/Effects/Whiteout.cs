@@ -1,9 +1,9 @@
 namespace Kestrova.World;
 
-/// Snow so thick that nothing but warmth gets through.
+/// <summary>Snow so thick that nothing but warmth gets through.</summary>
 public sealed class Whiteout : Component
 {
-    const float Fog = .014f;
+    const float Fog = 0.014f;
 
     protected override void OnStarted() => Game.Current.Drawing.Atmosphere = Game.Current.Drawing.Atmosphere with { FogPerMetre = Fog };
 }

@@ -1,13 +1,13 @@
 namespace Kestrova.World;
 
-/// One side of the gallery's battle. For each unit that falls another comes from behind the houses.
+/// <summary>One side of the gallery's battle. For each unit that falls another comes from behind the houses.</summary>
 sealed class Army : Component
 {
-    /// Metres from the middle of the town to the edge of the picture, along the road and across.
+    /// <summary>Metres from the middle of the town to the edge of the picture, along the road and across.</summary>
     const float Width = 46, Depth = 34, Beyond = 14, Kerb = 6;
     const int Yards = 40;
 
-    /// They stand more than they do in missions, or the picture would soon be empty.
+    /// <summary>They stand more than they do in missions, or the picture would soon be empty.</summary>
     const float Toughness = 5;
     const float LieFor = 5;
 
@@ -16,13 +16,14 @@ sealed class Army : Component
 
     public LayerType Side;
 
-    /// 1 for those who come from the far side of the town, -1 for those from this one.
+    /// <summary>1 for those who come from the far side of the town, -1 for those from this one.</summary>
     public int Home;
 
-    /// One for each vehicle, which begins at its first point and goes round; those that come later come from the gate.
+    /// <summary>One for each vehicle, which begins at its first point and goes round; those that come later come from the gate.</summary>
     public Vector2[][] Ways = [];
     public Vector2 Gate;
-    public (int Count, string Unit)[] People = [], Vehicles = [];
+    public (int Count, string Unit)[] People = [];
+    public (int Count, string Unit)[] Vehicles = [];
 
     static Random Chance => Game.Current.Random;
     static float Any(float from, float to) => from + (to - from) * Chance.NextSingle();
@@ -32,10 +33,13 @@ sealed class Army : Component
     {
         for (var i = 0; i < Yards; i++)
             yards.Add(Spot(OnOwnSide()));
+
         foreach (var name in Each(People))
             March(name, OnOwnSide());
+
         foreach (var (name, way) in Each(Vehicles).Zip(Ways))
             Drive(name, way[0], [.. way.Select(point => Spot(Land(point.X, point.Y)))]);
+
         Listen(MessageManagerScript.GameObjectDiedEventList, (unit, _) =>
         {
             if (unit.Layer == (int)Side)
@@ -63,6 +67,7 @@ sealed class Army : Component
         unit.Get<HealthScript>()!.SetHealthMax(UnitData.Unit(name).Health * Toughness);
         if (keepsGoing)
             unit.Get<AgentTankPhysicsMoveScript>()!.m_MovementOnTargetAcquired = AIMovementOnTargetAcquired.ForceMove;
+
         return unit;
     }
 

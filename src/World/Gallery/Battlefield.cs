@@ -1,17 +1,16 @@
 namespace Kestrova.World;
 
-/// 150 soldiers and 20 vehicles fight over the desert town, for ever.
+/// <summary>150 soldiers and 20 vehicles fight over the desert town, for ever.</summary>
 [Templates]
 public static class Battlefield
 {
-    public static readonly Scene
-        Scene = new("Gallery/battlefield", () => Show(thermal: false)),
-        Thermal = new("Gallery/battlefield-thermal", () => Show(thermal: true));
+    public static readonly Scene Scene = new("Gallery/battlefield", () => Show(thermal: false));
+    public static readonly Scene Thermal = new("Gallery/battlefield-thermal", () => Show(thermal: true));
 
-    /// Metres from the middle of the town at which the convoy turns round, and from the middle of the road to a lane.
+    /// <summary>Metres from the middle of the town at which the convoy turns round, and from the middle of the road to a lane.</summary>
     const float Turning = 80, Lane = 2.6f;
 
-    /// Where the marines' vehicles stand.
+    /// <summary>Where the marines' vehicles stand.</summary>
     static readonly Vector2[] posts =
         [new(-5, 30), new(36, 16), new(-33, 17), new(12, 38), new(-8, 42), new(1, 18), new(-30, 32), new(26, 32)];
 
@@ -22,20 +21,26 @@ public static class Battlefield
         new SceneObject("Mission").Add<MissionManagerScript>(mission => mission.On = false).Owner.Add<Umpire>();
         new SceneObject("Column").Add<Army>(army =>
         {
-            (army.Side, army.Home, army.Ways, army.Gate) = (LayerType.Enemy, -1, Convoy(12), new(-Turning, 3));
+            army.Side = LayerType.Enemy;
+            army.Home = -1;
+            army.Ways = Convoy(12);
+            army.Gate = new(-Turning, 3);
             army.People = [(50, "Rifleman"), (20, "Gunner"), (5, "RocketSoldier")];
             army.Vehicles = [(5, "Technical"), (4, "Truck"), (2, "TroopCarrier"), (1, "Tank")];
         });
         new SceneObject("Marines").Add<Army>(army =>
         {
-            (army.Side, army.Home, army.Ways, army.Gate) = (LayerType.Ally, 1, [.. posts.Select(post => new[] { post })], new(-3, 55));
+            army.Side = LayerType.Ally;
+            army.Home = 1;
+            army.Ways = [.. posts.Select(post => new[] { post })];
+            army.Gate = new(-3, 55);
             army.People = [(55, "Marine"), (20, "MarineGunner")];
             army.Vehicles = [(4, "Technical"), (1, "Truck"), (2, "TroopCarrier"), (1, "HeavyTank")];
         });
         Stand.Camera(Game.Current.Drawing.Ground!.On(0, 2), 430, 430, 205, 5).Thermal = thermal;
     }
 
-    /// The ways of a convoy: up the road in one lane and down in the other, evenly apart.
+    /// <summary>The ways of a convoy: up the road in one lane and down in the other, evenly apart.</summary>
     static Vector2[][] Convoy(int vehicles)
     {
         Vector2[] road = [.. Sadir.Road.Where(point => MathF.Abs(point.X) < Turning)];
@@ -45,7 +50,7 @@ public static class Battlefield
         return [.. Enumerable.Range(0, vehicles).Select(i => stops[i..].Concat(stops[..i]).ToArray())];
     }
 
-    /// Begins without a briefing. Nobody wins.
+    /// <summary>Begins without a briefing. Nobody wins.</summary>
     sealed class Umpire : Component
     {
         protected override void OnStarted()

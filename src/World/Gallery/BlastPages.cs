@@ -1,10 +1,11 @@
 namespace Kestrova.World;
 
-/// Blasts of three sizes, each row from its flash to its last smoke, one second after the page has opened.
+/// <summary>Blasts of three sizes, each row from its flash to its last smoke, one second after the page has opened.</summary>
 [Templates]
 static class BlastPages
 {
-    static readonly float[] sizes = [1, 2.4f, 4.5f], ages = [.06f, .25f, .6f, 1.2f, 2.2f, 3.6f];
+    static readonly float[] sizes = [1, 2.4f, 4.5f];
+    static readonly float[] ages = [0.06f, 0.25f, 0.6f, 1.2f, 2.2f, 3.6f];
 
     static readonly Scene[] pages =
     [
@@ -19,6 +20,7 @@ static class BlastPages
         foreach (var (row, size) in sizes.Index())
             foreach (var (column, age) in ages.Index())
                 Troops.Moment<Explosion>(ground.On(60 - column * 24, 34 - row * 27), age - 1, blast => blast.Size = size);
+
         Troops.Unit("Truck", 0, 20, 90);
         Stand.Camera(ground.On(0, 2), 430, 430, 180, 8);
     }

@@ -2,8 +2,10 @@ using System.Collections.Immutable;
 
 namespace Kestrova.World;
 
+/// <summary>
 /// Each place at each hour, as the cards of its missions show it. The pictures are shipped, since drawing a whole place
 /// takes a moment: ./play --gallery card/Sadir_Dawn --size 1380x750 --shot data/Places/Sadir_Dawn.jpg
+/// </summary>
 [Templates]
 static class CardPages
 {

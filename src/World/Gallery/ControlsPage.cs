@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrova.World;
 
-/// All controls in all their states on one page: how they look, and how a screen asks for them.
+/// <summary>All controls in all their states on one page: how they look, and how a screen asks for them.</summary>
 [Templates]
 static class ControlsPage
 {
@@ -51,6 +51,7 @@ static class ControlsPage
                 button.Pose(hovered: state == 1, pressed: state == 2, focused: state == 4);
                 button.Usable = state != 3;
             }
+
         for (var state = 0; state < states.Length; state++)
             Caption(o, states[state], state * 216 + 96, 386);
 
@@ -70,6 +71,7 @@ static class ControlsPage
         var column = o.Column(9.6f, Align.Start).At(0, 30);
         foreach (var (icon, amount) in prices)
             column.Price(icon, amount, size);
+
         o.Price("gold", "2 000", size).At(160, 30).IsTooDear = true;
         o.Text("too dear", Font.Small, Look.Bad).At(166, 67);
         o.Price("gold", "900", size).At(160, 122);
@@ -95,7 +97,8 @@ static class ControlsPage
         foreach (var (name, remark) in rows)
         {
             var row = list.Tile(name);
-            (row.Usable, row.IsChosen) = (remark != "Rank 18", remark == "Selected");
+            row.Usable = remark != "Rank 18";
+            row.IsChosen = remark == "Selected";
             row.Pose(hovered: remark == "Hover");
             var colour = row.Usable ? Look.Text : Look.Text3;
             var parts = row.Owner.Row(20).Left(26).Right(20).Top(0).Bottom(0);
@@ -108,22 +111,22 @@ static class ControlsPage
     static void Bars(SceneObject page)
     {
         var o = Part(page, "Bars", 508, 690);
-        o.Statistic("damage", "Damage").At(0, 32).Width(440).Show("480", .52f, "+70", .62f);
+        o.Statistic("damage", "Damage").At(0, 32).Width(440).Show("480", 0.52f, "+70", 0.62f);
         o.Statistic("accuracy", "Accuracy").At(0, 112).Width(440).ShowFull("Max");
         o.Text("Progress", colour: Look.Text2).At(0, 193);
-        o.Bar(BarKind.Progress, .62f).At(0, 228).Width(440);
+        o.Bar(BarKind.Progress, 0.62f).At(0, 228).Width(440);
         o.Text("Health after a hit", colour: Look.Text2).At(0, 257);
-        o.Bar(BarKind.Health, .58f, 10).At(0, 292).Width(440).Owner.Add<Hits>();
+        o.Bar(BarKind.Health, 0.58f, 10).At(0, 292).Width(440).Owner.Add<Hits>();
         o.Text("Heat", colour: Look.Text2).At(0, 319);
-        o.Bar(BarKind.Heat, .8f).At(56, 326).Width(384);
+        o.Bar(BarKind.Heat, 0.8f).At(56, 326).Width(384);
     }
 
-    /// Shows again and again how a bar loses health.
+    /// <summary>Shows again and again how a bar loses health.</summary>
     sealed class Hits : Component
     {
-        protected override void OnStarted() => Every(2, nameof(Hit), first: .8f);
+        protected override void OnStarted() => Every(2, nameof(Hit), first: 0.8f);
 
-        void Hit() => Get<Bar>()!.Value = Get<Bar>()!.Value == .43f ? .58f : .43f;
+        void Hit() => Get<Bar>()!.Value = Get<Bar>()!.Value == 0.43f ? 0.58f : 0.43f;
     }
 
     static void Switches(SceneObject page)
@@ -131,7 +134,7 @@ static class ControlsPage
         var o = Part(page, "Switches", 1000, 530);
         o.Toggle("On", true).At(0, 36);
         o.Toggle("Off").At(96, 36);
-        o.Slider("Volume", .6f).At(212, 30).Width(300);
+        o.Slider("Volume", 0.6f).At(212, 30).Width(300);
         o.Text("60 %", Font.Value).At(536, 37);
     }
 
@@ -174,7 +177,7 @@ static class ControlsPage
         foreach (var side in Enum.GetValues<Side>())
         {
             var x = 40 + 122 * (int)side;
-            o.SideMark(side, 24, icons[(int)side]).At(x - 30, 24).Health = .7f;
+            o.SideMark(side, 24, icons[(int)side]).At(x - 30, 24).Health = 0.7f;
             o.SideMark(side, 9).At(x - 11.25f, 116.75f);
             Caption(o, side.ToString(), x, 165);
         }

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// What shells and bombs leave behind, on the ground of each place.
+/// <summary>What shells and bombs leave behind, on the ground of each place.</summary>
 [Templates]
 static class CraterPages
 {
@@ -17,8 +17,10 @@ static class CraterPages
         ground.Road([new(-80, -12), new(0, -12), new(80, -12)], 9, 0x5a5650);
         for (var i = 0; i < 24; i++)
             ground.Crater(new(28 - i % 8 * 8, 0, 14 - i / 8 * 13), 2.5f + i / 8 * 1.8f, form: i);
+
         for (var i = 0; i < 60; i++)
-            ground.ShellMark(new(34 - i * 17 % 68, 0, 20 - i * 7 % 40), .8f + i % 5 * .15f, form: i);
+            ground.ShellMark(new(34 - i * 17 % 68, 0, 20 - i * 7 % 40), 0.8f + i % 5 * 0.15f, form: i);
+
         Troops.Unit("Marine", 0, 8, 150);
         Troops.Unit("Truck", 14, -19, 90);
         Stand.Camera(ground.On(0, 0), 430, 430, 180, 5);

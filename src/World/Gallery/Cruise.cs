@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// Goes straight on, metres a second.
+/// <summary>Goes straight on, metres a second.</summary>
 sealed class Cruise : Component
 {
     public float Speed = 5;

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// The dialogs that the whole game uses, each on a page of its own: "dialogs/question".
+/// <summary>The dialogs that the whole game uses, each on a page of its own: "dialogs/question".</summary>
 [Templates]
 static class DialogsPage
 {
@@ -32,7 +32,7 @@ static class DialogsPage
         new SceneObject("Dialog").Add<Opener>(o => o.Open = dialog.Open);
     }))];
 
-    /// Opens a dialog once everything else stands.
+    /// <summary>Opens a dialog once everything else stands.</summary>
     sealed class Opener : Component
     {
         public Action Open = null!;
@@ -59,7 +59,8 @@ static class DialogsPage
         HVGameVariable.Instance.Init(false);
         PersistentDataManager.LoadPlayerData("", "");
         var here = PersistentDataManager.playerData!;
-        (here.lastSavedTime, here.versionToken) = (ServerTime.RealTime - 600, "1 before");
+        here.lastSavedTime = ServerTime.RealTime - 600;
+        here.versionToken = "1 before";
         var there = new PlayerData { lastSavedTime = ServerTime.RealTime - 90_000, experiencePoints = 400 };
         there.InitSubObjects();
         there.currency[0].Add(5560);

@@ -1,13 +1,12 @@
 namespace Kestrova.World;
 
-/// Pictures of small scenes, as cards and lists show them.
+/// <summary>Pictures of small scenes, as cards and lists show them.</summary>
 [Templates]
 static class GalleryPictures
 {
-    public static readonly PictureRecipe
-        Ford = PictureRecipe.OfScene("Gallery/ford", 816, 400, () => Show("ValleyHouse1", "Truck")),
-        Watch = PictureRecipe.OfScene("Gallery/watch", 816, 432, () => Show("Ruin0", "RoundTank")),
-        Gunship = PictureRecipe.OfScene("Gallery/gunship", 424, 300, () =>
+    public static readonly PictureRecipe Ford = PictureRecipe.OfScene("Gallery/ford", 816, 400, () => Show("ValleyHouse1", "Truck"));
+    public static readonly PictureRecipe Watch = PictureRecipe.OfScene("Gallery/watch", 816, 432, () => Show("Ruin0", "RoundTank"));
+    public static readonly PictureRecipe Gunship = PictureRecipe.OfScene("Gallery/gunship", 424, 300, () =>
         {
             Place("Helicopter", default, 60);
             Stand.Camera(new(0, 1.5f, 0), height: 12, away: 40, azimuth: 180, fieldOfView: 18);
@@ -20,6 +19,7 @@ static class GalleryPictures
         Place(house, ground.On(-22, 34), 200);
         for (var i = 0; i < 4; i++)
             Place(vehicle, ground.On(i * 9 - 16, i * 3 - 4), 70);
+
         Stand.Camera(ground.On(0, 8), height: 50, away: 120, azimuth: 210, fieldOfView: 20);
     }
 

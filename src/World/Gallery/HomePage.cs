@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// How a menu is composed: panels at the sides of a scene, a header and a dock.
+/// <summary>How a menu is composed: panels at the sides of a scene, a header and a dock.</summary>
 [Templates]
 static class HomePage
 {
@@ -15,8 +15,8 @@ static class HomePage
     static void Build(this SceneObject o)
     {
         o.Screen();
-        o.Shade(Look.Void.Alpha(.72f), Look.Void.Alpha(0), across: true).Left(0).Top(0).Bottom(0).Width(760);
-        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(.85f)).Left(0).Right(0).Bottom(0).Height(320);
+        o.Shade(Look.Void.Alpha(0.72f), Look.Void.Alpha(0), across: true).Left(0).Top(0).Bottom(0).Width(760);
+        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.85f)).Left(0).Right(0).Bottom(0).Height(320);
         Header(o);
         Missions(o.Column(24).Left(48).Top(136).Width(456));
         Drone(o.Column(12, Align.Centre).Bottom(220));
@@ -31,11 +31,12 @@ static class HomePage
         var player = header.Start.Column(6, Align.Start);
         player.Text("Marek Dvorn");
         var experience = player.Row(14);
-        experience.Bar(BarKind.Progress, .62f).Width(244);
+        experience.Bar(BarKind.Progress, 0.62f).Width(244);
         experience.Text("3 120 / 5 000", Font.Small, Look.Text2);
 
         foreach (var (icon, amount) in new[] { ("cash", "86 350"), ("gold", "1 480"), ("token", "260"), ("ticket", "4"), ("energy", "8/10") })
             header.End.Counter(icon, amount);
+
         header.End.Button("", "inbox").Size(64, 64).Owner.Badge("3");
         header.End.Button("", "settings").Size(64, 64);
     }
@@ -74,7 +75,7 @@ static class HomePage
         o.Text("DZ1 Kestrel", Font.Name).IsOutlined = true;
         var armour = o.Row(14);
         armour.Icon("armor", 28, Look.Text).IsOutlined = true;
-        armour.Bar(BarKind.Health, .82f, 10).Width(220);
+        armour.Bar(BarKind.Health, 0.82f, 10).Width(220);
         armour.Text("82 %").IsOutlined = true;
         armour.Button("", "repair").Size(52, 52);
     }
@@ -92,7 +93,7 @@ static class HomePage
 
         var goals = o.Panel("Goals", "34 of 92").Grow();
         foreach (var (icon, goal, done, share) in new[]
-                 { ("truck", "Stop 50 trucks", "34", .68f), ("combo", "Reach a combo of 12", "9", .75f), ("armor", "Win 5 times undamaged", "2", .4f) })
+                 { ("truck", "Stop 50 trucks", "34", 0.68f), ("combo", "Reach a combo of 12", "9", 0.75f), ("armor", "Win 5 times undamaged", "2", 0.4f) })
         {
             var row = goals.Row(18).Grow();
             row.Icon(icon, 32);

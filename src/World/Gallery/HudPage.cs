@@ -2,13 +2,12 @@ using SkiaSharp;
 
 namespace Kestrova.World;
 
-/// How the HUD of a mission is composed, over a convoy on the move.
+/// <summary>How the HUD of a mission is composed, over a convoy on the move.</summary>
 [Templates]
 static class HudPage
 {
-    public static readonly Scene
-        Scene = new("Gallery/hud", () => Show(thermal: false)),
-        Thermal = new("Gallery/hud-thermal", () => Show(thermal: true));
+    public static readonly Scene Scene = new("Gallery/hud", () => Show(thermal: false));
+    public static readonly Scene Thermal = new("Gallery/hud-thermal", () => Show(thermal: true));
 
     static void Show(bool thermal)
     {
@@ -26,20 +25,22 @@ static class HudPage
         o.Box("Heading").Top(14).Add<HeadingTape>(h => h.Heading = 287);
         Challenge(o.Glass("Challenge", Look.Amber).Top(104).Size(488, 62));
         Corner(o, thermal);
-        Drone(o, thermal ? .31f : .82f);
+        Drone(o, thermal ? 0.31f : 0.82f);
         Weapons(o.Row(10).Left(452).Bottom(40));
         Radar(o);
         if (!thermal)
             return;
+
         o.Alarm("Missile inbound", "Flares", Key.F).Bottom(216);
         o.Box("Crack").Left(-60).Top(190).Add<Crack>();
         o.Box("Crack").Right(120).Top(260).Add<Crack>(c => c.Number = 3);
     }
 
-    /// Keeps a mark over each enemy, or at the edge where it is out of view.
+    /// <summary>Keeps a mark over each enemy, or at the edge where it is out of view.</summary>
     sealed class Marks : Component
     {
-        static readonly string[] people = ["Rifleman", "Gunner", "RocketSoldier"], vehicles = ["Truck", "Tank", "HeavyTank"];
+        static readonly string[] people = ["Rifleman", "Gunner", "RocketSoldier"];
+        static readonly string[] vehicles = ["Truck", "Tank", "HeavyTank"];
 
         readonly List<(SideMark Mark, SceneObject Unit, Vector3 Above)> marks = [];
         Camera camera = null!;
@@ -65,9 +66,9 @@ static class HudPage
     static void Target(SceneObject o)
     {
         var target = o.Box("Target").Size(212, 176);
-        target.Add<Brackets>(b => (b.Length, b.IsOutlined) = (34, true)).Close(1);
+        target.Add<Brackets>(b => { b.Length = 34; b.IsOutlined = true; }).Close(1);
         target.Icon("truck", 28, Look.Enemy).At(-10, -48).IsOutlined = true;
-        target.Bar(BarKind.Health, .55f).At(26, -40).Size(160, 14).Colour = Look.Enemy;
+        target.Bar(BarKind.Health, 0.55f).At(26, -40).Size(160, 14).Colour = Look.Enemy;
         target.Text("Locked", Font.Value, Look.Amber).At(228, 8).IsOutlined = true;
         target.Text("642 m", new(22, Weight.SemiBold)).At(228, 40).IsOutlined = true;
     }
@@ -109,7 +110,7 @@ static class HudPage
         var words = combo.Row(8);
         words.Text("Combo", Font.Value).IsOutlined = true;
         words.Text("×4", new(54, Weight.Bold), Look.Amber).IsOutlined = true;
-        combo.Bar(BarKind.Progress, .6f).Size(182, 10);
+        combo.Bar(BarKind.Progress, 0.6f).Size(182, 10);
 
         void View(string icon, Key key, bool on)
         {
@@ -123,26 +124,26 @@ static class HudPage
     {
         var glass = o.Glass("Drone").Left(40).Bottom(40).Size(388, 136).Pad(16, 18);
         var armour = glass.Row(12).Grow();
-        armour.Icon("armor", 32, health < .35f ? Look.Bad : Look.Text);
+        armour.Icon("armor", 32, health < 0.35f ? Look.Bad : Look.Text);
         armour.Bar(BarKind.Health, health, 10).Size(220, 20);
         armour.Gap();
         armour.Text($"{health:0 %}", Font.Value);
         var flares = glass.Row(12).Grow();
         flares.Icon("flare", 32, Look.Text);
         flares.Box("Flares").Size(214, 24).Add<Rounds>(r =>
-            (r.Count, r.Loaded, r.Next, r.Colour, r.IsFramed) = (5, 3, .6f, Look.Text, true));
+            { r.Count = 5; r.Loaded = 3; r.Next = 0.6f; r.Colour = Look.Text; r.IsFramed = true; });
         flares.Gap();
         flares.KeyCap(Key.F).Colour = Look.Text;
     }
 
     static void Weapons(SceneObject row)
     {
-        row.Weapon("cannon", "Rattler", Key.Digit1).ShowHeat(.74f);
+        row.Weapon("cannon", "Rattler", Key.Digit1).ShowHeat(0.74f);
         var chosen = row.Weapon("missile", "Halberd", Key.Digit2);
         chosen.Button.IsChosen = true;
-        chosen.ShowRounds(3, 4, .55f);
-        row.Weapon("rocket", "Hornet", Key.Digit3).ShowRounds(9, 14, .55f);
-        row.Weapon("bomb", "Anvil", Key.Digit4).ShowRounds(0, 2, .55f);
+        chosen.ShowRounds(3, 4, 0.55f);
+        row.Weapon("rocket", "Hornet", Key.Digit3).ShowRounds(9, 14, 0.55f);
+        row.Weapon("bomb", "Anvil", Key.Digit4).ShowRounds(0, 2, 0.55f);
         row.HudButton("air-strike", Key.Q, 92, 136).Owner.Badge("2").Colour = Look.Text2;
         row.HudButton("waypoint", Key.G, 92, 136);
     }
@@ -151,8 +152,8 @@ static class HudPage
     {
         Blip[] blips =
         [
-            new(Side.Enemy, new(.06f, -.46f)), new(Side.Enemy, new(-.15f, -.63f)), new(Side.Enemy, new(-.8f, .09f)),
-            new(Side.Friend, new(.48f, -.26f)), new(Side.Civilian, new(-.33f, -.37f)), new(Side.Enemy, new(.4f, -1.2f)),
+            new(Side.Enemy, new(0.06f, -0.46f)), new(Side.Enemy, new(-0.15f, -0.63f)), new(Side.Enemy, new(-0.8f, 0.09f)),
+            new(Side.Friend, new(0.48f, -0.26f)), new(Side.Civilian, new(-0.33f, -0.37f)), new(Side.Enemy, new(0.4f, -1.2f)),
         ];
         o.Box("Radar").Right(34).Bottom(40).Size(192, 192).Add<RadarDial>().Show(blips);
     }

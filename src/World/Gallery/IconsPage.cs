@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// All icons with their names.
+/// <summary>All icons with their names.</summary>
 [Templates]
 static class IconsPage
 {

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// The same words in 16 languages. A click on one sets the whole screen in it, mirrored where it reads from the right.
+/// <summary>The same words in 16 languages. A click on one sets the whole screen in it, mirrored where it reads from the right.</summary>
 [Templates]
 static class LanguagesPage
 {

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// A lesson in a menu and one in battle.
+/// <summary>A lesson in a menu and one in battle.</summary>
 [Templates]
 static class LessonPages
 {
@@ -25,7 +25,7 @@ static class LessonPages
         LocalizationPlatform.LoadLocalization();
     }
 
-    /// Once the menu stands.
+    /// <summary>Once the menu stands.</summary>
     sealed class Opener : Component
     {
         protected override void OnStarted()

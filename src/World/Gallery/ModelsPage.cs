@@ -1,36 +1,44 @@
 namespace Kestrova.World;
 
-/// All units and things in rows from small to large, with the names by which templates ask for them.
+/// <summary>All units and things in rows from small to large, with the names by which templates ask for them.</summary>
 [Templates]
 static class ModelsPage
 {
-    /// Metres from one to the next, and how much wider than deep the page is.
+    /// <summary>Metres from one to the next, and how much wider than deep the page is.</summary>
     const float Gap = 1.5f, Wide = 1.5f;
-    const float Height = 300, Away = 300;
+    const float Height = 300;
+    const float Away = 300;
 
-    public static readonly Scene
-        Units = new("Gallery/units", () => Show([.. Looks.All.Select(look => look.Name)])),
-        Things = new("Gallery/things", () => Show([.. Looks.Still]));
+    public static readonly Scene Units = new("Gallery/units", () => Show([.. Looks.All.Select(look => look.Name)]));
+    public static readonly Scene Things = new("Gallery/things", () => Show([.. Looks.Still]));
 
     static void Show(string[] names)
     {
         Game.Current.Drawing.Ground = new();
         var sizes = names.ToDictionary(name => name, name => 2 * Reach(Looks.Find(name)!) + Gap);
         var width = MathF.Sqrt(sizes.Values.Sum(size => size * size) * Wide);
-        var (x, z, deep) = (0f, 0f, 0f);
+        var x = 0f;
+        var z = 0f;
+        var deep = 0f;
         foreach (var (name, size) in sizes.OrderBy(thing => thing.Value))
         {
             if (x + size > width)
-                (x, z, deep) = (0, z - deep, 0);
+            {
+                x = 0;
+                z -= deep;
+                deep = 0;
+            }
+
             deep = MathF.Max(deep, size);
             new SceneObject(name) { Position = new(width / 2 - x - size / 2, 0, z - size / 2), Rotation = Turn.Yaw(200) }.Look(name);
             x += size;
         }
-        var angle = 2 * MathF.Atan(width * .33f / MathF.Sqrt(Height * Height + Away * Away));
+
+        var angle = 2 * MathF.Atan(width * 0.33f / MathF.Sqrt(Height * Height + Away * Away));
         Stand.Camera(new(0, 0, (z - deep) / 2), Height, Away, azimuth: 180, fieldOfView: angle * 180 / MathF.PI);
     }
 
-    /// How far it and its parts stretch over the ground.
+    /// <summary>How far it and its parts stretch over the ground.</summary>
     static float Reach(Appearance look) =>
         look.Parts.Select(part => part.At.Length() + (part.Mesh is { } mesh ? Reach(mesh) : 0)).Append(Reach(look.Mesh)).Max();
 

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// Each place with troops in it, as a player would meet them.
+/// <summary>Each place with troops in it, as a player would meet them.</summary>
 [Templates]
 static class PlacePages
 {
@@ -23,13 +23,14 @@ static class PlacePages
     {
         Sadir.Place.Show(Daytime.Day);
         Troops.Tank("Tank", -2, -4.4f, 92, 28).Add<DrivingDust>();
-        Troops.Unit("Technical", 15, .9f, -86);
+        Troops.Unit("Technical", 15, 0.9f, -86);
         Troops.Unit("Truck", -27, 2.2f, 96);
         Troops.Unit("TroopCarrier", 33, -7.2f, 88);
         Troops.Unit("Technical", 5, 24, 172);
         Troops.Unit("AntiAirGun", -31, 15.5f, 120);
         for (var i = 0; i < 3; i++)
             Troops.Unit("Sandbags", -33.5f + i * 3.6f, 12.2f, 0);
+
         Troops.Squad(9, -6, 265, 7, Clips.Run);
         Troops.Squad(-12, 6, 100, 6, Clips.Walk);
         Troops.Squad(5, 36, 180, 5, Clips.Walk);
@@ -41,10 +42,11 @@ static class PlacePages
         Troops.Unit("Technician", -22, 7, 220);
         Troops.Unit("Rifleman", 3.4f, -12, 0, clip: Clips.FallBack);
         Troops.Unit("Rifleman", 1, 7, 70, clip: Clips.FallForward);
-        Vector3 aim = new(-.35f, 0, -1);
-        Troops.Moment<MuzzleFlash>(Ground.On(13.5f, -15.2f, 1.5f), -1, f => f.Size = .7f, aim);
+        Vector3 aim = new(-0.35f, 0, -1);
+        Troops.Moment<MuzzleFlash>(Ground.On(13.5f, -15.2f, 1.5f), -1, f => f.Size = 0.7f, aim);
         for (var i = 0; i < 3; i++)
             Troops.Moment<Tracer>(Ground.On(11 - i * 5, -23 - i * 12, 1.6f), 1, _ => { }, aim);
+
         return Stand.Camera(Ground.On(x, z), 430, 430, 205, fieldOfView);
     }
 
@@ -54,8 +56,8 @@ static class PlacePages
         var road = Sadir.Road;
         Troops.Tank("Tank", -30, road.ZAt(-30), 88, 35);
         Troops.Unit("Technical", -19.5f, road.ZAt(-19) + 2.8f, 60);
-        Burning("Truck", -10, road.ZAt(-10) + .4f, 97, 1.8f);
-        Troops.Unit("TroopCarrier", .5f, road.ZAt(0) + 3.4f, 62);
+        Burning("Truck", -10, road.ZAt(-10) + 0.4f, 97, 1.8f);
+        Troops.Unit("TroopCarrier", 0.5f, road.ZAt(0) + 3.4f, 62);
         Troops.Unit("Truck", 12.5f, road.ZAt(12) - 1.4f, 118);
         Troops.Unit("Truck", 24, road.ZAt(24), 94);
         Troops.Tank("HeavyTank", 35, road.ZAt(35), 93, -30);
@@ -63,20 +65,23 @@ static class PlacePages
         (float, float, float)[] craters = [(-10, 0, 8), (7, -5, 7.5f), (-24, 10, 4), (18, 7, 5), (-20, -9, 3.5f)];
         foreach (var (x, beside, radius) in craters)
             Ground.Crater(Ground.On(x, road.ZAt(x) + beside), radius, x * 9);
+
         Troops.Squad(3, -12, 200, 6, Clips.Run);
         Troops.Squad(17, 13, 20, 6, Clips.Run);
         Troops.Squad(-20, 8, 330, 5, Clips.Run);
         for (var i = 0; i < 6; i++)
-            Troops.Unit("Rifleman", 1 + i * 2.6f, road.ZAt(8) + (i % 2 * 2 - 1) * (3.5f + i * .6f), i * 70, clip: Clips.Blown);
-        Troops.Moment<Explosion>(Ground.On(7, road.ZAt(7) - 3.5f, .3f), -.74f, e => e.Size = 2.4f);
-        Troops.Moment<Explosion>(Ground.On(-25, road.ZAt(-25) + 10, .2f), -.58f, _ => { });
-        Troops.Moment<Explosion>(Ground.On(30, road.ZAt(30) - 8, .2f), -.9f, _ => { });
+            Troops.Unit("Rifleman", 1 + i * 2.6f, road.ZAt(8) + (i % 2 * 2 - 1) * (3.5f + i * 0.6f), i * 70, clip: Clips.Blown);
+
+        Troops.Moment<Explosion>(Ground.On(7, road.ZAt(7) - 3.5f, 0.3f), -0.74f, e => e.Size = 2.4f);
+        Troops.Moment<Explosion>(Ground.On(-25, road.ZAt(-25) + 10, 0.2f), -0.58f, _ => { });
+        Troops.Moment<Explosion>(Ground.On(30, road.ZAt(30) - 8, 0.2f), -0.9f, _ => { });
         for (var i = 0; i < 4; i++)
-            Troops.Moment<Tracer>(Ground.On(-3.6f - i * 4, -19.6f - i * 9, 4.2f + i * 3), 1, _ => { }, new(-.4f, .3f, -.9f));
+            Troops.Moment<Tracer>(Ground.On(-3.6f - i * 4, -19.6f - i * 9, 4.2f + i * 3), 1, _ => { }, new(-0.4f, 0.3f, -0.9f));
+
         return Stand.Camera(Ground.On(3, 0), 400, 460, 232, 4.7f);
 
         static void Burning(string name, float x, float z, float yaw, float fire) =>
-            Troops.Unit(name, x, z, yaw).Add<Wreck>(w => (w.FireSize, w.BurntFor) = (fire, 12));
+            Troops.Unit(name, x, z, yaw).Add<Wreck>(w => { w.FireSize = fire; w.BurntFor = 12; });
     }
 
     static Camera ShowLomna()
@@ -92,7 +97,7 @@ static class PlacePages
         Troops.UnitAt("Helicopter", new(-13, 17, -4), 118).Rotation *= Turn.Euler(6, 0, 0);
         Troops.Unit("RocketSoldier", -17, -7, 30, clip: Clips.Shoulder);
         Troops.Unit("Gunner", -13.5f, -15, 40, clip: Clips.Kneel);
-        Troops.Moment<MuzzleFlash>(new(3.6f, 3, 1.4f), -1, f => f.Size = 1.8f, new(-.35f, 0, -.94f));
+        Troops.Moment<MuzzleFlash>(new(3.6f, 3, 1.4f), -1, f => f.Size = 1.8f, new(-0.35f, 0, -0.94f));
         return Stand.Camera(new(0, 1, 2), 440, 420, 150, 5.6f);
 
         static float? Deck(float x, float z) =>
@@ -118,9 +123,9 @@ static class PlacePages
     static Camera ShowVelga()
     {
         Velga.Place.Show(Daytime.Day);
-        Troops.UnitAt("Gunboat", new(22, .1f, -36), 75).Add<Cruise>(c => c.Speed = 7).Owner.Add<Wake>();
-        Troops.UnitAt("Gunboat", new(34, .1f, -17.5f), 92).Child("Fire", new(0, 1.9f, 0))
-            .Add<Fire>(f => (f.Size, f.HeadStart) = (.95f, 9));
+        Troops.UnitAt("Gunboat", new(22, 0.1f, -36), 75).Add<Cruise>(c => c.Speed = 7).Owner.Add<Wake>();
+        Troops.UnitAt("Gunboat", new(34, 0.1f, -17.5f), 92).Child("Fire", new(0, 1.9f, 0))
+            .Add<Fire>(f => { f.Size = 0.95f; f.HeadStart = 9; });
         Troops.Unit("Truck", 14, 0, 90);
         Troops.Unit("Truck", -24, 2, 268);
         Troops.Unit("Technical", 7, 8, 150);
@@ -133,31 +138,36 @@ static class PlacePages
         Troops.Unit("Technician", 18, 4.6f, 200);
         for (var i = 0; i < 5; i++)
             Troops.Unit("Rifleman", -2 + i * 2, -9 + i % 2, 180, clip: Clips.Aim);
+
         return Stand.Camera(new(-2, 2, 0), 440, 420, 170, 6.4f);
     }
 
     static Camera ShowKarvel()
     {
         Karvel.Place.Show(Daytime.Night);
-        Burning("Technical", -12, -2, 92, .9f);
+        Burning("Technical", -12, -2, 92, 0.9f);
         Burning("Truck", 22, 2.5f, 80, 1.1f);
-        Troops.Effect<Fire>(Ground.On(36, 18, 6), f => (f.Size, f.Smoke, f.HeadStart) = (.9f, .6f, 9));
+        Troops.Effect<Fire>(Ground.On(36, 18, 6), f => { f.Size = 0.9f; f.Smoke = 0.6f; f.HeadStart = 9; });
         Troops.Tank("Tank", 6, -2, 275, 20);
         Troops.Unit("TroopCarrier", -24, 2, 95);
         var chance = Game.Current.Random;
         for (var i = 0; i < 22; i++)
             Troops.Unit($"Infected{i % 3}", -8 + chance.NextSingle() * 28, -6 + chance.NextSingle() * 13,
                 240 + chance.NextSingle() * 60, clip: Clips.Lurch);
+
         for (var i = 0; i < 5; i++)
             Troops.Unit("Marine", -18 - i % 2 * 1.4f, -5 + i * 2.2f, 90, clip: i % 2 == 0 ? Clips.Aim : Clips.Kneel);
+
         Troops.Unit("MarineGunner", -16, 4, 92, clip: Clips.Aim);
         for (var i = 0; i < 3; i++)
-            Troops.Moment<MuzzleFlash>(Ground.On(-15.5f - i % 2 * 1.4f, -5 + i * 4.4f, 1.6f), -1, f => f.Size = .8f, Vector3.UnitX);
+            Troops.Moment<MuzzleFlash>(Ground.On(-15.5f - i % 2 * 1.4f, -5 + i * 4.4f, 1.6f), -1, f => f.Size = 0.8f, Vector3.UnitX);
+
         for (var i = 0; i < 6; i++)
             Troops.Moment<Tracer>(Ground.On(-8.5f + i * 4.2f, -5 + i % 3 * 4.5f, 1.6f), 1, _ => { }, Vector3.UnitX);
+
         return Stand.Camera(Ground.On(-1, 1), 420, 420, 200, 5.6f);
 
         static void Burning(string name, float x, float z, float yaw, float fire) =>
-            Troops.Unit(name, x, z, yaw).Add<Wreck>(w => (w.FireSize, w.BurntFor) = (fire, 12));
+            Troops.Unit(name, x, z, yaw).Add<Wreck>(w => { w.FireSize = fire; w.BurntFor = 12; });
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// How a question is asked: in front of any screen, with a verb on each button.
+/// <summary>How a question is asked: in front of any screen, with a verb on each button.</summary>
 [Templates]
 static class PopupPage
 {

@@ -2,12 +2,14 @@ using System.Collections.Immutable;
 
 namespace Kestrova.World;
 
+/// <summary>
 /// A kind of unit as a drone sees it, for the card of the mission that introduces it. The pictures are shipped, so that
 /// the card doesn't wait: ./play --gallery portrait/truck --size 640x360 --shot data/UnitIntroImages/truck.jpg
+/// </summary>
 [Templates]
 static class PortraitPages
 {
-    static readonly Vector2[] places = [new(-1.15f, .1f), new(.05f, -.7f), new(1.15f, .3f)];
+    static readonly Vector2[] places = [new(-1.15f, 0.1f), new(0.05f, -0.7f), new(1.15f, 0.3f)];
 
     static readonly ImmutableArray<Scene> all =
     [

@@ -2,7 +2,7 @@ using HVPlugins;
 
 namespace Kestrova.World;
 
-/// What a push service would learn of this device, were one named in the settings.
+/// <summary>What a push service would learn of this device, were one named in the settings.</summary>
 [Templates]
 static class PushPage
 {

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// Buildings that break: whole, hit and fallen.
+/// <summary>Buildings that break: whole, hit and fallen.</summary>
 [Templates]
 static class RuinsPage
 {
@@ -14,8 +14,9 @@ static class RuinsPage
         for (var i = 0; i < names.Length; i++)
             new SceneObject(names[i])
             {
-                Position = new((Columns / 2f - i % Columns - .5f) * Apart, 0, -i / Columns * Apart), Rotation = Turn.Yaw(205),
+                Position = new((Columns / 2f - i % Columns - 0.5f) * Apart, 0, -i / Columns * Apart), Rotation = Turn.Yaw(205),
             }.Look(names[i]);
+
         Stand.Camera(ground.On(0, -names.Length / Columns * Apart / 2), height: 300, away: 300, azimuth: 180, fieldOfView: 18);
     });
 }

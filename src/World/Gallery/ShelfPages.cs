@@ -1,18 +1,17 @@
 namespace Kestrova.World;
 
-/// Pieces of menus that the game has no place for now.
+/// <summary>Pieces of menus that the game has no place for now.</summary>
 [Templates]
 static class ShelfPages
 {
-    static readonly Scene
-        techCurrency = new("Gallery/tech-currency", () =>
+    static readonly Scene techCurrency = new("Gallery/tech-currency", () =>
         {
             HVGameVariable.Instance.Init(false);
             MissionStart.LoadProgress();
             TechCurrencyPanel.Build(Frame("Tech currency").Left(Look.Margin).Right(Look.Margin).Top(Look.Margin).Bottom(Look.Margin),
                 Pack("Spare recorders", "kit_recorder", 500, 20), Pack("Spare parts", "kit_field", 3000, 100));
-        }),
-        newsPictures = new("Gallery/news-pictures", () =>
+        });
+    static readonly Scene newsPictures = new("Gallery/news-pictures", () =>
             checkNewFeedAnim.Build(Frame("News").Size(816, 432), "Places/Sadir_Dawn", "Places/Oster_Night", "Places/Velga_Dusk"));
 
     static SceneObject Frame(string name)

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// Tries out what a drone's camera is told by messages, and its three ways of seeing.
+/// <summary>Tries out what a drone's camera is told by messages, and its three ways of seeing.</summary>
 [Templates]
 static class SightPage
 {
@@ -23,23 +23,23 @@ static class SightPage
         ("weapon1", () => camera.Send("ChangeWeapon", 1)),
         ("weapon2", () => camera.Send("ChangeWeapon", 2)),
         ("machinegun", () => camera.Send("ChangeWeapon", 3)),
-        ("IR", () => (camera.Thermal, camera.Effects) = (true, PictureEffects.ScanLines)),
-        ("NightVision", () => (camera.Thermal, camera.Effects) = (false, PictureEffects.NightGlass)),
-        ("none", () => (camera.Thermal, camera.Effects) = (false, PictureEffects.None)),
+        ("IR", () => { camera.Thermal = true; camera.Effects = PictureEffects.ScanLines; }),
+        ("NightVision", () => { camera.Thermal = false; camera.Effects = PictureEffects.NightGlass; }),
+        ("none", () => { camera.Thermal = false; camera.Effects = PictureEffects.None; }),
         ("zoomin", () => camera.Send("ZoomIn")),
         ("zoomout", () => camera.Send("ZoomOut")),
         ("frontend", () => Scene.Load("Start")),
     ];
 
-    /// Does as it is told, at the middle of the picture.
+    /// <summary>Does as it is told, at the middle of the picture.</summary>
     sealed class Gunner : Component
     {
-        static readonly float[] blasts = [4, 2, .5f];
+        static readonly float[] blasts = [4, 2, 0.5f];
 
         int weapon = 1;
 
         [Message] void ChangeWeapon(int number) => weapon = number;
-        [Message] void ZoomIn() => Get<Camera>()!.FieldOfView *= .8f;
+        [Message] void ZoomIn() => Get<Camera>()!.FieldOfView *= 0.8f;
         [Message] void ZoomOut() => Get<Camera>()!.FieldOfView *= 1.25f;
 
         [Message]

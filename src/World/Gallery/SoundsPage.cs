@@ -2,7 +2,7 @@ using Kestrova.World.Sounds;
 
 namespace Kestrova.World;
 
-/// A board with everything that is heard: a click plays it, and ends it. Each click brings another take.
+/// <summary>A board with everything that is heard: a click plays it, and ends it. Each click brings another take.</summary>
 [Templates]
 static class SoundsPage
 {
@@ -31,7 +31,7 @@ static class SoundsPage
         }
     }
 
-    /// Plays a sound when its button is pressed; the button's lamp shows that it is heard.
+    /// <summary>Plays a sound when its button is pressed; the button's lamp shows that it is heard.</summary>
     sealed class SoundKey : Component
     {
         public Recipe Recipe = null!;
@@ -44,7 +44,7 @@ static class SoundsPage
             button = Get<Button>()!;
             button.Font = Font.Label;
             button.Clicked = Press;
-            source = Owner.Add<SoundSource>(s => (s.Clip, s.Loops, s.IsFlat) = (Recipe.Sound, Recipe.IsLoop, true));
+            source = Owner.Add<SoundSource>(s => { s.Clip = Recipe.Sound; s.Loops = Recipe.IsLoop; s.IsFlat = true; });
         }
 
         void Press()
@@ -55,7 +55,10 @@ static class SoundsPage
                 source.Play();
         }
 
-        protected override void OnFrame() => (button.Usable, button.IsChosen) =
-            (Recipe.Sound.IsReady, source.IsPlaying);
+        protected override void OnFrame()
+        {
+            button.Usable = Recipe.Sound.IsReady;
+            button.IsChosen = source.IsPlaying;
+        }
     }
 }

@@ -2,7 +2,7 @@ namespace Kestrova.World;
 
 static class Stand
 {
-    /// A camera with a long lens, as a drone has, that looks at a point from this height, distance and direction. Visitors can steer it.
+    /// <summary>A camera with a long lens, as a drone has, that looks at a point from this height, distance and direction. Visitors can steer it.</summary>
     public static Camera Camera(Vector3 at, float height, float away, float azimuth, float fieldOfView)
     {
         var (sin, cos) = MathF.SinCos(azimuth * MathF.PI / 180);

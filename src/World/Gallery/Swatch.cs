@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrova.World;
 
-/// A framed field of one colour; also an example of a graphic that paints itself.
+/// <summary>A framed field of one colour; also an example of a graphic that paints itself.</summary>
 sealed class Swatch : Graphic
 {
     public SKColor Colour;
@@ -10,6 +10,6 @@ sealed class Swatch : Graphic
     protected override void Paint(Pen pen)
     {
         pen.Box(pen.Bounds, Colour);
-        pen.Frame(pen.Bounds, Look.Line.Alpha(.7f));
+        pen.Frame(pen.Bounds, Look.Line.Alpha(0.7f));
     }
 }

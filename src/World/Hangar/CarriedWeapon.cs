@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// A weapon as it hangs below a drone: how high its lugs are above its axis, and where it begins and ends along it.
+/// <summary>A weapon as it hangs below a drone: how high its lugs are above its axis, and where it begins and ends along it.</summary>
 sealed record CarriedWeapon(Mesh Mesh, float Lug, float Back, float Front)
 {
     public float Middle => (Back + Front) / 2;

@@ -1,14 +1,14 @@
 namespace Kestrova.World;
 
-/// The drones and weapons as the hangar shows them, by the paths that the catalogue names.
+/// <summary>The drones and weapons as the hangar shows them, by the paths that the catalogue names.</summary>
 [Templates]
 static class Exhibits
 {
-    /// Weapons float this many metres up, where the floor is out of sight, and all look equally large.
+    /// <summary>Weapons float this many metres up, where the floor is out of sight, and all look equally large.</summary>
     public const float Aloft = 5;
     const float WeaponSize = 2.6f;
 
-    /// What a drone carries that the player doesn't own.
+    /// <summary>What a drone carries that the player doesn't own.</summary>
     static readonly (ESlotType Slot, WeaponType Weapon)[] usual =
     [
         (ESlotType.Cannon, WeaponType.Cannon_K4C1), (ESlotType.Rocket, WeaponType.Rocket_K4R1),
@@ -24,24 +24,24 @@ static class Exhibits
 
     static void Exhibit(SceneObject o)
     {
-        o.Add<Animator>(a => a.Add(new("Exit", .6f) { Move = (it, share) => it.LocalPosition = new(0, 0, 12 * share * share) }));
+        o.Add<Animator>(a => a.Add(new("Exit", 0.6f) { Move = (it, share) => it.LocalPosition = new(0, 0, 12 * share * share) }));
         o.Add<RudidWeaponAnimationController>(c => c._Controller = o.Get<Animator>());
     }
 
     public static SceneObject Show(this SceneObject o, Mesh mesh)
     {
-        o.Add<Model>(m => (m.Mesh, m.Moves) = (mesh, true));
+        o.Add<Model>(m => { m.Mesh = mesh; m.Moves = true; });
         return o;
     }
 
-    /// Swept wings and long tails put a drone's middle behind its origin.
+    /// <summary>Swept wings and long tails put a drone's middle behind its origin.</summary>
     public static SceneObject ShowCentred(this SceneObject o, string drone)
     {
         o.Child("Drone", new(0, 0, drone[..3] switch { "DZ1" => 0, "DZ2" => 1, _ => 1.75f })).ShowDrone(drone);
         return o;
     }
 
-    /// Shows a drone with the weapons that it carries in the present mode.
+    /// <summary>Shows a drone with the weapons that it carries in the present mode.</summary>
     public static SceneObject ShowDrone(this SceneObject o, string name)
     {
         var drone = name.Replace(GearMeshes.Gilded, "");
@@ -53,6 +53,7 @@ static class Exhibits
         else
             foreach (var (slot, weapon) in usual)
                 o.Hang(points, slot, GearMeshes.Weapons[$"{weapon}"]);
+
         return o.Show(GearMeshes.Drones[name]);
     }
 
@@ -66,6 +67,7 @@ static class Exhibits
     {
         if (Array.Find(points, p => p.Takes == slot) is not { } point)
             return;
+
         var along = point.End > 0 ? weapon.Front : point.End < 0 ? weapon.Back : weapon.Middle;
         var at = point.At - new Vector3(0, weapon.Lug, along);
         o.Child($"{slot}", at).Show(weapon.Mesh);

@@ -1,17 +1,17 @@
 namespace Kestrova.World;
 
-/// Where the hangar is seen from, and how the exhibit turns to it: always a little from the side, never head-on.
+/// <summary>Where the hangar is seen from, and how the exhibit turns to it: always a little from the side, never head-on.</summary>
 sealed class HangarEye : Component
 {
     const float
-        WalkTime = .5f,   // seconds from home into the hangar
+        WalkTime = 0.5f,   // seconds from home into the hangar
         SwayTime = 16,    // seconds in which the exhibit turns there and back
         Sway = 11;        // degrees that it turns to each side
 
-    /// Narrower windows get a wider lens, as their panels move closer together.
+    /// <summary>Narrower windows get a wider lens, as their panels move closer together.</summary>
     const float UsualShape = 16 / 9f;
 
-    /// Facing is the exhibit's yaw.
+    /// <summary>Facing is the exhibit's yaw.</summary>
     readonly record struct Stand(Vector3 From, Vector3 At, float FieldOfView, float Facing)
     {
         public Stand Mirrored => new(From with { X = -From.X }, At with { X = -At.X }, FieldOfView, -Facing);
@@ -21,18 +21,19 @@ sealed class HangarEye : Component
             float.Lerp(Facing, other.Facing, share));
     }
 
-    /// Between the hangar's panels a drone is seen whole, and the bright door stands aside of the words above it.
+    /// <summary>Between the hangar's panels a drone is seen whole, and the bright door stands aside of the words above it.</summary>
     static readonly Stand
-        atHome = new(new(4.4f, 2.7f, 12.4f), new(-.35f, 1.25f, .1f), 36, -11),
-        atHomeOfLargeDrone = new(new(5.6f, 3.6f, 15.6f), new(-.4f, 1.3f, .1f), 40, -12),
-        atDrones = new(new(16.2f, 7.6f, 9.4f), new(.55f, 1.9f, -.95f), 47.5f, -12),
-        atPrizes = new(new(7, .7f, 11), new(-2.9f, -.55f, 0), 48.5f, -14),
+        atHome = new(new(4.4f, 2.7f, 12.4f), new(-0.35f, 1.25f, 0.1f), 36, -11),
+        atHomeOfLargeDrone = new(new(5.6f, 3.6f, 15.6f), new(-0.4f, 1.3f, 0.1f), 40, -12),
+        atDrones = new(new(16.2f, 7.6f, 9.4f), new(0.55f, 1.9f, -0.95f), 47.5f, -12),
+        atPrizes = new(new(7, 0.7f, 11), new(-2.9f, -0.55f, 0), 48.5f, -14),
         atWeapons = new(new(0, Exhibits.Aloft + 2, 8), new(0, Exhibits.Aloft, 0), 22, 56);
 
     public Camera Camera = null!;
-    public SceneObject Room = null!, Backdrop = null!;
+    public SceneObject Room = null!;
+    public SceneObject Backdrop = null!;
 
-    /// 0 at home, 1 in the hangar.
+    /// <summary>0 at home, 1 in the hangar.</summary>
     float way;
 
     Stand home = atHome;
@@ -47,6 +48,7 @@ sealed class HangarEye : Component
         {
             if (type == ModelType.Zuvez)
                 home = name == nameof(RudidType.DZ1) ? atHome : atHomeOfLargeDrone;
+
             Cut(toWeapon: type == ModelType.Weapon);
         });
         Listen(Q_StateManager.OnScreenChange, (_, _) => Cut(toWeapon: false));
@@ -64,6 +66,7 @@ sealed class HangarEye : Component
     {
         if (toWeapon == Backdrop.Active)
             return;
+
         (Backdrop.Active, Room.Active) = (toWeapon, !toWeapon);
         Place();
         Camera.Owner.WarpTo(Camera.Position);

@@ -1,13 +1,13 @@
 namespace Kestrova.World;
 
-/// The hangar behind a menu: its room, its light while it is shown, and where one looks from.
+/// <summary>The hangar behind a menu: its room, its light while it is shown, and where one looks from.</summary>
 [Templates]
 static class HangarStage
 {
     public static readonly Atmosphere Light = new()
     {
-        IsHangar = true, ToSun = Vector3.Normalize(new(.55f, .85f, .62f)), Sun = new(1.45f, 1.28f, 1.08f),
-        Sky = new(.32f, .36f, .42f), Bounce = new(.10f, .105f, .115f), Fog = new(.10f, .105f, .115f), Exposure = .62f,
+        IsHangar = true, ToSun = Vector3.Normalize(new(0.55f, 0.85f, 0.62f)), Sun = new(1.45f, 1.28f, 1.08f),
+        Sky = new(0.32f, 0.36f, 0.42f), Bounce = new(0.10f, 0.105f, 0.115f), Fog = new(0.10f, 0.105f, 0.115f), Exposure = 0.62f,
     };
 
     static readonly Template template = new("Places/Hangar", Build);
@@ -17,9 +17,9 @@ static class HangarStage
         o.Add<Lighting>();
         o.Add<Workshop>();
         var room = o.Child("Room", build: it => it.Add<Model>(m => m.Mesh = GearMeshes.Room));
-        var backdrop = o.Child("Backdrop", new(0, Exhibits.Aloft - .75f, -3), it => it.Add<Model>(m => m.Mesh = GearMeshes.Backdrop));
+        var backdrop = o.Child("Backdrop", new(0, Exhibits.Aloft - 0.75f, -3), it => it.Add<Model>(m => m.Mesh = GearMeshes.Backdrop));
         backdrop.Active = false;
         o.Child("Eye", build: eye => eye.Add<HangarEye>(it =>
-            (it.Camera, it.Room, it.Backdrop) = (eye.Child("Camera").Add<Camera>(), room, backdrop)));
+            { it.Camera = eye.Child("Camera").Add<Camera>(); it.Room = room; it.Backdrop = backdrop; }));
     }
 }

@@ -1,28 +1,31 @@
 namespace Kestrova.World.Shapes;
 
-/// The hangar as a long lens sees it behind a weapon: nothing but soft patches of light.
+/// <summary>The hangar as a long lens sees it behind a weapon: nothing but soft patches of light.</summary>
 static class WeaponBackdrop
 {
-    const int Columns = 97, Rows = 49;
-    const float Cell = .2f, Glow = .05f;
+    const int Columns = 97;
+    const int Rows = 49;
+    const float Cell = 0.2f;
+    const float Glow = 0.05f;
 
-    /// Metres from the middle. An upright window sees more: the top reaches higher, and the foot lies over the floor.
+    /// <summary>Metres from the middle. An upright window sees more: the top reaches higher, and the foot lies over the floor.</summary>
     const float Top = 15, Foot = -4, FootLength = 9;
 
-    static readonly Vector3 dark = new(.3f, .32f, .335f);
+    static readonly Vector3 dark = new(0.3f, 0.32f, 0.335f);
 
-    /// Metres from the middle, how far they reach, and the light that they add: the door, its shine on the floor, lamps.
+    /// <summary>Metres from the middle, how far they reach, and the light that they add: the door, its shine on the floor, lamps.</summary>
     static readonly (Vector2 At, Vector2 Reach, Vector3 Light)[] patches =
     [
-        (new(-2.6f, 1.6f), new(2.4f, 1), new(.5f, .33f, .1f)),
-        (new(-3.4f, -1.5f), new(1.7f, .7f), new(.2f, .13f, .04f)),
-        (new(0, -.1f), new(2.6f, 1.15f), new(.23f, .235f, .235f)),
-        (new(3.6f, .7f), new(1.4f, 1.1f), new(.08f, .11f, .13f)),
+        (new(-2.6f, 1.6f), new(2.4f, 1), new(0.5f, 0.33f, 0.1f)),
+        (new(-3.4f, -1.5f), new(1.7f, 0.7f), new(0.2f, 0.13f, 0.04f)),
+        (new(0, -0.1f), new(2.6f, 1.15f), new(0.23f, 0.235f, 0.235f)),
+        (new(3.6f, 0.7f), new(1.4f, 1.1f), new(0.08f, 0.11f, 0.13f)),
     ];
 
     public static MeshParts Build()
     {
-        var (corners, indices) = (new Vertex[Columns * Rows], new List<ushort>());
+        var corners = new Vertex[Columns * Rows];
+        var indices = new List<ushort>();
         for (var i = 0; i < corners.Length; i++)
         {
             var (row, column) = Math.DivRem(i, Columns);
@@ -30,6 +33,7 @@ static class WeaponBackdrop
             if (row > 0 && column > 0)
                 indices.AddRange(new[] { i, i - 1, i - Columns - 1, i, i - Columns - 1, i - Columns }.Select(index => (ushort)index));
         }
+
         return new(corners, [.. indices]) { ShadowIndices = 0 };
     }
 
@@ -37,7 +41,7 @@ static class WeaponBackdrop
         : row == Rows - 1 ? new(at.X, Top, 0)
         : new(at.X, MathF.Max(at.Y, Foot), MathF.Max(0, Foot - at.Y));
 
-    /// A corner of the backdrop, which faces away from all lamps and shines by itself.
+    /// <summary>A corner of the backdrop, which faces away from all lamps and shines by itself.</summary>
     static Vertex Corner(Vector2 at, int row)
     {
         var colour = patches.Aggregate(dark,

@@ -1,9 +1,9 @@
 namespace Kestrova.World;
 
-/// Builds the models of all drones, weapons and goods of the shop on another core once the menu stands, so that none is awaited later.
+/// <summary>Builds the models of all drones, weapons and goods of the shop on another core once the menu stands, so that none is awaited later.</summary>
 sealed class Workshop : Component
 {
-    const float Delay = .5f;
+    const float Delay = 0.5f;
 
     protected override void OnStarted()
     {

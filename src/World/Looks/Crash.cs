@@ -1,34 +1,42 @@
 namespace Kestrova.World;
 
+/// <summary>
 /// A helicopter that was hit in the air spins down, and bursts where it strikes the ground or the water. On land it stays, in the
 /// water it sinks.
+/// </summary>
 public sealed class Crash : Component
 {
-    /// Metres a second squared, and degrees a second.
+    /// <summary>Metres a second squared, and degrees a second.</summary>
     const float Falls = 14, Spins = 260;
 
-    /// Degrees to its side, on which it comes to rest.
+    /// <summary>Degrees to its side, on which it comes to rest.</summary>
     const float Leans = 22;
 
-    /// Looks for a free place in rings around the point below.
+    /// <summary>Looks for a free place in rings around the point below.</summary>
     const float
         Apart = 14,   // metres from one wreck to the next
         Clear = 8,    // metres from a wall
         Wider = 5;    // metres from one ring to the next
-    const int Directions = 12, Rings = 12;
+    const int Directions = 12;
+    const int Rings = 12;
 
-    /// Metres a second, and how deep nobody sees it any more.
-    const float Sinks = .7f, Deep = 5;
+    /// <summary>Metres a second, and how deep nobody sees it any more.</summary>
+    const float Sinks = 0.7f, Deep = 5;
 
     static readonly uint walls = Layers.Mask((int)LayerType.Building);
 
     Vector3 goal;
-    float speed, turned;
-    bool isDown, sinks;
+    float speed;
+    float turned;
+    bool isDown;
+    bool sinks;
 
     protected override void OnEnabled()
     {
-        (speed, turned, isDown, sinks) = (0, 0, false, false);
+        speed = 0;
+        turned = 0;
+        isDown = false;
+        sinks = false;
         Get<Collider>()?.On = false;
         Appear(true);
         Show(UnitMeshes.Rotor);
@@ -41,7 +49,7 @@ public sealed class Crash : Component
             Position = Position with { Y = machine.Position.Y };
     }
 
-    /// Finds a place for the wreck: below, or beside houses and, where there is room, other wrecks.
+    /// <summary>Finds a place for the wreck: below, or beside houses and, where there is room, other wrecks.</summary>
     Vector3 FindPlace(Vector3 below)
     {
         var others = Scene.GetAll<Relic>().FindAll(other => other.Owner != Owner);
@@ -54,10 +62,12 @@ public sealed class Crash : Component
                 place.Y = Game.Current.Drawing.Ground?.SurfaceAt(place.X, place.Z) ?? below.Y;
                 if (Physics.Overlap(place, Clear, walls).Count > 0)
                     continue;
+
                 nearest ??= place;
                 if (!others.Exists(other => IsClose(other, place)))
                     return place;
             }
+
         return nearest ?? below;
     }
 
@@ -68,6 +78,7 @@ public sealed class Crash : Component
     {
         if (Game.Current.Drawing.Ground is not { } ground)
             return;
+
         if (!isDown)
             Fall(ground);
         else if (sinks)
@@ -80,7 +91,8 @@ public sealed class Crash : Component
         turned += Spins * Time.Delta;
         Owner.Rotation = Turn.Yaw(Spins * Time.Delta) * Owner.Rotation;
         var foot = MathF.Max(ground.HeightAt(goal.X, goal.Z), ground.Water - 1.2f);
-        var (way, drop) = ((goal - Position) with { Y = 0 }, speed * Time.Delta);
+        var way = (goal - Position) with { Y = 0 };
+        var drop = speed * Time.Delta;
         var left = Position.Y - foot;
         Position += way * MathF.Min(1, drop / MathF.Max(drop, left)) - new Vector3(0, MathF.Min(drop, left), 0);
         if (drop >= left)
@@ -98,11 +110,12 @@ public sealed class Crash : Component
         strike.Boom(2.4f);
         if (sinks)
         {
-            strike.Add<Splash>(splash => (splash.Size, splash.Seed) = (5, (int)turned));
+            strike.Add<Splash>(splash => { splash.Size = 5; splash.Seed = (int)turned; });
             Owner.GetBelow<Fire>()?.Stop();
             return;
         }
-        strike.Add<Explosion>(blast => (blast.Size, blast.Seed) = (2.4f, (int)turned));
+
+        strike.Add<Explosion>(blast => { blast.Size = 2.4f; blast.Seed = (int)turned; });
         strike.Add<GroundMark>(mark => mark.Radius = 7);
     }
 
@@ -111,6 +124,7 @@ public sealed class Crash : Component
         Position -= new Vector3(0, Sinks * Time.Delta, 0);
         if (Position.Y > ground.Water - Deep)
             return;
+
         sinks = false;
         Appear(false);
     }

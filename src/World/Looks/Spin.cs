@@ -1,9 +1,9 @@
 namespace Kestrova.World;
 
-/// Turns about the upright axis: rotors and radar dishes.
+/// <summary>Turns about the upright axis: rotors and radar dishes.</summary>
 public sealed class Spin : Component
 {
-    /// Degrees a second.
+    /// <summary>Degrees a second.</summary>
     public float Speed;
 
     protected override void OnFrame() =>

@@ -1,9 +1,12 @@
 namespace Kestrova.World;
 
-/// What the thermal view sees of a unit: full warmth while it lives, then it slowly cools.
+/// <summary>What the thermal view sees of a unit: full warmth while it lives, then it slowly cools.</summary>
 public sealed class Warmth : Component
 {
-    const float Cold = .55f, Snow = -.2f, SecondsToHalf = 12, Step = .5f;
+    const float Cold = 0.55f;
+    const float Snow = -0.2f;
+    const float SecondsToHalf = 12;
+    const float Step = 0.5f;
 
     Model[] models = [];
     float warmth;
@@ -20,9 +23,9 @@ public sealed class Warmth : Component
 
     [Message] void OnUnitDeath() => Every(Step, nameof(Cool));
 
-    void Cool() => Show(Cold + (warmth - Cold) * MathF.Pow(.5f, Step / SecondsToHalf));
+    void Cool() => Show(Cold + (warmth - Cold) * MathF.Pow(0.5f, Step / SecondsToHalf));
 
-    /// With the engine off it is as cold as the snow.
+    /// <summary>With the engine off it is as cold as the snow.</summary>
     public void Rest(bool on) => Show(on ? Snow : Alive);
 
     void Show(float heat)

@@ -1,16 +1,17 @@
 namespace Kestrova.World;
 
-/// What is left of a vehicle: burnt, tilted and on fire for a while. It has the look of what it was.
+/// <summary>What is left of a vehicle: burnt, tilted and on fire for a while. It has the look of what it was.</summary>
 public sealed class Wreck : Component
 {
-    const float Hot = 1.3f, Cold = .5f;
+    const float Hot = 1.3f;
+    const float Cold = 0.5f;
 
     Fire? fire;
 
-    /// Size of the fire; 0 for old wrecks that lie about.
+    /// <summary>Size of the fire; 0 for old wrecks that lie about.</summary>
     public float FireSize = 1, Burns = 25;
 
-    /// Seconds that it burnt before it came into sight.
+    /// <summary>Seconds that it burnt before it came into sight.</summary>
     public float BurntFor;
 
     protected override void OnEnabled()
@@ -18,12 +19,19 @@ public sealed class Wreck : Component
         var chance = Game.Current.Random;
         Owner.Rotation *= Turn.Euler(chance.NextSingle() * 6 - 3, 0, (chance.Next(2) * 2 - 1) * (5 + chance.NextSingle() * 2));
         foreach (var model in Owner.GetAllBelow<Model>(inactiveToo: true))
-            (model.Burnt, model.Heat, model.Moves) = (1, FireSize > 0 ? Hot : Cold, false);
+        {
+            model.Burnt = 1;
+            model.Heat = FireSize > 0 ? Hot : Cold;
+            model.Moves = false;
+        }
+
         foreach (var spin in Owner.GetAllBelow<Spin>(inactiveToo: true))
             spin.On = false;
+
         if (FireSize <= 0)
             return;
-        fire ??= Owner.Child("Fire", new(0, .6f, 0)).Add<Fire>(f => (f.Size, f.HeadStart, f.Seed) = (FireSize, BurntFor, chance.Next()));
+
+        fire ??= Owner.Child("Fire", new(0, 0.6f, 0)).Add<Fire>(f => { f.Size = FireSize; f.HeadStart = BurntFor; f.Seed = chance.Next(); });
         fire.Play();
         Owner.Send("OnUnitDeath");
         After(Burns, nameof(BurnOut));

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// Carries a newsreel's camera from one shot to the next, without haste.
+/// <summary>Carries a newsreel's camera from one shot to the next, without haste.</summary>
 sealed class Flight : Component
 {
     public Shot[] Shots = [];
@@ -11,7 +11,7 @@ sealed class Flight : Component
     {
         var eye = new SceneObject("Camera");
         var camera = eye.Add<Camera>(c => c.Effects = PictureEffects.None);
-        eye.Add<Flight>(f => (f.camera, f.Shots) = (camera, shots)).Place();
+        eye.Add<Flight>(f => { f.camera = camera; f.Shots = shots; }).Place();
         return camera;
     }
 
@@ -21,6 +21,7 @@ sealed class Flight : Component
     {
         if (Shots.Length == 0)
             return;
+
         var next = Array.FindIndex(Shots, shot => shot.At > Time.Now);
         var now = next < 0 ? Shots[^1] : next == 0 ? Shots[0]
             : Shots[next - 1].Towards(Shots[next], Ease.InOut((Time.Now - Shots[next - 1].At) / (Shots[next].At - Shots[next - 1].At)));

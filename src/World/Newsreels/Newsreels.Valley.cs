@@ -2,7 +2,7 @@ namespace Kestrova.World;
 
 partial class Newsreels
 {
-    /// The camera flies over the bridge and the fields to the granary, which eight marines and a farmer guard.
+    /// <summary>The camera flies over the bridge and the fields to the granary, which eight marines and a farmer guard.</summary>
     static void ShowGranary()
     {
         Lomna.Place.Show(Daytime.Day);
@@ -11,14 +11,16 @@ partial class Newsreels
             var x = 57 + i * 3.2f;
             if (i % 2 == 0)
                 Stands("Gabions", x + 1.6f, -4, 0);
+
             Stands(i == 3 ? "MarineGunner" : "Marine", x, -1.8f, 180, i % 3 == 0 ? Clips.Kneel : Clips.Idle);
         }
-        Extra.Walks("Survivor0", 0, (57, .8f), (79, .8f), (63, .8f), (79, .8f));
+
+        Extra.Walks("Survivor0", 0, (57, 0.8f), (79, 0.8f), (63, 0.8f), (79, 0.8f));
         Extra.Drives("Delivery", 3, 5, (96, 27), (84, 25), (77, 18));
         Flight.Along(new(0, 1, 1, 44, 100, 190, 22), new(7, 54, 3, 36, 84, 196, 22), new(15, 68, 3, 26, 56, 190, 20));
     }
 
-    /// The camera flies from the river to the green, where carpenters are at work on the tower.
+    /// <summary>The camera flies from the river to the green, where carpenters are at work on the tower.</summary>
     static void ShowBell()
     {
         Lomna.Place.Show(Daytime.Dusk);
@@ -32,6 +34,7 @@ partial class Newsreels
                 man.Get<Animator>()!.First = Clips.Work;
                 man.LocalRotation = Turn.Yaw(180);
             });
+
         Extra.Walks("Survivor2", 2, (-60, -40), (-78, -42));
         Extra.Walks("Survivor1", 0, (-86, -46), (-74, -40));
         Flight.Along(new(0, -70, 30, 36, 80, 190, 22), new(7, -70, -20, 34, 70, 215, 22), new(15, -72, -30, 32, 46, 214, 20));

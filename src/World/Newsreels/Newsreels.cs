@@ -2,7 +2,7 @@ using System.Collections.Immutable;
 
 namespace Kestrova.World;
 
-/// What is seen in the newsreels, each a scene by its name: a place, people who go about their day, and a camera for fifteen seconds.
+/// <summary>What is seen in the newsreels, each a scene by its name: a place, people who go about their day, and a camera for fifteen seconds.</summary>
 [Templates]
 static partial class Newsreels
 {
@@ -20,12 +20,12 @@ static partial class Newsreels
 
     static SceneObject Stands(string name, float x, float z, float yaw, string? clip = null) => Troops.Unit(name, x, z, yaw, clip: clip);
 
-    /// Things of one kind that the place has, found while the scene is still being built.
+    /// <summary>Things of one kind that the place has, found while the scene is still being built.</summary>
     static List<SceneObject> Things(string kind) => [.. Game.Current.Roots.Where(o => o.Name.EndsWith(kind))];
 
     static void Chimney(float x, float z, float height) =>
-        Troops.Effect<Smoke>(Ground.On(x, z, height), smoke => (smoke.Size, smoke.HeadStart) = (1, 9));
+        Troops.Effect<Smoke>(Ground.On(x, z, height), smoke => { smoke.Size = 1; smoke.HeadStart = 9; });
 
-    /// Something that isn't there at first, or only for a while.
-    static void At(this SceneObject o, float second, Action does) => _ = new Tween(o, .1f, _ => { }) { Delay = second, Completed = does };
+    /// <summary>Something that isn't there at first, or only for a while.</summary>
+    static void At(this SceneObject o, float second, Action does) => _ = new Tween(o, 0.1f, _ => { }) { Delay = second, Completed = does };
 }

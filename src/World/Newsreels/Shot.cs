@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// The point at which a newsreel's camera looks at a second, and the height, distance and direction from which it does.
+/// <summary>The point at which a newsreel's camera looks at a second, and the height, distance and direction from which it does.</summary>
 readonly record struct Shot(float At, Vector3 Aim, float Height, float Away, float Azimuth, float FieldOfView)
 {
     public Shot(float at, float x, float z, float height, float away, float azimuth, float fieldOfView)

@@ -2,14 +2,21 @@ using SkiaSharp;
 
 namespace Kestrova.World;
 
-/// The maps of the campaign, as an operator sees them: hills in lines of equal height, a river and a road.
+/// <summary>The maps of the campaign, as an operator sees them: hills in lines of equal height, a river and a road.</summary>
 [Templates]
 static class CampaignMaps
 {
-    const int Width = 1060, Height = 700, Cell = 5, Across = Width / Cell + 2, Down = Height / Cell + 2;
-    const float Lowest = .2f, Highest = .85f, Step = .03f;
+    const int Width = 1060;
+    const int Height = 700;
+    const int Cell = 5;
+    const int Across = Width / Cell + 2;
+    const int Down = Height / Cell + 2;
+    const float Lowest = 0.2f;
+    const float Highest = 0.85f;
+    const float Step = 0.03f;
 
-    static readonly SKColor ink = new(0xffe6e0c6), water = new(0xff6b9db5);
+    static readonly SKColor ink = new(0xffe6e0c6);
+    static readonly SKColor water = new(0xff6b9db5);
 
     static readonly PictureRecipe[] all =
     [
@@ -19,29 +26,31 @@ static class CampaignMaps
         new("Maps/Tier_2_Free", Width, Height, canvas => Draw(canvas, 29, new(0xff56705a), isFree: true)),
     ];
 
-    /// Free land is green, the sun rises over it, and there is light in its villages.
+    /// <summary>Free land is green, the sun rises over it, and there is light in its villages.</summary>
     static void Draw(SKCanvas canvas, int seed, SKColor ground, bool isFree = false)
     {
         var heights = new float[Across, Down];
         for (var y = 0; y < Down; y++)
             for (var x = 0; x < Across; x++)
                 heights[x, y] = Rise(x * Cell * 3.1f / Height, y * Cell * 3.1f / Height, seed);
+
         using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeCap = SKStrokeCap.Round };
         Land(canvas, heights, ground);
         if (isFree)
             Sunrise(canvas);
+
         Heights(canvas, paint, heights);
         Grid(canvas, paint);
-        Way(canvas, paint, seed, water.Alpha(.75f), 11, .62f, .3f);
-        Way(canvas, paint, seed + 5, Look.Text.Alpha(.35f), 4, .45f, -.35f);
+        Way(canvas, paint, seed, water.Alpha(0.75f), 11, 0.62f, 0.3f);
+        Way(canvas, paint, seed + 5, Look.Text.Alpha(0.35f), 4, 0.45f, -0.35f);
         if (isFree)
             Villages(canvas, seed);
     }
 
     static void Sunrise(SKCanvas canvas)
     {
-        using var shader = SKShader.CreateRadialGradient(new(Width * 1.02f, Height * .28f), Width * .95f,
-            [new SKColor(0xffffd27a).Alpha(.5f), new SKColor(0xffff9d52).Alpha(.16f), SKColors.Transparent], [0, .5f, 1], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateRadialGradient(new(Width * 1.02f, Height * 0.28f), Width * 0.95f,
+            [new SKColor(0xffffd27a).Alpha(0.5f), new SKColor(0xffff9d52).Alpha(0.16f), SKColors.Transparent], [0, 0.5f, 1], SKShaderTileMode.Clamp);
         using var light = new SKPaint { Shader = shader };
         canvas.DrawRect(0, 0, Width, Height, light);
     }
@@ -50,20 +59,21 @@ static class CampaignMaps
     {
         const int Count = 9, Houses = 7;
         var random = new Random(seed);
-        using var lamp = new SKPaint { IsAntialias = true, Color = new SKColor(0xffffe2a0).Alpha(.85f) };
+        using var lamp = new SKPaint { IsAntialias = true, Color = new SKColor(0xffffe2a0).Alpha(0.85f) };
         for (var village = 0; village < Count; village++)
         {
-            var (x, y) = (random.NextSingle() * Width, random.NextSingle() * Height);
+            var x = random.NextSingle() * Width;
+            var y = random.NextSingle() * Height;
             for (var house = 0; house < Houses; house++)
                 canvas.DrawCircle(x + random.Next(-22, 22), y + random.Next(-14, 14), 1.6f, lamp);
         }
     }
 
     static float Rise(float x, float y, int seed) =>
-        .68f * Noise.Wave(x, y, 64, seed) + .25f * Noise.Wave(x * 2.1f, y * 2.1f, 128, seed + 1)
-        + .07f * Noise.Wave(x * 4.3f, y * 4.3f, 256, seed + 2);
+        0.68f * Noise.Wave(x, y, 64, seed) + 0.25f * Noise.Wave(x * 2.1f, y * 2.1f, 128, seed + 1)
+        + 0.07f * Noise.Wave(x * 4.3f, y * 4.3f, 256, seed + 2);
 
-    /// Lighter towards the peaks, and lit from the top left.
+    /// <summary>Lighter towards the peaks, and lit from the top left.</summary>
     static void Land(SKCanvas canvas, float[,] heights, SKColor ground)
     {
         using var land = new SKBitmap(Across, Down);
@@ -71,16 +81,17 @@ static class CampaignMaps
             for (var x = 0; x < Across; x++)
             {
                 var slope = x > 0 && y > 0 ? (heights[x, y] - heights[x - 1, y - 1]) * 54 / Cell : 0;
-                var colour = Look.Mix(ground, SKColors.White, Math.Clamp(heights[x, y] * .22f - .05f, 0, 1));
+                var colour = Look.Mix(ground, SKColors.White, Math.Clamp(heights[x, y] * 0.22f - 0.05f, 0, 1));
                 land.SetPixel(x, y, slope < 0
-                    ? Look.Mix(colour, Look.Void, Math.Clamp(-slope * .9f, 0, .5f))
-                    : Look.Mix(colour, SKColors.White, Math.Clamp(slope * .35f, 0, .25f)));
+                    ? Look.Mix(colour, Look.Void, Math.Clamp(-slope * 0.9f, 0, 0.5f))
+                    : Look.Mix(colour, SKColors.White, Math.Clamp(slope * 0.35f, 0, 0.25f)));
             }
+
         using var picture = SKImage.FromBitmap(land);
         canvas.DrawImage(picture, SKRect.Create(Across * Cell, Down * Cell), new SKSamplingOptions(SKCubicResampler.Mitchell));
     }
 
-    /// Every fifth line is stronger.
+    /// <summary>Every fifth line is stronger.</summary>
     static void Heights(SKCanvas canvas, SKPaint paint, float[,] heights)
     {
         for (var line = 0; Lowest + line * Step < Highest; line++)
@@ -89,57 +100,67 @@ static class CampaignMaps
             for (var y = 0; y < Down - 1; y++)
                 for (var x = 0; x < Across - 1; x++)
                     Cross(builder, heights, x, y, Lowest + line * Step);
+
             using var path = builder.Detach();
-            (paint.Color, paint.StrokeWidth) = line % 5 == 0 ? (ink.Alpha(.5f), 1.8f) : (ink.Alpha(.24f), 1.1f);
+            (paint.Color, paint.StrokeWidth) = line % 5 == 0 ? (ink.Alpha(0.5f), 1.8f) : (ink.Alpha(0.24f), 1.1f);
             canvas.DrawPath(path, paint);
         }
     }
 
-    /// The line through a cell enters and leaves where its edges have that height.
+    /// <summary>The line through a cell enters and leaves where its edges have that height.</summary>
     static void Cross(SKPathBuilder path, float[,] heights, int x, int y, float level)
     {
         ReadOnlySpan<(int X, int Y)> corners = [(x, y), (x + 1, y), (x + 1, y + 1), (x, y + 1)];
         var isInside = false;
         for (var i = 0; i < 4; i++)
         {
-            var (from, to) = (corners[i], corners[(i + 1) % 4]);
-            var (one, other) = (heights[from.X, from.Y] - level, heights[to.X, to.Y] - level);
+            var from = corners[i];
+            var to = corners[(i + 1) % 4];
+            var one = heights[from.X, from.Y] - level;
+            var other = heights[to.X, to.Y] - level;
             if (one > 0 == other > 0)
                 continue;
+
             var share = one / (one - other);
             var at = new SKPoint((from.X + (to.X - from.X) * share) * Cell, (from.Y + (to.Y - from.Y) * share) * Cell);
             if (isInside)
                 path.LineTo(at);
             else
                 path.MoveTo(at);
+
             isInside = !isInside;
         }
     }
 
     static void Grid(SKCanvas canvas, SKPaint paint)
     {
-        (paint.Color, paint.StrokeWidth) = (ink.Alpha(.13f), 1);
+        paint.Color = ink.Alpha(0.13f);
+        paint.StrokeWidth = 1;
         for (var x = 80; x < Width; x += 160)
             canvas.DrawLine(x, 0, x, Height, paint);
+
         for (var y = 80; y < Height; y += 160)
             canvas.DrawLine(0, y, Width, y, paint);
     }
 
-    /// A river or a road, winding from the left edge to the right one.
+    /// <summary>A river or a road, winding from the left edge to the right one.</summary>
     static void Way(SKCanvas canvas, SKPaint paint, int seed, SKColor colour, float width, float from, float fall)
     {
         using var builder = new SKPathBuilder();
         for (var x = -20; x <= Width + 20; x += 20)
         {
-            var wave = Noise.Wave(x / 170f + 1, seed, 64, seed) - .5f;
-            var at = new SKPoint(x, Height * (from + fall * x / Width + .3f * wave));
+            var wave = Noise.Wave(x / 170f + 1, seed, 64, seed) - 0.5f;
+            var at = new SKPoint(x, Height * (from + fall * x / Width + 0.3f * wave));
             if (x < 0)
                 builder.MoveTo(at);
             else
                 builder.LineTo(at);
         }
+
         using var path = builder.Detach();
-        (paint.Color, paint.StrokeWidth, paint.StrokeJoin) = (colour, width, SKStrokeJoin.Round);
+        paint.Color = colour;
+        paint.StrokeWidth = width;
+        paint.StrokeJoin = SKStrokeJoin.Round;
         canvas.DrawPath(path, paint);
     }
 }

@@ -1,18 +1,20 @@
 namespace Kestrova.World;
 
-/// Photographs of the player's drones and weapons for lists and cards, by the names that the catalogue has for them.
+/// <summary>Photographs of the player's drones and weapons for lists and cards, by the names that the catalogue has for them.</summary>
 [Templates]
 static class GearPhotos
 {
-    const int Width = 420, Height = 280, Small = 3;
+    const int Width = 420;
+    const int Height = 280;
+    const int Small = 3;
 
-    /// Metres above the floor of the hangar, where only its light is left.
+    /// <summary>Metres above the floor of the hangar, where only its light is left.</summary>
     const float Aloft = 400;
 
     sealed record Pose(float Facing, float Height, float Azimuth);
 
-    /// As they are seen in the hangar. From the front, a drone's wings would only mirror the door.
-    static readonly Pose ofDrones = new(-32, 1.1f, 34), ofWeapons = new(56, .7f, 0);
+    /// <summary>As they are seen in the hangar. From the front, a drone's wings would only mirror the door.</summary>
+    static readonly Pose ofDrones = new(-32, 1.1f, 34), ofWeapons = new(56, 0.7f, 0);
 
     static readonly PictureRecipe[] all =
     [
@@ -24,7 +26,7 @@ static class GearPhotos
             ofWeapons, weapon.Value.Front - weapon.Value.Back, "WeaponIcon/", "WeaponThumbnails/")),
     ];
 
-    /// Metres that fill the width of a drone's picture.
+    /// <summary>Metres that fill the width of a drone's picture.</summary>
     static float Length(string drone) => drone[..3] switch { "DZ1" => 10, "DZ2" => 11.2f, _ => 12.4f };
 
     static IEnumerable<PictureRecipe> Take(string name, Action<SceneObject> show, Pose pose, float length, string small,
@@ -32,6 +34,7 @@ static class GearPhotos
     {
         foreach (var folder in large)
             yield return PictureRecipe.OfScene($"{folder}graphic_{name}", Width, Height, Build);
+
         yield return PictureRecipe.OfScene($"{small}graphic_{name}_icon", Width / Small, Height / Small, Build);
 
         void Build()

@@ -2,36 +2,37 @@ using Kestrova.World.Shapes;
 
 namespace Kestrova.World;
 
-/// Photographs of what the shop sells, by the pictures that its packs name.
+/// <summary>Photographs of what the shop sells, by the pictures that its packs name.</summary>
 [Templates]
 static class GoodsPhotos
 {
-    const int Width = 480, Height = 320;
+    const int Width = 480;
+    const int Height = 320;
 
-    /// Metres above the floor of the hangar, where only its light is left.
+    /// <summary>Metres above the floor of the hangar, where only its light is left.</summary>
     const float Aloft = 400;
 
-    /// The camera looks down at the goods from the side. Metres away, above them, and that it sees; degrees to the side.
-    const float Away = 5, Above = 1.7f, Azimuth = 24, Sight = .7f;
+    /// <summary>The camera looks down at the goods from the side. Metres away, above them, and that it sees; degrees to the side.</summary>
+    const float Away = 5, Above = 1.7f, Azimuth = 24, Sight = 0.7f;
 
-    /// Larger packs fill more of their picture.
+    /// <summary>Larger packs fill more of their picture.</summary>
     static readonly (Mesh Mesh, float Share)[] goods =
     [
-        Pack("cash_xs", () => Goods.Banknotes(1, 1, 1), .6f), Pack("cash_s", () => Goods.Banknotes(2, 1, 2), .75f),
-        Pack("cash_m", () => Goods.Banknotes(3, 2, 3), .9f), Pack("cash_l", () => Goods.Banknotes(4, 5, 5)),
-        Pack("gold_s", Goods.Coins, .8f), Pack("gold_m", () => Goods.Bars(2, 2, 2), .85f), Pack("gold_l", () => Goods.Bars(4, 4, 4)),
-        Pack("token_s", () => Goods.Tokens(2, 1, 2), .75f), Pack("token_m", () => Goods.Tokens(3, 2, 3), .9f),
+        Pack("cash_xs", () => Goods.Banknotes(1, 1, 1), 0.6f), Pack("cash_s", () => Goods.Banknotes(2, 1, 2), 0.75f),
+        Pack("cash_m", () => Goods.Banknotes(3, 2, 3), 0.9f), Pack("cash_l", () => Goods.Banknotes(4, 5, 5)),
+        Pack("gold_s", Goods.Coins, 0.8f), Pack("gold_m", () => Goods.Bars(2, 2, 2), 0.85f), Pack("gold_l", () => Goods.Bars(4, 4, 4)),
+        Pack("token_s", () => Goods.Tokens(2, 1, 2), 0.75f), Pack("token_m", () => Goods.Tokens(3, 2, 3), 0.9f),
         Pack("token_l", Goods.CrateOfTokens),
-        Pack("ticket_s", () => Goods.Tickets(5), .7f), Pack("ticket_m", () => Goods.Tickets(20), .9f),
+        Pack("ticket_s", () => Goods.Tickets(5), 0.7f), Pack("ticket_m", () => Goods.Tickets(20), 0.9f),
         Pack("ticket_l", Goods.RollOfTickets),
-        Pack("energy_s", () => Goods.Batteries(1), .8f), Pack("energy_m", () => Goods.Batteries(2), .95f), Pack("energy_l", () => Goods.Batteries(6)),
+        Pack("energy_s", () => Goods.Batteries(1), 0.8f), Pack("energy_m", () => Goods.Batteries(2), 0.95f), Pack("energy_l", () => Goods.Batteries(6)),
         Pack("kit_field", Goods.Field), Pack("kit_recorder", () => Goods.Recorders(3)), Pack("kit_guard", Goods.Guard),
         Pack("kit_gunner", Goods.Shells), Pack("kit_strike", () => Goods.Bombs(3)), Pack("kit_siege", () => Goods.Bombs(10)),
     ];
 
     static readonly PictureRecipe[] all = Array.ConvertAll(goods, pack => Take(pack.Mesh, pack.Share));
 
-    /// To be built before the shop opens.
+    /// <summary>To be built before the shop opens.</summary>
     public static IEnumerable<Mesh> Meshes => goods.Select(pack => pack.Mesh);
 
     static (Mesh, float) Pack(string name, Func<MeshParts> build, float share = 1) => (new(name, build), share);
@@ -43,7 +44,7 @@ static class GoodsPhotos
             var (low, high) = mesh.Vertices.Aggregate((Low: new Vector3(float.MaxValue), High: new Vector3(float.MinValue)),
                 (sum, corner) => (Vector3.Min(sum.Low, corner.Position), Vector3.Max(sum.High, corner.Position)));
             var size = high - low;
-            var scale = share * Sight / MathF.Max((size.X + size.Z * .4f) * Height / Width, size.Y + size.Z * .35f) * .92f;
+            var scale = share * Sight / MathF.Max((size.X + size.Z * 0.4f) * Height / Width, size.Y + size.Z * 0.35f) * 0.92f;
             var goods = new SceneObject(mesh.Name) { Position = new(0, Aloft, 0), LocalScale = new(scale) };
             goods.Child("Mesh", -(low + high) / 2).Show(mesh);
             Stand.Camera(goods.Position, Above, Away, Azimuth, fieldOfView: 2 * MathF.Atan(Sight / 2 / Away) * 180 / MathF.PI);

@@ -2,11 +2,12 @@ using SkiaSharp;
 
 namespace Kestrova.World;
 
-/// Stands for the picture of a unit that has none.
+/// <summary>Stands for the picture of a unit that has none.</summary>
 [Templates]
 static class IntroPlaceholder
 {
-    const int Width = 480, Height = 320;
+    const int Width = 480;
+    const int Height = 320;
 
     static readonly PictureRecipe picture = new(GameUnitIntroController.Placeholder, Width, Height, canvas =>
     {

@@ -2,14 +2,17 @@ using SkiaSharp;
 
 namespace Kestrova.World;
 
+/// <summary>
 /// Pictures of currencies, gifts and advice, by the names that the catalogue has for them: icons of the set, small for lists and
 /// large for cards.
+/// </summary>
 [Templates]
 static class ItemPictures
 {
-    const int Small = 96, Large = 256;
+    const int Small = 96;
+    const int Large = 256;
 
-    /// Pictures that stand beside the advice after a defeat.
+    /// <summary>Pictures that stand beside the advice after a defeat.</summary>
     static readonly string[] advice =
     [
         "aa-gun", "accuracy", "area-damage", "civilian", "flare", "helicopter", "home", "missile", "objective", "overheat",

@@ -2,12 +2,13 @@ using SkiaSharp;
 
 namespace Kestrova.World;
 
-/// The sign that the game is loading: an arc that goes round a ring, as twelve pictures or as two to be turned.
+/// <summary>The sign that the game is loading: an arc that goes round a ring, as twelve pictures or as two to be turned.</summary>
 [Templates]
 static class LoadingPictures
 {
     const string Folder = "HalvernGamesPlugins/ProgressBar/";
-    const int Steps = 12, Size = 104;
+    const int Steps = 12;
+    const int Size = 104;
 
     static readonly PictureRecipe[] all =
     [

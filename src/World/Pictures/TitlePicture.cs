@@ -2,17 +2,24 @@ using SkiaSharp;
 
 namespace Kestrova.World;
 
-/// The first thing that a player sees: the drone, coming in over the hills at dusk.
+/// <summary>The first thing that a player sees: the drone, coming in over the hills at dusk.</summary>
 [Templates]
 static class TitlePicture
 {
-    const int Width = 1920, Height = 1080, Horizon = 730, Ridges = 5;
+    const int Width = 1920;
+    const int Height = 1080;
+    const int Horizon = 730;
+    const int Ridges = 5;
 
     static readonly PictureRecipe picture = new("HalvernGamesPlugins/native_bg_image", Width, Height, Draw);
 
-    static readonly SKColor high = new(0xff16202b), low = new(0xffe0a262), haze = new(0xff9a6a62), light = new(0xffffd08a),
-        near = Look.Void;
-    static readonly SKPoint sun = new(1420, 668), town = new(470, 902);
+    static readonly SKColor high = new(0xff16202b);
+    static readonly SKColor low = new(0xffe0a262);
+    static readonly SKColor haze = new(0xff9a6a62);
+    static readonly SKColor light = new(0xffffd08a);
+    static readonly SKColor near = Look.Void;
+    static readonly SKPoint sun = new(1420, 668);
+    static readonly SKPoint town = new(470, 902);
 
     static void Draw(SKCanvas canvas)
     {
@@ -26,6 +33,7 @@ static class TitlePicture
             if (ridge == Ridges - 2)
                 Town(canvas, paint);
         }
+
         canvas.Translate(Width / 2, 350);
         canvas.RotateDegrees(-4);
         Drone(canvas, paint);
@@ -34,75 +42,80 @@ static class TitlePicture
     static void Sky(SKCanvas canvas, SKPaint paint)
     {
         using var dusk = SKShader.CreateLinearGradient(new(0, 0), new(0, Horizon),
-            [high, new(0xff4a4a5e), haze, low], [0, .45f, .78f, 1], SKShaderTileMode.Clamp);
+            [high, new(0xff4a4a5e), haze, low], [0, 0.45f, 0.78f, 1], SKShaderTileMode.Clamp);
         paint.Shader = dusk;
         canvas.DrawRect(0, 0, Width, Horizon + 60, paint);
-        Glow(canvas, paint, sun, 560, 230, light.Alpha(.75f));
+        Glow(canvas, paint, sun, 560, 230, light.Alpha(0.75f));
         paint.Color = new(0xfffff1d2);
         canvas.DrawCircle(sun, 30, paint);
     }
 
-    /// Long thin ones, lit from below near the sun.
+    /// <summary>Long thin ones, lit from below near the sun.</summary>
     static void Clouds(SKCanvas canvas, SKPaint paint)
     {
         var dice = new Random(12);
         for (var i = 0; i < 26; i++)
         {
-            var (at, length) = (new SKPoint(dice.Next(Width), Horizon - 110 - dice.Next(190)), dice.Next(120, 360));
+            var at = new SKPoint(dice.Next(Width), Horizon - 110 - dice.Next(190));
+            var length = dice.Next(120, 360);
             var lit = MathF.Max(0, 1 - SKPoint.Distance(at, sun) / 900);
-            Glow(canvas, paint, at, length, dice.Next(4, 13), Look.Mix(new(0xff5a4a5c), light, lit).Alpha(.5f));
+            Glow(canvas, paint, at, length, dice.Next(4, 13), Look.Mix(new(0xff5a4a5c), light, lit).Alpha(0.5f));
         }
     }
 
     static void Glow(SKCanvas canvas, SKPaint paint, SKPoint at, float width, float height, SKColor colour)
     {
-        using var fading = SKShader.CreateRadialGradient(default, 1, [colour, colour.Alpha(.22f), colour.Alpha(0)],
-            [0, .45f, 1], SKShaderTileMode.Clamp, SKMatrix.CreateScaleTranslation(width, height, at.X, at.Y));
+        using var fading = SKShader.CreateRadialGradient(default, 1, [colour, colour.Alpha(0.22f), colour.Alpha(0)],
+            [0, 0.45f, 1], SKShaderTileMode.Clamp, SKMatrix.CreateScaleTranslation(width, height, at.X, at.Y));
         paint.Shader = fading;
         canvas.DrawOval(at.X, at.Y, width, height, paint);
         paint.Shader = null;
     }
 
-    /// Hills with mist at their feet; the farther ones drown in haze, the nearest is a dark ground for the game's name.
+    /// <summary>Hills with mist at their feet; the farther ones drown in haze, the nearest is a dark ground for the game's name.</summary>
     static void Ridge(SKCanvas canvas, SKPaint paint, int ridge)
     {
-        var (foot, height, isNearest) = (Horizon + 10 + 47 * ridge, 66 - 6 * ridge, ridge == Ridges - 1);
+        var foot = Horizon + 10 + 47 * ridge;
+        var height = 66 - 6 * ridge;
+        var isNearest = ridge == Ridges - 1;
         var bottom = isNearest ? Height : foot + 110;   // the next ones cover the rest
         using var outline = new SKPathBuilder();
         outline.MoveTo(0, bottom);
         for (var x = 0; x <= Width; x += 6)
         {
             var at = x / (430f + 90 * ridge) + 3.7f * ridge;
-            var rise = Peaks(at) + .45f * Peaks(2.7f * at + .3f) + .18f * Peaks(7.3f * at) + .06f * Peaks(19 * at);
+            var rise = Peaks(at) + 0.45f * Peaks(2.7f * at + 0.3f) + 0.18f * Peaks(7.3f * at) + 0.06f * Peaks(19 * at);
             outline.LineTo(x, foot - height * rise);
         }
+
         outline.LineTo(Width, bottom);
         using var hills = outline.Detach();
         var rock = Look.Mix(haze, near, (ridge + 1f) / Ridges);
         using var mist = SKShader.CreateLinearGradient(new(0, foot - height), new(0, foot + 50),
-            [rock, isNearest ? rock : Look.Mix(rock, haze, .3f)], SKShaderTileMode.Clamp);
-        (paint.Color, paint.Shader) = (rock, mist);
+            [rock, isNearest ? rock : Look.Mix(rock, haze, 0.3f)], SKShaderTileMode.Clamp);
+        paint.Color = rock;
+        paint.Shader = mist;
         canvas.DrawPath(hills, paint);
         paint.Shader = null;
     }
 
-    static float Peaks(float x) => 1 - 2 * MathF.Abs(x - MathF.Round(x)) * (1 + .4f * MathF.Sin(1.7f * x));
+    static float Peaks(float x) => 1 - 2 * MathF.Abs(x - MathF.Round(x)) * (1 + 0.4f * MathF.Sin(1.7f * x));
 
-    /// The town's first lamps, down in the valley.
+    /// <summary>The town's first lamps, down in the valley.</summary>
     static void Town(SKCanvas canvas, SKPaint paint)
     {
         var dice = new Random(3);
         float Around(float middle, float reach) => middle + reach * (dice.NextSingle() - dice.NextSingle());
 
-        Glow(canvas, paint, town, 190, 40, low.Alpha(.25f));
+        Glow(canvas, paint, town, 190, 40, low.Alpha(0.25f));
         for (var i = 0; i < 90; i++)
         {
-            paint.Color = light.Alpha(Around(.65f, .35f));
+            paint.Color = light.Alpha(Around(0.65f, 0.35f));
             canvas.DrawRect(Around(town.X, 150), Around(town.Y, 14), 3, 2, paint);
         }
     }
 
-    /// Seen from the front, around its nose. The last light touches it from below.
+    /// <summary>Seen from the front, around its nose. The last light touches it from below.</summary>
     static void Drone(SKCanvas canvas, SKPaint paint)
     {
         paint.Color = low;
@@ -127,8 +140,10 @@ static class TitlePicture
                 canvas.DrawRect(x - 3, -16, 6, 34, paint);
                 canvas.DrawCircle(x, 22, size, paint);
             }
+
             canvas.Restore();
         }
+
         canvas.DrawOval(0, -4, 52, 50, paint);
         canvas.DrawCircle(0, 58, 22, paint);
     }

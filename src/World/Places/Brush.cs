@@ -1,15 +1,21 @@
 namespace Kestrova.World;
 
-/// Paints on the ground: what lies there from the start, and the marks of battle.
+/// <summary>Paints on the ground: what lies there from the start, and the marks of battle.</summary>
 public static class Brush
 {
-    /// Numbers are those of the shader that paints.
+    /// <summary>Numbers are those of the shader that paints.</summary>
     enum Kind { Asphalt = 1, Track, Field, Shade, Crater, Stain, Tyres, Paving, RiverBed, ShellMark }
 
-    const float Asphalt = .04f, Baked = .15f, Gravel = .45f, Worn = .35f, Soil = .5f, Crop = .7f, Grass = 1;
+    const float Asphalt = 0.04f;
+    const float Baked = 0.15f;
+    const float Gravel = 0.45f;
+    const float Worn = 0.35f;
+    const float Soil = 0.5f;
+    const float Crop = 0.7f;
+    const float Grass = 1;
     const uint Soot = 0x1a1612;
 
-    /// 'marks' is the share of the white lines that is left.
+    /// <summary>'marks' is the share of the white lines that is left.</summary>
     public static void Road(this Ground ground, Vector2[] path, float width, uint colour, float marks = 1) =>
         ground.Along(Kind.Asphalt, path, width * 1.25f, colour, 1, marks, Asphalt);
 
@@ -22,54 +28,55 @@ public static class Brush
     public static void RiverBed(this Ground ground, Vector2[] path, float width, uint colour) =>
         ground.Along(Kind.RiverBed, path, width * 1.25f, colour, 1, 1, Baked);
 
-    /// A field whose rows run along its depth, 'rows' metres apart.
+    /// <summary>A field whose rows run along its depth, 'rows' metres apart.</summary>
     public static void Field(this Ground ground, Spot at, uint colour, float rows = 1.5f) =>
-        ground.Stamp(Kind.Field, at, colour, .92f, new(at.HalfWidth, at.HalfDepth, rows), Crop);
+        ground.Stamp(Kind.Field, at, colour, 0.92f, new(at.HalfWidth, at.HalfDepth, rows), Crop);
 
-    /// Square slabs, 'slab' metres wide.
+    /// <summary>Square slabs, 'slab' metres wide.</summary>
     public static void Paving(this Ground ground, Spot at, uint colour, float slab = 2) =>
         ground.Stamp(Kind.Paving, at, colour, 1, new(at.HalfWidth, at.HalfDepth, slab), Worn);
 
-    /// Paints a rectangle with a sharp edge: lines on a street, rugs, rails.
-    public static void Mark(this Ground ground, Spot at, uint colour, float cover) => ground.Shade(at, colour, cover, width: .2f, Asphalt);
+    /// <summary>Paints a rectangle with a sharp edge: lines on a street, rugs, rails.</summary>
+    public static void Mark(this Ground ground, Spot at, uint colour, float cover) => ground.Shade(at, colour, cover, width: 0.2f, Asphalt);
 
-    /// Painted along a way.
+    /// <summary>Painted along a way.</summary>
     public static void Line(this Ground ground, Vector2[] path, float width, uint colour, float cover)
     {
         foreach (var (from, to) in path.Zip(path.Skip(1)))
         {
-            var (middle, way) = ((from + to) / 2, to - from);
+            var middle = (from + to) / 2;
+            var way = to - from;
             ground.Mark(new(middle.X, middle.Y, width / 2, way.Length() / 2, MathF.Atan2(way.X, way.Y) * 180 / MathF.PI), colour, cover);
         }
     }
 
-    /// Ground where grass and weeds have come up.
+    /// <summary>Ground where grass and weeds have come up.</summary>
     public static void Weeds(this Ground ground, Spot at, uint colour, float cover) =>
         ground.Stamp(Kind.Stain, at, colour, cover, default, Grass);
 
-    /// Dust, drifts, oil, puddles of light.
+    /// <summary>Dust, drifts, oil, puddles of light.</summary>
     public static void Stain(this Ground ground, Spot at, uint colour, float cover) =>
         ground.Stamp(Kind.Stain, at, colour, cover, default, Soil);
 
-    /// Dirt and shade at the foot of something, this many metres wide.
+    /// <summary>Dirt and shade at the foot of something, this many metres wide.</summary>
     public static void Shade(this Ground ground, Spot at, uint colour, float cover, float width, float softness = Soil)
     {
         var whole = at with { HalfWidth = at.HalfWidth + width, HalfDepth = at.HalfDepth + width };
         ground.Stamp(Kind.Shade, whole, colour, cover, new(whole.HalfWidth, whole.HalfDepth, width), softness);
     }
 
-    /// Dirt and shade around a building, by what of it is solid.
-    public static void ShadeFoot(this Ground ground, string building, Vector3 at, float yaw, float cover = .5f)
+    /// <summary>Dirt and shade around a building, by what of it is solid.</summary>
+    public static void ShadeFoot(this Ground ground, string building, Vector3 at, float yaw, float cover = 0.5f)
     {
         foreach (var block in Solids.Of(building))
             ground.Shade(block.At(at.X, at.Z, yaw), 0x241c14, cover, width: 3.6f);
     }
 
-    /// The crater of a blast. 'radius' includes the earth and soot around it; each 'form' looks different.
-    public static void Crater(this Ground ground, Vector3 at, float radius, float form = 0, float cover = .95f) =>
+    /// <summary>The crater of a blast. 'radius' includes the earth and soot around it; each 'form' looks different.</summary>
+    public static void Crater(this Ground ground, Vector3 at, float radius, float form = 0, float cover = 0.95f) =>
         ground.Stamp(Kind.Crater, new(at.X, at.Z, radius, radius), Soot, cover, new(form, 0, 0), Soil);
 
-    /// The crater of a small shell. There are hundreds, so it is hardly more than a pock with some dust around.
+    /// <summary>The crater of a small shell. There are hundreds, so it is hardly more than a pock with some dust around.</summary>
     public static void ShellMark(this Ground ground, Vector3 at, float radius, float form = 0) =>
         ground.Stamp(Kind.ShellMark, new(at.X, at.Z, radius, radius), Soot, cover: 1, new(form, 0, 0), Soil);
 
@@ -87,6 +94,7 @@ public static class Brush
             corners.AddRange([right, left, nextLeft, right, nextLeft, nextRight]);
             along = next;
         }
+
         ground.Strokes.Add(new(softness, [.. corners]));
 
         PaintVertex At(int point, Vector2 aside, float side, float along) => new()

@@ -1,28 +1,34 @@
 namespace Kestrova.World;
 
-/// The old capital: ruins and painted tenements around a crossing, craters, parks gone wild, a few lit windows and lamps.
+/// <summary>The old capital: ruins and painted tenements around a crossing, craters, parks gone wild, a few lit windows and lamps.</summary>
 static class Karvel
 {
-    const uint Soot = 0x201e1c, Pavement = 0x6b675f, Asphalt = 0x403f3f, White = 0xb8b2a0, Grass = 0x474e32;
+    const uint Soot = 0x201e1c;
+    const uint Pavement = 0x6b675f;
+    const uint Asphalt = 0x403f3f;
+    const uint White = 0xb8b2a0;
+    const uint Grass = 0x474e32;
 
     public static readonly Place Place = new("Karvel", new()
     {
-        ToSun = Vector3.Normalize(new(-.5f, .62f, -.42f)), Sun = new(3.4f, 2.95f, 2.25f), Sky = new(.50f, .63f, .88f),
-        Bounce = new(.40f, .36f, .30f), Fog = new(.70f, .72f, .74f), FogPerMetre = .00016f, Exposure = .58f,
-        Palette = [0x59544b, 0x645e52, 0x48443d, 0x77716a, 0x3e4234, 0x5a5650], GroundMix = new(.5f, .4f, .5f, 0),
-        Dust = new(.56f, .52f, .47f), ThermalGain = new(.16f, 1.55f),
+        ToSun = Vector3.Normalize(new(-0.5f, 0.62f, -0.42f)), Sun = new(3.4f, 2.95f, 2.25f), Sky = new(0.50f, 0.63f, 0.88f),
+        Bounce = new(0.40f, 0.36f, 0.30f), Fog = new(0.70f, 0.72f, 0.74f), FogPerMetre = 0.00016f, Exposure = 0.58f,
+        Palette = [0x59544b, 0x645e52, 0x48443d, 0x77716a, 0x3e4234, 0x5a5650], GroundMix = new(0.5f, 0.4f, 0.5f, 0),
+        Dust = new(0.56f, 0.52f, 0.47f), ThermalGain = new(0.16f, 1.55f),
     }, Build);
 
-    /// The middles of the streets; the avenue and the main street cross at 0.
+    /// <summary>The middles of the streets; the avenue and the main street cross at 0.</summary>
     static readonly float[] eastWest = [-120, -60, 0, 60, 120], northSouth = [-88, 0, 90];
 
-    /// The middles of the plots.
+    /// <summary>The middles of the plots.</summary>
     static readonly float[]
         columns = [-147, -126, -105, -71, -50, -29, 14, 35, 56, 76, 107, 128, 149],
         rows = [-138, -102, -78, -42, -18, 18, 42, 78, 102, 138];
 
+    /// <summary>
     /// What stands on them, north at the top. R a ruin, F one that still burns, B a block of flats, T a tenement, P a park,
     /// M a square with a monument, C a car park, and X rubble.
+    /// </summary>
     static readonly string[] plots =
     [
         "RBXRTBTRXBRTR",
@@ -41,11 +47,12 @@ static class Karvel
 
     static void Build(Site site, Daytime time)
     {
-        site.Shape((x, z) => Noise.Hills(x / 20, z / 20, 3, 8) * .4f);
+        site.Shape((x, z) => Noise.Hills(x / 20, z / 20, 3, 8) * 0.4f);
         Paint(site);
         for (var row = 0; row < rows.Length; row++)
             for (var column = 0; column < columns.Length; column++)
                 Fill(site, new(columns[column], rows[row], 9, 8, row % 2 == 0 ? 0 : 180), plots[row][column]);
+
         Lamps(site, areOn: time != Daytime.Day);
         Scars(site);
         Belongings(site);
@@ -53,53 +60,62 @@ static class Karvel
         Airfield(site, areLightsOn: time != Daytime.Day);
     }
 
-    /// East of the town the avenue ends at a runway.
+    /// <summary>East of the town the avenue ends at a runway.</summary>
     static void Airfield(Site site, bool areLightsOn)
     {
         const float West = 163, Middle = 180, Half = 13, Length = 190;
         foreach (var thing in Scene.ActiveObjects.Where(o => o.Position.X > West && o.Get<Model>() != null).ToList())
             thing.Destroy();
+
         var ground = site.Ground;
         ground.Paving(new(Middle + 14, 0, 30, 74), 0x77746b, slab: 5);
         ground.Paving(new(Middle, 0, Half + 2, Length), 0x6b6a66, slab: 7);
-        ground.Shade(new(Middle, 0, Half, Length), Asphalt, .92f, width: .8f, softness: 0);
+        ground.Shade(new(Middle, 0, Half, Length), Asphalt, 0.92f, width: 0.8f, softness: 0);
         for (var i = 0; i < 46; i++)   // mended in many years, and blackened by tyres
         {
             ground.Shade(new(Middle + site.Any(-11, 11), site.Any(-Length, Length), site.Any(1, 4), site.Any(2, 9)),
-                site.Pick(0x55534eu, 0x2f2e2du, 0x605b52u), .6f, width: .4f, softness: 0);
-            var (x, z) = (Middle + site.Any(-7, 7), site.Any(-Length, Length));
-            ground.TyreMarks(Way.Through((x, z), (x + site.Any(-1, 1), z + site.Any(14, 34))), site.Any(.5f, 1), 0x1d1c1b, .7f);
+                site.Pick(0x55534eu, 0x2f2e2du, 0x605b52u), 0.6f, width: 0.4f, softness: 0);
+            var x = Middle + site.Any(-7, 7);
+            var z = site.Any(-Length, Length);
+            ground.TyreMarks(Way.Through((x, z), (x + site.Any(-1, 1), z + site.Any(14, 34))), site.Any(0.5f, 1), 0x1d1c1b, 0.7f);
         }
+
         foreach (var side in Shapes.Sides.Both)   // weeds in the joints, and the way to the hangars
         {
             for (var i = 0; i < 30; i++)
-                ground.Weeds(new(Middle + side * (Half + 2) + site.Any(-1, 1), site.Any(-Length, Length), site.Any(1, 2), site.Any(2, 7)), Grass, .8f);
-            ground.Line(Way.Through((Middle, side * 8), (Middle + 8, side * 22), (Middle + 22, side * 36), (Middle + 30, side * 38)), .05f, 0xb98f34, .75f);
+                ground.Weeds(new(Middle + side * (Half + 2) + site.Any(-1, 1), site.Any(-Length, Length), site.Any(1, 2), site.Any(2, 7)), Grass, 0.8f);
+
+            ground.Line(Way.Through((Middle, side * 8), (Middle + 8, side * 22), (Middle + 22, side * 36), (Middle + 30, side * 38)), 0.05f, 0xb98f34, 0.75f);
         }
+
         for (var z = 8 - Length; z < Length; z += 16)
-            ground.Mark(new(Middle, z, .35f, 4.5f), White, .8f);
+            ground.Mark(new(Middle, z, 0.35f, 4.5f), White, 0.8f);
+
         foreach (var side in Shapes.Sides.Both)
         {
-            ground.Mark(new(Middle + side * (Half - 1), 0, .18f, Length), White, .6f);
+            ground.Mark(new(Middle + side * (Half - 1), 0, 0.18f, Length), White, 0.6f);
             for (var x = -9f; x <= 9; x += 3)
-                ground.Mark(new(Middle + x, side * (Length - 9), .8f, 7), White, .8f);
+                ground.Mark(new(Middle + x, side * (Length - 9), 0.8f, 7), White, 0.8f);
+
             site.House("Hangar", Middle + 36, side * 38, 270);
             site.Put("Van", Middle + 20, side * 21, side * 30);
         }
+
         site.House("Watchtower", Middle + 34, 17, 270);
         site.Put("Clutter0", Middle + 23, -20);
         site.Put("Clutter1", Middle + 24, 27);
         foreach (var (name, x, z, yaw) in new[] { ("StrikePlane", 27f, -66f, 215f), ("Courier", 27, 62, 300), ("Truck", 24, 8, 80), ("Helicopter", 25, -4, 130) })
         {
-            ground.Stain(new(Middle + x, z, 9, 7), Soot, .7f);
+            ground.Stain(new(Middle + x, z, 9, 7), Soot, 0.7f);
             site.Wreck(name, Middle + x, z, yaw);
         }
+
         if (areLightsOn)
             foreach (var side in Shapes.Sides.Both)
                 for (var z = 10 - Length; z < Length; z += 18)
                 {
-                    ground.Stain(new(Middle + side * (Half + .6f), z, 2.2f, 2.2f), 0xffdca0, .4f);
-                    new SceneObject(PowerCut.Light) { Position = ground.On(Middle + side * (Half + .6f), z, .4f) }.Add<Glow>(light => light.Size = .8f);
+                    ground.Stain(new(Middle + side * (Half + 0.6f), z, 2.2f, 2.2f), 0xffdca0, 0.4f);
+                    new SceneObject(PowerCut.Light) { Position = ground.On(Middle + side * (Half + 0.6f), z, 0.4f) }.Add<Glow>(light => light.Size = 0.8f);
                 }
     }
 
@@ -112,72 +128,78 @@ static class Karvel
         {
             var patch = new Spot(site.Any(-170, 170), site.Any(-150, 150), site.Any(3, 9), site.Any(2, 6), site.Any(0, 180));
             if (i % 2 == 0)
-                ground.Weeds(patch, Grass, .75f);
+                ground.Weeds(patch, Grass, 0.75f);
             else
-                ground.Stain(patch, site.Pick(0x7d7462u, 0x35322eu, 0x6d5446u), .6f);
+                ground.Stain(patch, site.Pick(0x7d7462u, 0x35322eu, 0x6d5446u), 0.6f);
         }
+
         Spot[] streets = [.. eastWest.Select(z => new Spot(0, z, WidthOf(z) / 2, 300, 90)), .. northSouth.Select(x => new Spot(x, 0, WidthOf(x) / 2, 300))];
         foreach (var street in streets)
             ground.Paving(street with { HalfWidth = street.HalfWidth * 1.9f }, Pavement, slab: 1.8f);
+
         foreach (var street in streets)
         {
-            var (from, to) = (street.Point(0, -1), street.Point(0, 1));
-            ground.Mark(street with { HalfWidth = street.HalfWidth * 1.1f }, 0x323130, .9f);
-            ground.Road(Way.Through((from.X, from.Y), (to.X, to.Y)), street.HalfWidth * 2, Asphalt, marks: .8f);
+            var from = street.Point(0, -1);
+            var to = street.Point(0, 1);
+            ground.Mark(street with { HalfWidth = street.HalfWidth * 1.1f }, 0x323130, 0.9f);
+            ground.Road(Way.Through((from.X, from.Y), (to.X, to.Y)), street.HalfWidth * 2, Asphalt, marks: 0.8f);
             site.KeepFree(street);
         }
+
         foreach (var x in northSouth)
             foreach (var z in eastWest)
                 Crossing(ground, new(x, z, WidthOf(x) / 2, WidthOf(z) / 2));
+
         foreach (var rail in new[] { -3.3f, -1.8f })
-            ground.Mark(new(0, rail, 300, .04f), 0x8a8780, .8f);
+            ground.Mark(new(0, rail, 300, 0.04f), 0x8a8780, 0.8f);
     }
 
-    /// Bare asphalt, and white stripes on all four sides.
+    /// <summary>Bare asphalt, and white stripes on all four sides.</summary>
     static void Crossing(Ground ground, Spot middle)
     {
         ground.Shade(middle, Asphalt, 1, width: 1.5f, softness: 0);
         ground.Road(Way.Through((middle.X - 8, middle.Z), (middle.X + 8, middle.Z)), middle.HalfDepth * 1.8f, Asphalt, marks: 0);
         foreach (var turned in new[] { middle, new(middle.X, middle.Z, middle.HalfDepth, middle.HalfWidth, 90) })
             foreach (var side in Shapes.Sides.Both)
-                for (var x = 1 - turned.HalfWidth; x < turned.HalfWidth - .5f; x += 1.5f)
-                    ground.Mark(turned.Part(x, side * (turned.HalfDepth + 2.8f), .25f, 1.2f), White, .55f);
+                for (var x = 1 - turned.HalfWidth; x < turned.HalfWidth - 0.5f; x += 1.5f)
+                    ground.Mark(turned.Part(x, side * (turned.HalfDepth + 2.8f), 0.25f, 1.2f), White, 0.55f);
     }
 
-    /// The plot looks towards its street.
+    /// <summary>The plot looks towards its street.</summary>
     static void Fill(Site site, Spot plot, char kind)
     {
         switch (kind)
         {
             case 'R' or 'F':
-                site.Ground.Stain(plot with { HalfWidth = 13, HalfDepth = 11 }, site.Pick(0x8a8274u, 0x75594au), .8f);
-                var ruin = site.House(kind == 'F' ? "Ruin2" : site.Pick("Ruin0", "Ruin1", "Ruin2"), plot.X, plot.Z, plot.Yaw, .6f);
+                site.Ground.Stain(plot with { HalfWidth = 13, HalfDepth = 11 }, site.Pick(0x8a8274u, 0x75594au), 0.8f);
+                var ruin = site.House(kind == 'F' ? "Ruin2" : site.Pick("Ruin0", "Ruin1", "Ruin2"), plot.X, plot.Z, plot.Yaw, 0.6f);
                 if (kind == 'F')
-                    ruin.Child("Fire", new(4, 3.4f, 2)).Add<Fire>(fire => (fire.Size, fire.Smoke, fire.HeadStart) = (1.1f, .5f, 9));
+                    ruin.Child("Fire", new(4, 3.4f, 2)).Add<Fire>(fire => { fire.Size = 1.1f; fire.Smoke = 0.5f; fire.HeadStart = 9; });
+
                 break;
             case 'B' or 'T':
-                site.House((kind == 'B' ? "CityBlock" : "Tenement") + site.Pick(0, 1), plot.X, plot.Z, plot.Yaw, .6f);
+                site.House((kind == 'B' ? "CityBlock" : "Tenement") + site.Pick(0, 1), plot.X, plot.Z, plot.Yaw, 0.6f);
                 break;
             case 'P':
                 Park(site, plot);
                 break;
             case 'M':
                 site.Ground.Paving(plot.Part(-1, -1, 9, 9), 0x776e60, slab: 3);
-                site.House("Monument", plot.X, plot.Z - 1, 0, .3f);
+                site.House("Monument", plot.X, plot.Z - 1, 0, 0.3f);
                 site.KeepFree(plot);
                 break;
             case 'C':
                 CarPark(site, plot);
                 break;
             default:
-                site.Ground.Stain(plot with { HalfWidth = 12, HalfDepth = 10 }, 0x8a7a68, .9f);
+                site.Ground.Stain(plot with { HalfWidth = 12, HalfDepth = 10 }, 0x8a7a68, 0.9f);
                 site.Ground.Crater(new(plot.X, 0, plot.Z), 9, site.Any(0, 360));
-                site.Scatter(["GreyRubble"], 3, new(plot.X, plot.Z), 7, room: 1.5f, .9f, 1.5f, shade: Soot, shadeWidth: 3, from: 4);
+                site.Scatter(["GreyRubble"], 3, new(plot.X, plot.Z), 7, room: 1.5f, 0.9f, 1.5f, shade: Soot, shadeWidth: 3, from: 4);
                 break;
         }
     }
 
-    /// Behind the houses that still stand people grow what they eat: lawns, beds, and a path to the door.
+    /// <summary>Behind the houses that still stand people grow what they eat: lawns, beds, and a path to the door.</summary>
     static void Yards(Site site)
     {
         for (var row = 0; row < rows.Length; row++)
@@ -189,42 +211,46 @@ static class Karvel
     static void Yard(Site site, Spot plot)
     {
         var ground = site.Ground;
-        ground.Shade(plot.Part(0, -9.6f, 8.5f, 2.8f), 0x525539, .8f, width: 1.5f, softness: 1);
-        ground.Paving(plot.Part(0, -9.2f, .7f, 3.2f), 0x7d7565, slab: 1.4f);
+        ground.Shade(plot.Part(0, -9.6f, 8.5f, 2.8f), 0x525539, 0.8f, width: 1.5f, softness: 1);
+        ground.Paving(plot.Part(0, -9.2f, 0.7f, 3.2f), 0x7d7565, slab: 1.4f);
         foreach (var side in Shapes.Sides.Both)
         {
             var bed = plot.Part(side * 5, -9.8f, 2.8f, 1.8f);
-            ground.Shade(bed, 0x4a3d2c, .8f, width: .6f);
+            ground.Shade(bed, 0x4a3d2c, 0.8f, width: 0.6f);
             ground.Field(bed, site.Pick(0x66733fu, 0x5b673bu, 0x7c7752u), rows: 1);
         }
     }
 
     static void Park(Site site, Spot plot)
     {
-        site.Ground.Shade(plot, Grass, .9f, width: 1, softness: 1);
-        site.Ground.Paving(plot with { HalfDepth = .9f }, 0x70685a);
-        site.Ground.Paving(plot with { HalfWidth = .9f }, 0x70685a);
-        foreach (var (x, z, tree) in new[] { (-.55f, -.55f, "Tree2"), (.55f, .55f, "Tree0"), (.55f, -.55f, "DeadTree"), (-.5f, .6f, "GreenBush") })
-            site.Plant(tree, plot.Point(x, z).X, plot.Point(x, z).Y, site.Any(.9f, 1.2f), Soot, 2);
+        site.Ground.Shade(plot, Grass, 0.9f, width: 1, softness: 1);
+        site.Ground.Paving(plot with { HalfDepth = 0.9f }, 0x70685a);
+        site.Ground.Paving(plot with { HalfWidth = 0.9f }, 0x70685a);
+        foreach (var (x, z, tree) in new[] { (-0.55f, -0.55f, "Tree2"), (0.55f, 0.55f, "Tree0"), (0.55f, -0.55f, "DeadTree"), (-0.5f, 0.6f, "GreenBush") })
+            site.Plant(tree, plot.Point(x, z).X, plot.Point(x, z).Y, site.Any(0.9f, 1.2f), Soot, 2);
+
         site.KeepFree(plot);
     }
 
     static void CarPark(Site site, Spot plot)
     {
-        site.Ground.Shade(plot, Asphalt, .95f, width: .6f, softness: 0);
+        site.Ground.Shade(plot, Asphalt, 0.95f, width: 0.6f, softness: 0);
         foreach (var side in Shapes.Sides.Both)
             for (var x = -7.5f; x <= 7.5f; x += 3)
-                site.Ground.Mark(plot.Part(x, side * 5, .04f, 2.3f), White, .7f);
+                site.Ground.Mark(plot.Part(x, side * 5, 0.04f, 2.3f), White, 0.7f);
+
         foreach (var bay in new[] { plot.Part(-6, -5, 1, 1), plot.Part(3, -5, 1, 1), plot.Part(6, 5, 1, 1) })
             site.Put(site.Pick(cars), bay.X, bay.Z, site.Any(-5, 5));
+
         site.KeepFree(plot);
     }
 
-    /// Places lamps along the avenue, and at the corners of the side streets.
+    /// <summary>Places lamps along the avenue, and at the corners of the side streets.</summary>
     static void Lamps(Site site, bool areOn)
     {
         foreach (var (i, x) in new float[] { -128, -100, -66, -36, -14, 22, 46, 76, 104, 132 }.Index())
             Lamp(site, x, 0, i % 2 == 0 ? 1 : -1, areOn);
+
         foreach (var z in new float[] { -60, 60 })
             foreach (var (i, x) in new float[] { -78, -44, -10, 28, 64, 100 }.Index())
                 Lamp(site, x, z, i % 2 == 0 ? 1 : -1, areOn);
@@ -233,32 +259,36 @@ static class Karvel
     static void Lamp(Site site, float x, float street, int side, bool isOn) =>
         site.Lamp(x, street + side * (WidthOf(street) / 2 + 1.4f), side > 0 ? 180 : 0, isOn);
 
-    /// What the night of the war has left. Wrecks stand at the kerb, so that the streets stay open.
+    /// <summary>What the night of the war has left. Wrecks stand at the kerb, so that the streets stay open.</summary>
     static void Scars(Site site)
     {
         for (var i = 0; i < 60; i++)
-            site.Ground.Crater(new(site.Any(-140, 140), 0, site.Any(-120, 120)), site.Any(2.5f, 6), site.Any(0, 360), .9f);
-        site.House("Tram", 33, -2.55f, 90, .3f);
+            site.Ground.Crater(new(site.Any(-140, 140), 0, site.Any(-120, 120)), site.Any(2.5f, 6), site.Any(0, 360), 0.9f);
+
+        site.House("Tram", 33, -2.55f, 90, 0.3f);
         site.Wreck("RedCar", -34, -5.8f, 100);
         site.Wreck("Van", 4.5f, 20, 12);
         foreach (var street in eastWest.Where(z => z != 0))
             for (var x = site.Any(-150, -130); x < 150; x += site.Any(28, 60))
                 if (northSouth.All(crossing => MathF.Abs(crossing - x) > 9))
                     site.Wreck(site.Pick(cars), x, street + site.Pick(-4.2f, 4.2f), 90 + site.Any(-25, 25));
-        site.Scatter(["GreyRubble"], 200, default, 170, room: 1.5f, .5f, 1.1f, shade: Soot, shadeWidth: 3);
-        site.Scatter(["DeadTree", "DryBush", "GreenBush"], 420, default, 170, room: 1.2f, .8f, 1.3f, shade: Soot, shadeWidth: 1.2f);
+
+        site.Scatter(["GreyRubble"], 200, default, 170, room: 1.5f, 0.5f, 1.1f, shade: Soot, shadeWidth: 3);
+        site.Scatter(["DeadTree", "DryBush", "GreenBush"], 420, default, 170, room: 1.2f, 0.8f, 1.3f, shade: Soot, shadeWidth: 1.2f);
     }
 
-    /// What people left when they ran: cars at the kerb, market stalls along the avenue, crates and drums in the yards.
+    /// <summary>What people left when they ran: cars at the kerb, market stalls along the avenue, crates and drums in the yards.</summary>
     static void Belongings(Site site)
     {
         foreach (var street in eastWest)
             for (var x = site.Any(-145, -130); x < 145; x += site.Any(9, 26))
                 if (northSouth.All(crossing => MathF.Abs(crossing - x) > 13))
-                    site.Put(site.Pick(cars), x, street + site.Pick(-1, 1) * (WidthOf(street) / 2 + .9f), 90 + site.Pick(0, 180) + site.Any(-7, 7));
+                    site.Put(site.Pick(cars), x, street + site.Pick(-1, 1) * (WidthOf(street) / 2 + 0.9f), 90 + site.Pick(0, 180) + site.Any(-7, 7));
+
         foreach (var (from, side) in new[] { (-52, -1), (-46, 1), (30, 1), (30, -1), (67, -1), (54, 1), (104, 1), (110, -1) })
             for (var stall = 0; stall < 3; stall++)
                 site.Put(site.Pick("RedStall", "BlueStall", "YellowStall"), from + stall * 3.6f, side * 9.2f, side > 0 ? 180 : 0);
-        site.Scatter(["Clutter0", "Clutter1"], 150, default, 160, room: 2, .8f, 1.2f, shade: Soot, shadeWidth: 2);
+
+        site.Scatter(["Clutter0", "Clutter1"], 150, default, 160, room: 2, 0.8f, 1.2f, shade: Soot, shadeWidth: 2);
     }
 }

@@ -1,28 +1,30 @@
 namespace Kestrova.World;
 
+/// <summary>
 /// The green valley: a river under a road bridge, a village on one bank and a farm on the other, strips of fields,
 /// orchards, and trees in groups.
+/// </summary>
 static class Lomna
 {
-    const uint Dirt = 0x9a8660, Leafy = 0x2a3418;
+    const uint Dirt = 0x9a8660;
+    const uint Leafy = 0x2a3418;
 
-    /// Fields and orchards run along the road.
+    /// <summary>Fields and orchards run along the road.</summary>
     const float Grain = 41;
 
     public static readonly Place Place = new("Lomna", new()
     {
-        ToSun = Vector3.Normalize(new(-.55f, .62f, .45f)), Sun = new(3.2f, 2.8f, 2.1f), Sky = new(.52f, .68f, .92f),
-        Bounce = new(.28f, .34f, .16f), Fog = new(.70f, .78f, .84f), FogPerMetre = .0002f, Exposure = .56f,
-        Palette = [0x566337, 0x68723f, 0x83804c, 0x77705f, 0x47562f, 0x857a5e], GroundMix = new(.45f, .35f, 1, 0),
-        DeepWater = new(.020f, .050f, .040f), ShallowWater = new(.09f, .11f, .06f), Dust = new(.45f, .40f, .29f),
-        ThermalGain = new(.05f, 1.4f),
+        ToSun = Vector3.Normalize(new(-0.55f, 0.62f, 0.45f)), Sun = new(3.2f, 2.8f, 2.1f), Sky = new(0.52f, 0.68f, 0.92f),
+        Bounce = new(0.28f, 0.34f, 0.16f), Fog = new(0.70f, 0.78f, 0.84f), FogPerMetre = 0.0002f, Exposure = 0.56f,
+        Palette = [0x566337, 0x68723f, 0x83804c, 0x77705f, 0x47562f, 0x857a5e], GroundMix = new(0.45f, 0.35f, 1, 0),
+        DeepWater = new(0.020f, 0.050f, 0.040f), ShallowWater = new(0.09f, 0.11f, 0.06f), Dust = new(0.45f, 0.40f, 0.29f),
+        ThermalGain = new(0.05f, 1.4f),
     }, Build);
 
-    public static readonly Vector2[]
-        River = Way.Through((-500, 120), (-200, 60), (-80, 36), (-10, 14), (40, -12), (120, -60), (300, -90), (500, -200)),
-        Road = Way.Through((-300, -160), (-120, -90), (-38, -34), (-4, -4), (28, 30), (80, 70), (300, 160));
+    public static readonly Vector2[] River = Way.Through((-500, 120), (-200, 60), (-80, 36), (-10, 14), (40, -12), (120, -60), (300, -90), (500, -200));
+    public static readonly Vector2[] Road = Way.Through((-300, -160), (-120, -90), (-38, -34), (-4, -4), (28, 30), (80, 70), (300, 160));
 
-    /// The bridge runs along the road; its deck is level.
+    /// <summary>The bridge runs along the road; its deck is level.</summary>
     public static readonly Vector3 Bridge = new(1, 1.1f, 1.2f);
     public const float BridgeYaw = 43;
 
@@ -45,22 +47,21 @@ static class Lomna
         ("ValleyHouse0", -112, 76, 30), ("ValleyHouse1", -4, -150, 60),
     ];
 
-    /// Ground that people have worn bare, and the green of the village.
+    /// <summary>Ground that people have worn bare, and the green of the village.</summary>
     static readonly Spot farmyard = new(52, 22, 22, 11), green = new(-81, -42, 11, 9, Grain);
 
-    static readonly Spot[]
-        orchards = [new(16, -74, 17, 24, Grain), new(-48, -92, 14, 17, Grain), new(-112, -8, 14, 11, 12), new(102, 50, 11, 9, -12)],
-        harvested = [new(73, 46, 8, 9, 50), new(-58, -2, 17, 11, Grain)];
+    static readonly Spot[] orchards = [new(16, -74, 17, 24, Grain), new(-48, -92, 14, 17, Grain), new(-112, -8, 14, 11, 12), new(102, 50, 11, 9, -12)];
+    static readonly Spot[] harvested = [new(73, 46, 8, 9, 50), new(-58, -2, 17, 11, Grain)];
 
     static readonly (uint Colour, float Rows)[] crops =
         [(0xa8924c, 1.1f), (0xa8954f, 1.5f), (0x667f3a, 1.5f), (0x7f8c44, 1.1f), (0x75603f, 1.3f), (0x80663f, 1.8f)];
 
-    static bool IsWood(float x, float z) => Noise.Hills(x / 26, z / 26, 2, 31) > .085f;
+    static bool IsWood(float x, float z) => Noise.Hills(x / 26, z / 26, 2, 31) > 0.085f;
 
     static void Build(Site site, Daytime time)
     {
         site.Shape(Height);
-        site.Ground.Water = -.9f;
+        site.Ground.Water = -0.9f;
         site.Level(Road.Where(p => River.DistanceTo(p.X, p.Y) > 19).ToArray(), 12);
         Paint(site);
         var bridge = site.PutAt("Bridge", Bridge, BridgeYaw);
@@ -68,6 +69,7 @@ static class Lomna
         bridge.Add<MeshCollider>();
         foreach (var (name, x, z, yaw) in houses)
             site.House(name, x, z, yaw);
+
         site.Thing("Van", -71, -46, 130);
         site.Thing("Clutter1", 56, 17, 30);
         Gardens(site);
@@ -91,26 +93,28 @@ static class Lomna
         for (var i = 0; i < 160; i++)   // lush and dry grass
             if (new Spot(site.Any(-220, 170), site.Any(-180, 160), site.Any(6, 15), site.Any(4, 9), Grain) is var patch
                 && River.DistanceTo(patch.X, patch.Z) > 28)
-                ground.Weeds(patch, i % 3 == 0 ? 0x8a8a4cu : 0x4a6232u, .55f);
+                ground.Weeds(patch, i % 3 == 0 ? 0x8a8a4cu : 0x4a6232u, 0.55f);
+
         ground.Stain(farmyard, Dirt, 1);
-        ground.Stain(green with { HalfWidth = 19, HalfDepth = 16 }, Dirt, .9f);
+        ground.Stain(green with { HalfWidth = 19, HalfDepth = 16 }, Dirt, 0.9f);
         foreach (var lane in lanes)
             site.Lane(lane, 4.2f, Dirt);
+
         ground.Paving(green, 0x7d7464, slab: 1.3f);
-        ground.Track(Road, 8.4f, Dirt, .7f);
-        ground.Road(Road, 6.5f, 0x6a655c, marks: .6f);
-        ground.TyreMarks(Road, 4.4f, 0x3a332a, .3f);
+        ground.Track(Road, 8.4f, Dirt, 0.7f);
+        ground.Road(Road, 6.5f, 0x6a655c, marks: 0.6f);
+        ground.TyreMarks(Road, 4.4f, 0x3a332a, 0.3f);
         site.KeepFree(Road);
         site.KeepFree(farmyard);
         site.KeepFree(green);
     }
 
-    /// Beds of greens beside each house, where there is room.
+    /// <summary>Beds of greens beside each house, where there is room.</summary>
     static void Gardens(Site site)
     {
         foreach (var (_, x, z, yaw) in houses.Where(house => house.Name.StartsWith("ValleyHouse")))
             foreach (var (aside, along) in new[] { (-9.5f, 0f), (0, 12), (0, -12) })
-                if (new Spot(x, z, 1, 1, yaw).Part(aside, along, 3.4f, 3.8f) is var bed && CanSow(site, bed, .5f))
+                if (new Spot(x, z, 1, 1, yaw).Part(aside, along, 3.4f, 3.8f) is var bed && CanSow(site, bed, 0.5f))
                     Sow(site, bed, site.Pick(0x5f7d38u, 0x6d5a3cu), rows: 1);
     }
 
@@ -118,9 +122,10 @@ static class Lomna
     {
         foreach (var at in orchard.Points(apart: 9.5f).Where(at => site.IsFree(at.X, at.Y, 1.5f)))
         {
-            site.Ground.Stain(new(at.X, at.Y, 3, 7, orchard.Yaw), 0x85744a, .85f);
-            site.Plant("FruitTree", at.X, at.Y, site.Any(.8f, 1), Leafy, 1.6f);
+            site.Ground.Stain(new(at.X, at.Y, 3, 7, orchard.Yaw), 0x85744a, 0.85f);
+            site.Plant("FruitTree", at.X, at.Y, site.Any(0.8f, 1), Leafy, 1.6f);
         }
+
         site.KeepFree(orchard);
     }
 
@@ -131,7 +136,7 @@ static class Lomna
             site.Put("Bale", at.X + site.Any(-1.5f, 1.5f), at.Y + site.Any(-1.5f, 1.5f), site.Any(0, 90));
     }
 
-    /// Plots of three strips.
+    /// <summary>Plots of three strips.</summary>
     static void Fields(Site site)
     {
         var valley = new Spot(-30, -5, 1, 1, Grain);
@@ -144,13 +149,13 @@ static class Lomna
             }
     }
 
-    /// Sows a strip of a field, as long as there is room: it ends where a way, a house, a wood or the river begins.
+    /// <summary>Sows a strip of a field, as long as there is room: it ends where a way, a house, a wood or the river begins.</summary>
     static void Strip(Site site, Spot whole)
     {
         var (colour, rows) = site.Pick(crops);
         foreach (var shift in new float[] { 0, 6, -6, 11, -11 })
             if (whole.Part(0, shift, whole.HalfWidth, whole.HalfDepth - MathF.Abs(shift)) is var field
-                && !IsWood(field.X, field.Z) && CanSow(site, field, .6f))
+                && !IsWood(field.X, field.Z) && CanSow(site, field, 0.6f))
             {
                 Sow(site, field, colour, rows);
                 return;
@@ -162,20 +167,20 @@ static class Lomna
 
     static void Sow(Site site, Spot field, uint colour, float rows)
     {
-        site.Ground.Shade(field, 0x3a4a26, .75f, width: 1.5f, softness: 1);
+        site.Ground.Shade(field, 0x3a4a26, 0.75f, width: 1.5f, softness: 1);
         site.Ground.Field(field, colour, rows);
         site.KeepFree(field);
     }
 
-    /// Trees follow the water and the road, and stand in groups, never evenly.
+    /// <summary>Trees follow the water and the road, and stand in groups, never evenly.</summary>
     static void Plant(Site site)
     {
         Vector2 middle = new(-30, -5);
-        site.Scatter(["Tree0", "Tree1", "Tree0", "Tree2"], 3400, middle, 215, room: 2.4f, .8f, 1.3f, (x, z) =>
-            IsWood(x, z) || (River.DistanceTo(x, z) is > 12 and < 19 || Road.DistanceTo(x, z) < 10)
-            && Noise.Hills(x / 12, z / 12, 2, 35) > -.02f, Leafy, 2.4f);
-        site.Scatter(["GreenBush"], 1700, middle, 200, room: .3f, .8f, 1.6f, (x, z) =>
-            River.DistanceTo(x, z) < 20 || Noise.Hills(x / 18, z / 18, 2, 41) > .06f, 0x33401c, 1);
-        site.Scatter(["GreyRock"], 260, middle, 200, room: .5f, .3f, .9f, (x, z) => River.DistanceTo(x, z) is > 9 and < 16);
+        site.Scatter(["Tree0", "Tree1", "Tree0", "Tree2"], 3400, middle, 215, room: 2.4f, 0.8f, 1.3f, (x, z) =>
+            IsWood(x, z) || ((River.DistanceTo(x, z) is > 12 and < 19 || Road.DistanceTo(x, z) < 10)
+            && Noise.Hills(x / 12, z / 12, 2, 35) > -0.02f), Leafy, 2.4f);
+        site.Scatter(["GreenBush"], 1700, middle, 200, room: 0.3f, 0.8f, 1.6f, (x, z) =>
+            River.DistanceTo(x, z) < 20 || Noise.Hills(x / 18, z / 18, 2, 41) > 0.06f, 0x33401c, 1);
+        site.Scatter(["GreyRock"], 260, middle, 200, room: 0.5f, 0.3f, 0.9f, (x, z) => River.DistanceTo(x, z) is > 9 and < 16);
     }
 }

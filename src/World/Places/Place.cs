@@ -1,9 +1,9 @@
 namespace Kestrova.World;
 
-/// A part of Kestrova: its light on a clear day, and a recipe for its land and what stands there.
+/// <summary>A part of Kestrova: its light on a clear day, and a recipe for its land and what stands there.</summary>
 sealed record Place(string Name, Atmosphere Day, Action<Site, Daytime> Build)
 {
-    /// The name of its scene at an hour: "Sadir_Dusk", "Oster_Dawn_Snowfall".
+    /// <summary>The name of its scene at an hour: "Sadir_Dusk", "Oster_Dawn_Snowfall".</summary>
     public string SceneName(Daytime time, Weather weather = Weather.Clear) =>
         weather == Weather.Clear ? $"{Name}_{time}" : $"{Name}_{time}_{weather}";
 

@@ -2,7 +2,7 @@ using System.Collections.Immutable;
 
 namespace Kestrova.World;
 
-/// All places at all hours, as scenes to load under those of the missions.
+/// <summary>All places at all hours, as scenes to load under those of the missions.</summary>
 [Templates]
 static class Places
 {

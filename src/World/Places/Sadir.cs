@@ -1,14 +1,16 @@
 namespace Kestrova.World;
 
-/// The desert town: flat roofs along one dark road, market stalls, palms, and a dry river in the west.
+/// <summary>The desert town: flat roofs along one dark road, market stalls, palms, and a dry river in the west.</summary>
 static class Sadir
 {
-    const uint Shade = 0x4a3a26, Trodden = 0x8f7856;
-    const float BedWidth = 17, BedDepth = 1.7f;
+    const uint Shade = 0x4a3a26;
+    const uint Trodden = 0x8f7856;
+    const float BedWidth = 17;
+    const float BedDepth = 1.7f;
 
     public static readonly Place Place = new("Sadir", new(), Build);
 
-    /// The road through the town, and the track that crosses it.
+    /// <summary>The road through the town, and the track that crosses it.</summary>
     public static readonly Vector2[]
         Road = Way.Through((-500, -40), (-220, -12), (-90, 4), (0, -2), (90, -8), (240, 30), (500, 60)),
         Track = Way.Through((6, -300), (2, -120), (4, -2), (-8, 90), (-30, 300));
@@ -26,19 +28,20 @@ static class Sadir
         Way.Through((76, -84), (75, -8), (73, 40), (76, 86)),
     ];
 
-    /// Room for units that shut the road in the east, and the river in the south.
+    /// <summary>Room for units that shut the road in the east, and the river in the south.</summary>
     static readonly Spot[] checkpoints = [new(55, -5, 9, 11), new(-86, 103, 15, 9)];
 
-    static readonly string[] houses = ["DesertHouse0", "DesertHouse1", "DesertHouse2", "DesertHouse3"], palms = ["Palm0", "Palm1"];
+    static readonly string[] houses = ["DesertHouse0", "DesertHouse1", "DesertHouse2", "DesertHouse3"];
+    static readonly string[] palms = ["Palm0", "Palm1"];
     static readonly uint[] crops = [0x6f7a42, 0x7d8049, 0x5f7040, 0x9a8d5c];
 
-    /// The x of the river's middle at this z.
+    /// <summary>The x of the river's middle at this z.</summary>
     static float RiverAt(float z) => -92 + 11 * MathF.Sin(z / 38) + 4 * MathF.Sin(z / 17 + 1);
 
     static void Build(Site site, Daytime time)
     {
-        site.Shape((x, z) => Noise.Hills(x / 220, z / 220, 4, 3) * 22 * Math.Clamp((MathF.Abs(z + 10) - 40) / 120, .12f, 1)
-            + Noise.Hills(x / 30, z / 30, 3, 8) * 1.2f - BedDepth * Noise.Step(BedWidth * .8f, BedWidth * .3f, MathF.Abs(x - RiverAt(z))));
+        site.Shape((x, z) => Noise.Hills(x / 220, z / 220, 4, 3) * 22 * Math.Clamp((MathF.Abs(z + 10) - 40) / 120, 0.12f, 1)
+            + Noise.Hills(x / 30, z / 30, 3, 8) * 1.2f - BedDepth * Noise.Step(BedWidth * 0.8f, BedWidth * 0.3f, MathF.Abs(x - RiverAt(z))));
         site.Level(Road, 16);
         site.Level(Track, 12);
         Paint(site);
@@ -52,7 +55,7 @@ static class Sadir
             Lamps(site);
     }
 
-    /// Places lamps in the lanes. The road is dark, as those who drive there like it.
+    /// <summary>Places lamps in the lanes. The road is dark, as those who drive there like it.</summary>
     static void Lamps(Site site)
     {
         foreach (var lane in lanes)
@@ -66,21 +69,25 @@ static class Sadir
         var ground = site.Ground;
         for (var i = 0; i < 60; i++)
             ground.Stain(new(site.Any(-220, 200), site.Any(-200, 200), site.Any(5, 16), site.Any(4, 10), site.Any(0, 180)),
-                i % 2 == 0 ? 0xd6c096u : 0x9c8258u, .5f);
+                i % 2 == 0 ? 0xd6c096u : 0x9c8258u, 0.5f);
+
         for (var z = -200f; z < 200; z += 4)   // the banks keep a little water
-            ground.Weeds(new(RiverAt(z) + site.Pick(-1, 1) * site.Any(10, 16), z, site.Any(3, 6), site.Any(5, 10)), 0x6f7446, .6f);
+            ground.Weeds(new(RiverAt(z) + site.Pick(-1, 1) * site.Any(10, 16), z, site.Any(3, 6), site.Any(5, 10)), 0x6f7446, 0.6f);
+
         foreach (var lane in lanes)
             site.Lane(lane, 4.8f, Trodden);
+
         ground.RiverBed(river, BedWidth, 0x9f9178);
-        ground.TyreMarks(river, 3, 0x5a4e3c, .4f);
+        ground.TyreMarks(river, 3, 0x5a4e3c, 0.4f);
         site.KeepFree(river, BedWidth);
         site.Lane(Track, 6, 0x9c845f);
         ground.Paving(new(21, 9.4f, 12.5f, 4, 4), 0x9a886c, slab: 1.6f);
         ground.Paving(new(-15, -9, 10.5f, 3.6f, 4), 0x9a886c, slab: 1.6f);
         ground.Road(Road, 8.5f, 0x5f5a54);
-        ground.TyreMarks(Road, 5, 0x2e2a26, .35f);
+        ground.TyreMarks(Road, 5, 0x2e2a26, 0.35f);
         for (var x = -200f; x < 200; x += site.Any(9, 30))   // sand drifts over it
-            ground.Stain(new(x, Road.ZAt(x) + site.Pick(-4.4f, 4.4f), site.Any(3, 8), site.Any(1.2f, 2.4f)), 0xb59b72, .8f);
+            ground.Stain(new(x, Road.ZAt(x) + site.Pick(-4.4f, 4.4f), site.Any(3, 8), site.Any(1.2f, 2.4f)), 0xb59b72, 0.8f);
+
         site.KeepFree(Road);
     }
 
@@ -88,12 +95,15 @@ static class Sadir
     {
         site.KeepFree(new Spot(2, -1, 30, 14));
         for (var i = -3; i < 5; i++)
-            site.Put("Pole", i * 24 + 6, 8.3f - .6f * i, 91);
+            site.Put("Pole", i * 24 + 6, 8.3f - 0.6f * i, 91);
+
         string[] stalls = ["RedStall", "BlueStall", "YellowStall"];
         for (var i = 0; i < 4; i++)
             site.Put(stalls[i % 3], -8 - i * 4.6f, -9.6f);
+
         for (var i = 0; i < 4; i++)
-            site.Put(stalls[(i + 1) % 3], 12.5f + i * 4.4f, 9.2f - i * .3f, 180);
+            site.Put(stalls[(i + 1) % 3], 12.5f + i * 4.4f, 9.2f - i * 0.3f, 180);
+
         (string, float, float, float)[] things =
         [
             ("WhiteCar", 24, 3, 95), ("RedCar", -39, 8.6f, 95), ("Van", -8, 9.3f, 92), ("BlueCar", 10, 30, 178),
@@ -103,16 +113,18 @@ static class Sadir
         ];
         foreach (var (name, x, z, yaw) in things)
             site.Thing(name, x, z, yaw);
+
         foreach (var (x, z) in new[] { (-9.5f, 20f), (29, -14), (-24, 11), (-5, -19), (11.5f, 23), (47, 8), (-53, -9) })
-            site.Plant(site.Pick(palms), x, z, site.Any(.9f, 1.15f), Shade, 1.7f);
+            site.Plant(site.Pick(palms), x, z, site.Any(0.9f, 1.15f), Shade, 1.7f);
     }
 
-    /// Small and watered: on the far bank, and around the town.
+    /// <summary>Small and watered: on the far bank, and around the town.</summary>
     static void Fields(Site site)
     {
         for (var z = -170f; z < 170; z += 19)
             for (var away = 27; away < site.Any(50, 90); away += 23)
                 Sow(new(RiverAt(z) - away - site.Any(0, 4), z, site.Any(7, 9.5f), site.Any(5, 7.5f), site.Any(-6, 6)));
+
         for (var i = 0; i < 26; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 26);
@@ -123,7 +135,8 @@ static class Sadir
         {
             if (!site.IsFree(field, 1))
                 return;
-            site.Ground.Shade(field, 0x6d5838, .7f, width: 1.6f);
+
+            site.Ground.Shade(field, 0x6d5838, 0.7f, width: 1.6f);
             site.Ground.Field(field, site.Pick(crops), rows: 1.2f);
             site.KeepFree(field);
         }
@@ -140,12 +153,14 @@ static class Sadir
         ];
         foreach (var (name, x, z, yaw) in known)
             site.House(name, x, z, yaw);
+
         site.Ground.Paving(new(-49, 31, 12.8f, 10.8f), 0xa08a6c);
         site.Ground.Field(new(-41.5f, 27, 3.6f, 5), crops[2], rows: 1.2f);
         site.KeepFree(new Spot(-49, 31, 13, 11));
         site.KeepFree(new Spot(2, 0, 11, 66));
         for (var i = 0; i < 3000; i++)
             Try(site.Any(-82, 104), site.Any(-90, 88), alley: 1.1f);
+
         for (var i = 0; i < 110; i++)
             Try(site.Any(-190, 170), site.Any(-160, 160), alley: 6);
 
@@ -153,39 +168,40 @@ static class Sadir
             site.TryHouse(site.Pick(houses), x, z, site.Pick(0, 90, 180, 270) + site.Any(-3, 3), alley);
     }
 
-    /// What people keep between their houses: beds of greens, rugs in the sun, drums and crates.
+    /// <summary>What people keep between their houses: beds of greens, rugs in the sun, drums and crates.</summary>
     static void Yards(Site site)
     {
         for (var i = 0; i < 620; i++)
         {
             var yard = new Spot(site.Any(-82, 104), site.Any(-86, 84), site.Any(1.8f, 3.4f), site.Any(1.8f, 3), site.Pick(0, 90));
-            if (!site.IsFree(yard, .4f))
+            if (!site.IsFree(yard, 0.4f))
                 continue;
+
             site.KeepFree(yard);
             if (i % 4 == 0)
                 site.Put(site.Pick("Clutter0", "Clutter1"), yard.X, yard.Z, site.Any(0, 360));
             else if (i % 4 == 1)
                 foreach (var side in Shapes.Sides.Both)
-                    site.Ground.Mark(yard.Part(side * .9f, site.Any(-.5f, .5f), .6f, 1.1f), site.Pick(0x8a4436u, 0x46606eu, 0x9a6c3au), .9f);
+                    site.Ground.Mark(yard.Part(side * 0.9f, site.Any(-0.5f, 0.5f), 0.6f, 1.1f), site.Pick(0x8a4436u, 0x46606eu, 0x9a6c3au), 0.9f);
             else
             {
-                site.Ground.Shade(yard, 0x6d5838, .7f, width: .9f);
+                site.Ground.Shade(yard, 0x6d5838, 0.7f, width: 0.9f);
                 site.Ground.Field(yard, site.Pick(crops), rows: 1);
             }
         }
     }
 
-    /// Plants palms as far as the drone can look.
+    /// <summary>Plants palms as far as the drone can look.</summary>
     static void Plant(Site site)
     {
         Vector2 middle = new(-25, 0);
-        site.Scatter(palms, 150, default, 100, room: 1.2f, .85f, 1.15f, shade: Shade);
-        site.Scatter(palms, 1500, middle, 215, room: 1.2f, .8f, 1.2f, (x, z) => MathF.Abs(x - RiverAt(z)) < 19
-            || new Vector2(x, z).Length() > 95 && Noise.Hills(x / 45, z / 45, 2, 17) > .13f, Shade);
-        site.Scatter(["DryBush"], 800, middle, 215, room: .6f, .6f, 1.4f, shade: 0x6a5a3c, shadeWidth: 1);
-        site.Scatter(["DesertRock"], 220, middle, 215, room: 1.5f, .4f, 1.4f, (x, z) => x < -70 || new Vector2(x, z).Length() > 100, 0x5a4a34);
+        site.Scatter(palms, 150, default, 100, room: 1.2f, 0.85f, 1.15f, shade: Shade);
+        site.Scatter(palms, 1500, middle, 215, room: 1.2f, 0.8f, 1.2f, (x, z) => MathF.Abs(x - RiverAt(z)) < 19
+            || (new Vector2(x, z).Length() > 95 && Noise.Hills(x / 45, z / 45, 2, 17) > 0.13f), Shade);
+        site.Scatter(["DryBush"], 800, middle, 215, room: 0.6f, 0.6f, 1.4f, shade: 0x6a5a3c, shadeWidth: 1);
+        site.Scatter(["DesertRock"], 220, middle, 215, room: 1.5f, 0.4f, 1.4f, (x, z) => x < -70 || new Vector2(x, z).Length() > 100, 0x5a4a34);
         for (var z = -170f; z < 170; z += site.Any(5, 13))
             if (new Vector2(RiverAt(z) + site.Pick(-1, 1) * site.Any(6, 8), z) is var bank && Road.DistanceTo(bank.X, z) > 7)
-                site.Plant("DesertRock", bank.X, z, site.Any(.3f, .7f), 0x5a4a34, 1.7f);
+                site.Plant("DesertRock", bank.X, z, site.Any(0.3f, 0.7f), 0x5a4a34, 1.7f);
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// Lays out a place: the shape of the land first, then paint, then what stands on it.
+/// <summary>Lays out a place: the shape of the land first, then paint, then what stands on it.</summary>
 sealed class Site
 {
     readonly Random random;
@@ -14,7 +14,8 @@ sealed class Site
 
     public Site(int seed, Daytime time)
     {
-        (random, this.time) = (new(seed), time);
+        random = new(seed);
+        this.time = time;
         Game.Current.Drawing.Ground = Ground;
         new SceneObject("Ground") { Layer = Layers.Number("Ground") }.Add<GroundCollider>();
     }
@@ -28,7 +29,7 @@ sealed class Site
             Ground.Heights[j * Ground.Points + i] = height(i * Ground.Cell - Ground.Size / 2, j * Ground.Cell - Ground.Size / 2);
     });
 
-    /// Flattens the land across a way, so that roads lie level and houses don't hang in the air.
+    /// <summary>Flattens the land across a way, so that roads lie level and houses don't hang in the air.</summary>
     public void Level(ReadOnlySpan<Vector2> way, float width, float? height = null)
     {
         var before = (float[])Ground.Heights.Clone();
@@ -36,7 +37,8 @@ sealed class Site
         var reach = (int)(width / Ground.Cell) + 1;
         foreach (var point in way)
         {
-            var (column, row) = ((int)((point.X + Ground.Size / 2) / Ground.Cell), (int)((point.Y + Ground.Size / 2) / Ground.Cell));
+            var column = (int)((point.X + Ground.Size / 2) / Ground.Cell);
+            var row = (int)((point.Y + Ground.Size / 2) / Ground.Cell);
             var level = height ?? before[Math.Clamp(row, 0, Ground.Points - 1) * Ground.Points + Math.Clamp(column, 0, Ground.Points - 1)];
             for (var j = Math.Max(0, row - reach); j <= Math.Min(Ground.Points - 1, row + reach); j++)
                 for (var i = Math.Max(0, column - reach); i <= Math.Min(Ground.Points - 1, column + reach); i++)
@@ -47,11 +49,12 @@ sealed class Site
                         nearest[at] = (distance, level);
                 }
         }
+
         foreach (var (at, (distance, level)) in nearest)
-            Ground.Heights[at] = float.Lerp(level, before[at], Noise.Step(.35f, 1, distance / width));
+            Ground.Heights[at] = float.Lerp(level, before[at], Noise.Step(0.35f, 1, distance / width));
     }
 
-    /// Water on which boats sail. Shots end on it, too.
+    /// <summary>Water on which boats sail. Shots end on it, too.</summary>
     public void Sea(float level)
     {
         const float Depth = 4;
@@ -60,11 +63,11 @@ sealed class Site
             .Add<BoxCollider>(box => box.Size = new(Ground.Size, Depth, Ground.Size));
     }
 
-    /// Keeps what is scattered later off a road.
+    /// <summary>Keeps what is scattered later off a road.</summary>
     public void KeepFree(Vector2[] road, float width = 9) => ways.Add((road, width));
     public void KeepFree(Spot spot) => taken.Add(spot);
 
-    /// A way of trodden earth, which stays free.
+    /// <summary>A way of trodden earth, which stays free.</summary>
     public void Lane(Vector2[] path, float width, uint colour, float cover = 1)
     {
         Ground.Track(path, width, colour, cover);
@@ -76,15 +79,17 @@ sealed class Site
         foreach (var spot in taken)
             if (spot.Contains(x, z, distance))
                 return false;
+
         foreach (var (path, width) in ways)
             if (path.DistanceTo(x, z) < distance + width / 2)
                 return false;
+
         return true;
     }
 
     public bool IsFree(Spot spot, float distance) => spot.Points(apart: 4).All(point => IsFree(point.X, point.Y, distance));
 
-    /// Something small that stands on the land. Nothing is scattered within 'room' metres of it.
+    /// <summary>Something small that stands on the land. Nothing is scattered within 'room' metres of it.</summary>
     public SceneObject Thing(string name, float x, float z, float yaw, float room = 2.2f)
     {
         KeepFree(new Spot(x, z, room, room));
@@ -99,49 +104,53 @@ sealed class Site
         return thing.Look(name).Solid(name);
     }
 
-    /// A building, with shade at its foot and, when it is dark, light in some windows. Nothing is scattered into it.
-    public SceneObject House(string name, float x, float z, float yaw, float shade = .5f)
+    /// <summary>A building, with shade at its foot and, when it is dark, light in some windows. Nothing is scattered into it.</summary>
+    public SceneObject House(string name, float x, float z, float yaw, float shade = 0.5f)
     {
         Ground.ShadeFoot(name, new(x, 0, z), yaw, shade);
         foreach (var block in Solids.Of(name))
             KeepFree(block.At(x, z, yaw));
-        var house = Put(name, x, z, yaw, above: -.05f);
+
+        var house = Put(name, x, z, yaw, above: -0.05f);
         if (Ruins.Of(name).Length > 0)
             house.Add<Masonry>();
+
         if (time != Daytime.Day && LitWindows.Of(name) is { } windows)
             house.Child(PowerCut.Light, build: light => light.Look(windows.Name));
+
         return house;
     }
 
-    /// Places a street lamp, which lights the ground before it.
+    /// <summary>Places a street lamp, which lights the ground before it.</summary>
     public void Lamp(float x, float z, float yaw, bool isOn)
     {
         const float Arm = 1.5f, Height = 6.2f, Reach = 9.5f;
         Thing("Lamp", x, z, yaw, room: 1);
         if (!isOn)
             return;
+
         var foot = new Vector3(x, 0, z) + Vector3.Transform(Vector3.UnitZ, Turn.Yaw(yaw)) * Arm;
-        Ground.Stain(new(foot.X, foot.Z, 9, 8), 0xffa858, .3f);
-        Ground.Stain(new(foot.X, foot.Z, 4.5f, 4), 0xffdca0, .35f);
+        Ground.Stain(new(foot.X, foot.Z, 9, 8), 0xffa858, 0.3f);
+        Ground.Stain(new(foot.X, foot.Z, 4.5f, 4), 0xffdca0, 0.35f);
         new SceneObject(PowerCut.Light) { Position = Ground.On(foot.X, foot.Z, Height) }.Add<Glow>(g => g.Reach = Reach);
     }
 
-    /// Something that burnt out long ago.
+    /// <summary>Something that burnt out long ago.</summary>
     public void Wreck(string name, float x, float z, float yaw) =>
         Thing(name, x, z, yaw).Add<Wreck>(wreck => wreck.FireSize = 0);
 
-    /// Rise over run.
+    /// <summary>Rise over run.</summary>
     public float SlopeAt(float x, float z) => new Vector2(
         Ground.HeightAt(x + 2, z) - Ground.HeightAt(x - 2, z), Ground.HeightAt(x, z + 2) - Ground.HeightAt(x, z - 2)).Length() / 4;
 
-    /// Places a house only where an alley is left all around it.
+    /// <summary>Places a house only where an alley is left all around it.</summary>
     public void TryHouse(string name, float x, float z, float yaw, float alley)
     {
         if (IsFree(x, z, alley + 3) && Solids.Of(name).All(block => IsFree(block.At(x, z, yaw), alley)))
             House(name, x, z, yaw);
     }
 
-    /// Spreads trees, bushes and rocks over a circle, or the ring beyond 'from', where there is room for them.
+    /// <summary>Spreads trees, bushes and rocks over a circle, or the ring beyond 'from', where there is room for them.</summary>
     public void Scatter(
         ReadOnlySpan<string> names, int count, Vector2 around, float radius, float room, float smallest, float largest,
         Func<float, float, bool>? where = null, uint? shade = null, float shadeWidth = 1.7f, float from = 0)
@@ -150,17 +159,18 @@ sealed class Site
         {
             var (sin, cos) = MathF.SinCos(Any(0, MathF.Tau));
             var distance = MathF.Sqrt(Any(from * from, radius * radius));
-            var (x, z) = (around.X + cos * distance, around.Y + sin * distance);
-            if (Ground.HeightAt(x, z) >= Ground.Water + .2f && where?.Invoke(x, z) != false && IsFree(x, z, room))
+            var x = around.X + cos * distance;
+            var z = around.Y + sin * distance;
+            if (Ground.HeightAt(x, z) >= Ground.Water + 0.2f && where?.Invoke(x, z) != false && IsFree(x, z, room))
                 Plant(Pick(names), x, z, Any(smallest, largest), shade, shadeWidth);
         }
     }
 
-    /// A tree, bush or rock, with darker ground below it. No other grows out of it.
+    /// <summary>A tree, bush or rock, with darker ground below it. No other grows out of it.</summary>
     public void Plant(string name, float x, float z, float size, uint? shade, float shadeWidth)
     {
-        Thing(name, x, z, Any(0, 360), room: size * .4f).LocalScale = new(size);
+        Thing(name, x, z, Any(0, 360), room: size * 0.4f).LocalScale = new(size);
         if (shade is { } colour)
-            Ground.Shade(new(x, z, shadeWidth * size / 4, shadeWidth * size / 4), colour, .42f, shadeWidth * size, .6f);
+            Ground.Shade(new(x, z, shadeWidth * size / 4, shadeWidth * size / 4), colour, 0.42f, shadeWidth * size, 0.6f);
     }
 }

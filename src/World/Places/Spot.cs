@@ -1,27 +1,29 @@
 namespace Kestrova.World;
 
-/// A rectangle on the map, turned by 'Yaw' degrees.
+/// <summary>A rectangle on the map, turned by 'Yaw' degrees.</summary>
 public readonly record struct Spot(float X, float Z, float HalfWidth, float HalfDepth, float Yaw = 0)
 {
-    /// A point of it; its corners are at -1 and 1.
+    /// <summary>A point of it; its corners are at -1 and 1.</summary>
     public Vector2 Point(float x, float z)
     {
         var (sin, cos) = MathF.SinCos(Yaw * MathF.PI / 180);
-        (x, z) = (x * HalfWidth, z * HalfDepth);
+        x *= HalfWidth;
+        z *= HalfDepth;
         return new(X + x * cos + z * sin, Z - x * sin + z * cos);
     }
 
-    /// Another rectangle, turned the same way. Its middle is 'x' and 'z' metres from this one's, along the sides.
+    /// <summary>Another rectangle, turned the same way. Its middle is 'x' and 'z' metres from this one's, along the sides.</summary>
     public Spot Part(float x, float z, float halfWidth, float halfDepth)
     {
         var middle = Point(x / HalfWidth, z / HalfDepth);
         return new(middle.X, middle.Y, halfWidth, halfDepth, Yaw);
     }
 
-    /// Points all over it, its edges too, at most 'apart' metres from each other.
+    /// <summary>Points all over it, its edges too, at most 'apart' metres from each other.</summary>
     public IEnumerable<Vector2> Points(float apart)
     {
-        var (across, along) = ((int)(HalfWidth * 2 / apart) + 1, (int)(HalfDepth * 2 / apart) + 1);
+        var across = (int)(HalfWidth * 2 / apart) + 1;
+        var along = (int)(HalfDepth * 2 / apart) + 1;
         for (var i = 0; i <= across; i++)
             for (var j = 0; j <= along; j++)
                 yield return Point(2f * i / across - 1, 2f * j / along - 1);
@@ -31,8 +33,10 @@ public readonly record struct Spot(float X, float Z, float HalfWidth, float Half
     {
         if (MathF.Max(MathF.Abs(x - X), MathF.Abs(z - Z)) > HalfWidth + HalfDepth + 2 * margin)
             return false;
+
         var (sin, cos) = MathF.SinCos(Yaw * MathF.PI / 180);
-        (x, z) = (x - X, z - Z);
+        x -= X;
+        z -= Z;
         return MathF.Abs(x * cos - z * sin) < HalfWidth + margin && MathF.Abs(x * sin + z * cos) < HalfDepth + margin;
     }
 }

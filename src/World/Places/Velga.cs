@@ -1,33 +1,45 @@
 namespace Kestrova.World;
 
+/// <summary>
 /// The harbour: containers in five dull colours, a crane over the quay, a freighter below it. Behind them lie a road, a railway,
 /// yards for everything that waits for a ship, and the first houses of the town.
+/// </summary>
 static class Velga
 {
-    const float Edge = -14, Quay = 2.2f, Railway = 53, Street = 128;
-    const uint Concrete = 0x8f8a7d, Asphalt = 0x4d4c49, Rail = 0x3b3a38, White = 0xc4c0b0, Yellow = 0xc49a3a,
-        Grass = 0x5d6144, Leafy = 0x2a2c1c;
+    const float Edge = -14;
+    const float Quay = 2.2f;
+    const float Railway = 53;
+    const float Street = 128;
+    const uint Concrete = 0x8f8a7d;
+    const uint Asphalt = 0x4d4c49;
+    const uint Rail = 0x3b3a38;
+    const uint White = 0xc4c0b0;
+    const uint Yellow = 0xc49a3a;
+    const uint Grass = 0x5d6144;
+    const uint Leafy = 0x2a2c1c;
 
     public static readonly Place Place = new("Velga", new()
     {
-        ToSun = Vector3.Normalize(new(-.62f, .6f, -.35f)), Sun = new(3.1f, 2.6f, 1.95f), Sky = new(.5f, .64f, .86f),
-        Bounce = new(.33f, .33f, .31f), Fog = new(.72f, .76f, .78f), FogPerMetre = .00022f, Exposure = .56f,
-        Palette = [0x7f7c74, 0x8a867b, 0x716e67, 0x7b766c, 0x5d5b55, 0x6b675c], GroundMix = new(.3f, .12f, .12f, 1),
-        DeepWater = new(.010f, .055f, .07f), ShallowWater = new(.05f, .12f, .12f), Dust = new(.55f, .53f, .49f),
-        ThermalGain = new(.14f, 1.5f),
+        ToSun = Vector3.Normalize(new(-0.62f, 0.6f, -0.35f)), Sun = new(3.1f, 2.6f, 1.95f), Sky = new(0.5f, 0.64f, 0.86f),
+        Bounce = new(0.33f, 0.33f, 0.31f), Fog = new(0.72f, 0.76f, 0.78f), FogPerMetre = 0.00022f, Exposure = 0.56f,
+        Palette = [0x7f7c74, 0x8a867b, 0x716e67, 0x7b766c, 0x5d5b55, 0x6b675c], GroundMix = new(0.3f, 0.12f, 0.12f, 1),
+        DeepWater = new(0.010f, 0.055f, 0.07f), ShallowWater = new(0.05f, 0.12f, 0.12f), Dust = new(0.55f, 0.53f, 0.49f),
+        ThermalGain = new(0.14f, 1.5f),
     }, Build);
 
-    static readonly string[]
-        containers = ["BlueContainer", "RedContainer", "GreenContainer", "YellowContainer", "GreyContainer"],
-        cars = ["WhiteCar", "RedCar", "BlueCar", "WhiteCar", "Van"],
-        goods = ["Pallets0", "Pallets1", "Reels", "Pallets0", "Clutter0", "Clutter1"],
-        houses = ["Tenement0", "Tenement1", "CityBlock1", "ValleyHouse1", "ValleyHouse2"];
+    static readonly string[] containers = ["BlueContainer", "RedContainer", "GreenContainer", "YellowContainer", "GreyContainer"];
+    static readonly string[] cars = ["WhiteCar", "RedCar", "BlueCar", "WhiteCar", "Van"];
+    static readonly string[] goods = ["Pallets0", "Pallets1", "Reels", "Pallets0", "Clutter0", "Clutter1"];
+    static readonly string[] houses = ["Tenement0", "Tenement1", "CityBlock1", "ValleyHouse1", "ValleyHouse2"];
 
-    static readonly Spot
-        stacks = new(-17, 24.6f, 36, 13.6f), empties = new(-87, 29, 19, 8.5f), trailers = new(92, 30, 19, 7.6f),
-        depot = new(-50, 64.5f, 32, 10.5f), newCars = new(80, 66, 22, 8.5f), storage = new(80, 85, 22, 7.5f);
+    static readonly Spot stacks = new(-17, 24.6f, 36, 13.6f);
+    static readonly Spot empties = new(-87, 29, 19, 8.5f);
+    static readonly Spot trailers = new(92, 30, 19, 7.6f);
+    static readonly Spot depot = new(-50, 64.5f, 32, 10.5f);
+    static readonly Spot newCars = new(80, 66, 22, 8.5f);
+    static readonly Spot storage = new(80, 85, 22, 7.5f);
 
-    /// What was put down beside walls, stacks and lamps.
+    /// <summary>What was put down beside walls, stacks and lamps.</summary>
     static readonly (float X, float Z)[] beside =
     [
         (-106, 3), (-92, 11.6f), (-70, 12), (-57, 13), (-55, 28), (23, 18), (24, 34), (24, 12), (66, 22), (67, 34), (98, 2), (108, 14),
@@ -40,16 +52,19 @@ static class Velga
         site.Sea(level: 0);
         Paint(site);
         for (var i = -20; i < 20; i++)
-            site.PutAt("Wall", new(i * 8 + 4, -1.1f, Edge - .6f));
-        site.House("Crane", 2, -5, 180, shade: .12f);
+            site.PutAt("Wall", new(i * 8 + 4, -1.1f, Edge - 0.6f));
+
+        site.House("Crane", 2, -5, 180, shade: 0.12f);
         Stack(site);
-        site.House("Warehouse", 46, 30, 180, .4f);
+        site.House("Warehouse", 46, 30, 180, 0.4f);
         site.House("Warehouse", 20, 74, 0);
         for (var i = 0; i < 3; i++)
             site.House("OilTank", -70 + i * 20, 64, 0);
-        site.PutAt("Freighter", new(-16, .2f, -22.5f), 90);
+
+        site.PutAt("Freighter", new(-16, 0.2f, -22.5f), 90);
         for (var i = 0; i < 9; i++)
             site.Put(i % 2 == 0 ? "Clutter0" : "Clutter1", -44 + i * 11, 10.5f + i % 3, i * 40);
+
         Lamps(site, areOn: time is Daytime.Dusk or Daytime.Night);
         site.Put("BlueCar", 36, 8, 10);
         site.Put("Van", -14, 9.5f, 85);
@@ -58,15 +73,17 @@ static class Velga
         Age(site);
     }
 
-    /// Places lamps along the quay, between the stacks and on both sides of the road.
+    /// <summary>Places lamps along the quay, between the stacks and on both sides of the road.</summary>
     static void Lamps(Site site, bool areOn)
     {
         for (var i = 0; i < 9; i++)
         {
             if (i != 4)   // the crane stands there
                 site.Lamp(-104 + i * 26, -8.5f, 0, areOn);
+
             site.Lamp(-98 + i * 24.5f, i % 2 == 0 ? 50.2f : 37.8f, i % 2 == 0 ? 180 : 0, areOn);
         }
+
         foreach (var (x, z) in new[] { (-24, 24.6f), (4, 24.6f), (16, 24.6f), (-44, 24.6f), (70, 14), (-84, 20) })
             site.Lamp(x, z, x % 3 * 90, areOn);
     }
@@ -75,71 +92,81 @@ static class Velga
     {
         var ground = site.Ground;
         ground.Paving(new(0, -4, 300, 9.6f), Concrete, slab: 4);
-        ground.Mark(new(0, Edge + 1.2f, 300, .16f), Yellow, .8f);
+        ground.Mark(new(0, Edge + 1.2f, 300, 0.16f), Yellow, 0.8f);
         foreach (var yard in new[] { stacks, empties, trailers, newCars })
-            ground.Shade(yard, Asphalt, .85f, width: 1, softness: 0);
+            ground.Shade(yard, Asphalt, 0.85f, width: 1, softness: 0);
+
         foreach (var yard in new[] { depot, storage })
             ground.Paving(yard, 0x7a7064, slab: 3);
+
         Bays(ground, stacks.Part(-10, 0, 22, 13), apart: 4);
         Bays(ground, empties.Part(0, 0, 18, 7), apart: 4);
         Bays(ground, trailers.Part(0, 0, 18, 7), apart: 4.5f);
         foreach (var x in new[] { -60f, 23, 68, 117 })
-            ground.Road(Way.Through((x, 44), (x, 24), (x, 8)), 6, 0x66635d, marks: .4f);
+            ground.Road(Way.Through((x, 44), (x, 24), (x, 8)), 6, 0x66635d, marks: 0.4f);
+
         Pitch(ground, new(-66, 100, 29, 17));
-        ground.Road(Way.Through((-300, 8), (300, 8)), 6, 0x66635d, marks: .5f);
+        ground.Road(Way.Through((-300, 8), (300, 8)), 6, 0x66635d, marks: 0.5f);
         ground.Road(Way.Through((-300, 44), (0, 44), (300, 44)), 9, 0x55534f);
         ground.Road(Way.Through((-300, Street), (300, Street)), 8, 0x55534f);
         ground.Track(Way.Through((-300, Railway), (300, Railway)), 5, 0x6d6459);
-        foreach (var rail in new[] { Edge + 3.2f, Edge + 15, Railway - .75f, Railway + .75f })
-            ground.Road(Way.Through((-300, rail), (300, rail)), rail < 20 ? .4f : .22f, Rail, marks: 0);
+        foreach (var rail in new[] { Edge + 3.2f, Edge + 15, Railway - 0.75f, Railway + 0.75f })
+            ground.Road(Way.Through((-300, rail), (300, rail)), rail < 20 ? 0.4f : 0.22f, Rail, marks: 0);
+
         for (var i = 0; i < 70; i++)
-            ground.Stain(new(site.Any(-110, 110), site.Any(-10, 80), site.Any(1, 5), site.Any(1, 4), site.Any(0, 180)), 0x35322e, .4f);
+            ground.Stain(new(site.Any(-110, 110), site.Any(-10, 80), site.Any(1, 5), site.Any(1, 4), site.Any(0, 180)), 0x35322e, 0.4f);
     }
 
-    /// The pitch where the dockers play on Sundays.
+    /// <summary>The pitch where the dockers play on Sundays.</summary>
     static void Pitch(Ground ground, Spot pitch)
     {
         ground.Shade(pitch with { HalfWidth = pitch.HalfWidth + 4, HalfDepth = pitch.HalfDepth + 4 }, Grass, 1, width: 2, softness: 1);
         ground.Field(pitch, 0x66743e, rows: 5);
-        ground.Stain(new(pitch.X, pitch.Z, 7, 6), 0x857a5a, .7f);
+        ground.Stain(new(pitch.X, pitch.Z, 7, 6), 0x857a5a, 0.7f);
         foreach (var side in Shapes.Sides.Both)
         {
-            ground.Mark(pitch.Part(0, side * pitch.HalfDepth, pitch.HalfWidth, .08f), White, .8f);
+            ground.Mark(pitch.Part(0, side * pitch.HalfDepth, pitch.HalfWidth, 0.08f), White, 0.8f);
             foreach (var x in new[] { pitch.HalfWidth, pitch.HalfWidth - 9 })
-                ground.Mark(pitch.Part(side * x, 0, .08f, x == pitch.HalfWidth ? pitch.HalfDepth : 10), White, .8f);
+                ground.Mark(pitch.Part(side * x, 0, 0.08f, x == pitch.HalfWidth ? pitch.HalfDepth : 10), White, 0.8f);
+
             foreach (var z in Shapes.Sides.Both)
-                ground.Mark(pitch.Part(side * (pitch.HalfWidth - 4.5f), z * 10, 4.5f, .08f), White, .8f);
-            ground.Stain(new(pitch.X + side * (pitch.HalfWidth - 2), pitch.Z, 3, 4), 0x857a5a, .9f);
+                ground.Mark(pitch.Part(side * (pitch.HalfWidth - 4.5f), z * 10, 4.5f, 0.08f), White, 0.8f);
+
+            ground.Stain(new(pitch.X + side * (pitch.HalfWidth - 2), pitch.Z, 3, 4), 0x857a5a, 0.9f);
         }
-        ground.Mark(pitch with { HalfWidth = .08f }, White, .8f);
+
+        ground.Mark(pitch with { HalfWidth = 0.08f }, White, 0.8f);
     }
 
-    /// White lines from edge to edge.
+    /// <summary>White lines from edge to edge.</summary>
     static void Bays(Ground ground, Spot yard, float apart)
     {
         for (var x = -yard.HalfWidth; x <= yard.HalfWidth; x += apart)
-            ground.Mark(yard.Part(x, 0, .07f, yard.HalfDepth), White, .6f);
+            ground.Mark(yard.Part(x, 0, 0.07f, yard.HalfDepth), White, 0.6f);
     }
 
-    /// Two rows of stacks with a lane through them.
+    /// <summary>Two rows of stacks with a lane through them.</summary>
     static void Stack(Site site)
     {
         for (var column = 0; column < 13; column++)
             for (var row = 0; row < 2; row++)
             {
                 var height = site.Pick(0, 1, 2, 3);
-                var (x, z) = (-46 + column * 4.0f + (column > 5 ? 10 : 0), 18 + row * 13.2f);
+                var x = -46 + column * 4.0f + (column > 5 ? 10 : 0);
+                var z = 18 + row * 13.2f;
                 if (column == 8)
                     continue;
+
                 for (var level = 0; level < height; level++)
                     site.PutAt(site.Pick(containers),
-                        new(x + site.Any(-.08f, .08f), Quay + level * 2.6f, z + site.Any(-.15f, .15f)), site.Pick(0, 180));
+                        new(x + site.Any(-0.08f, 0.08f), Quay + level * 2.6f, z + site.Any(-0.15f, 0.15f)), site.Pick(0, 180));
+
                 if (height > 0)
-                    site.Ground.Shade(new(x, z, 1.2f, 6), 0x1c1a18, .5f, width: 1.4f);
+                    site.Ground.Shade(new(x, z, 1.2f, 6), 0x1c1a18, 0.5f, width: 1.4f);
             }
     }
 
-    /// Slabs that were laid anew, and weeds in the joints of the old ones.
+    /// <summary>Slabs that were laid anew, and weeds in the joints of the old ones.</summary>
     static void Age(Site site)
     {
         for (var i = 0; i < 110; i++)
@@ -147,68 +174,82 @@ static class Velga
             var patch = new Spot(site.Any(-170, 170), site.Any(56, 122), site.Any(2, 9), site.Any(2, 6), site.Pick(0, 90));
             if (!site.IsFree(patch, 1))
                 continue;
+
             if (i % 2 == 0)
-                site.Ground.Weeds(patch, Grass, .55f);
+                site.Ground.Weeds(patch, Grass, 0.55f);
             else
-                site.Ground.Shade(patch, site.Pick(Concrete, Asphalt, 0x77695au), .6f, width: .4f, softness: .1f);
+                site.Ground.Shade(patch, site.Pick(Concrete, Asphalt, 0x77695au), 0.6f, width: 0.4f, softness: 0.1f);
         }
     }
 
-    /// What waits for a ship, or for a train.
+    /// <summary>What waits for a ship, or for a train.</summary>
     static void Yards(Site site)
     {
         for (var x = -16; x <= 16; x += 4)
             if (x % 16 != 0 && site.Pick(true, true, false))
                 Loaded(site, null, empties.Point(x / empties.HalfWidth, 0));
+
         for (var x = -15.75f; x < 16; x += 4.5f)
             if (site.Pick(true, true, false))
                 Loaded(site, "Trailer", trailers.Point(x / trailers.HalfWidth, 0));
+
         foreach (var x in new[] { -150, -136, -122, 62, 76, 90, 146 })
             Loaded(site, "Wagon", new(x, Railway), yaw: 90);
+
         foreach (var z in new[] { -5.6f, 0, 5.6f })
             for (var x = -19f; x <= 19; x += 2.7f)
-                if (site.Any(0, 1) < .85f)
+                if (site.Any(0, 1) < 0.85f)
                     site.Put(site.Pick(cars), newCars.X + x, newCars.Z + z, site.Any(-2, 2));
+
         for (var x = -18f; x <= 18; x += 6)
             foreach (var side in Shapes.Sides.Both)
                 site.Put(x % 12 == 0 ? "Pipes" : site.Pick(goods), storage.X + x, storage.Z + side * 3.8f, 90);
+
         foreach (var (x, z) in beside)
             site.Thing(site.Pick(goods), x, z, site.Pick(0, 90) + site.Any(-8, 8));
+
         foreach (var (x, z, yaw) in new[] { (-53f, 12.4f, 70f), (26, 29, 200), (64, 28, 10), (40, 66, 120), (74, 76, 90) })
             site.Put("Forklift", x, z, yaw);
+
         for (var x = -150; x <= 150; x += 12)
-            site.Put("Bollard", x, Edge + .6f);
+            site.Put("Bollard", x, Edge + 0.6f);
+
         foreach (var (x, yaw) in new[] { (-132f, 88f), (-118, 92), (-106, 270), (100, 90), (113, 268), (128, 91) })
-            site.PutAt("FishingBoat", new(x, .1f, Edge - 3), yaw);
+            site.PutAt("FishingBoat", new(x, 0.1f, Edge - 3), yaw);
     }
 
-    /// A container at most, on what carries it.
+    /// <summary>A container at most, on what carries it.</summary>
     static void Loaded(Site site, string? carrier, Vector2 at, float yaw = 0)
     {
         const float Bed = 1.2f;
         if (carrier is { })
             site.Put(carrier, at.X, at.Y, yaw);
-        if (carrier is null || site.Any(0, 1) < .7f)
+
+        if (carrier is null || site.Any(0, 1) < 0.7f)
             site.Put(site.Pick(containers), at.X, at.Y, yaw, above: carrier is null ? 0 : Bed);
-        site.Ground.Shade(new(at.X, at.Y, 1.2f, 6, yaw), 0x1c1a18, .5f, width: 1.4f);
+
+        site.Ground.Shade(new(at.X, at.Y, 1.2f, 6, yaw), 0x1c1a18, 0.5f, width: 1.4f);
     }
 
-    /// The houses of the dockers, beyond the last street, and sheds on both sides of the harbour.
+    /// <summary>The houses of the dockers, beyond the last street, and sheds on both sides of the harbour.</summary>
     static void Town(Site site)
     {
         foreach (var side in Shapes.Sides.Both)
             foreach (var z in new[] { 22, 82 })
                 site.House("Warehouse", side * 158, z, 0);
+
         site.KeepFree(new Spot(0, Street, 300, 6));
-        site.Ground.Shade(new(0, Street + 157, 300, 150), Grass, .9f, width: 4, softness: 1);
+        site.Ground.Shade(new(0, Street + 157, 300, 150), Grass, 0.9f, width: 4, softness: 1);
         for (var x = -160f; x < 160; x += site.Any(17, 22))
             for (var z = Street + 15; z < Street + 65; z += 22)
                 site.TryHouse(site.Pick(houses), x + site.Any(-3, 3), z + site.Any(-2, 3),
                     site.Pick(180, 180, 90) + site.Any(-3, 3), alley: 1);
-        site.Scatter(["Tree0", "Tree1", "Tree2", "GreenBush"], 260, new(0, Street + 40), 170, room: 1.5f, .8f, 1.2f,
+
+        site.Scatter(["Tree0", "Tree1", "Tree2", "GreenBush"], 260, new(0, Street + 40), 170, room: 1.5f, 0.8f, 1.2f,
             (_, z) => z > Street + 6, Leafy, 2);
         for (var x = -150f; x < 150; x += site.Any(7, 13))
-            site.Plant(site.Pick("Tree0", "Tree1"), x, Street - 7 + site.Any(-.5f, .5f), site.Any(.7f, .9f), Leafy, 2);
+            site.Plant(site.Pick("Tree0", "Tree1"), x, Street - 7 + site.Any(-0.5f, 0.5f), site.Any(0.7f, 0.9f), Leafy, 2);
+
         for (var x = -150f; x < 150; x += site.Any(8, 24))
             site.Put(site.Pick(cars), x, Street + site.Pick(-4.9f, 4.9f), 90 + site.Any(-4, 4));
     }

@@ -1,11 +1,11 @@
 namespace Kestrova.World;
 
-/// Curves on the map: roads, rivers, quays.
+/// <summary>Curves on the map: roads, rivers, quays.</summary>
 public static class Way
 {
     const float Step = 3;
 
-    /// A smooth curve through the points, in steps of about three metres.
+    /// <summary>A smooth curve through the points, in steps of about three metres.</summary>
     public static Vector2[] Through(params ReadOnlySpan<(float X, float Z)> points)
     {
         var way = new List<Vector2>();
@@ -16,10 +16,11 @@ public static class Way
             for (var step = 0; step < steps; step++)
             {
                 var t = step / (float)steps;
-                way.Add(.5f * (2 * from + (to - before) * t + (2 * before - 5 * from + 4 * to - after) * t * t
+                way.Add(0.5f * (2 * from + (to - before) * t + (2 * before - 5 * from + 4 * to - after) * t * t
                     + (3 * from - before - 3 * to + after) * t * t * t));
             }
         }
+
         way.Add(At(points, points.Length - 1));
         return [.. way];
     }
@@ -30,11 +31,12 @@ public static class Way
         return new(x, z);
     }
 
-    /// Ways bend gently, so it looks at every twelfth point first, and then around the nearest of those.
+    /// <summary>Ways bend gently, so it looks at every twelfth point first, and then around the nearest of those.</summary>
     public static float DistanceTo(this Vector2[] way, float x, float z)
     {
         const int Stride = 12;
-        var (best, nearest) = (0, float.MaxValue);
+        var best = 0;
+        var nearest = float.MaxValue;
         Search(0, way.Length, Stride);
         Search(Math.Max(0, best - Stride), Math.Min(way.Length, best + Stride), 1);
         return MathF.Sqrt(nearest);
@@ -43,10 +45,13 @@ public static class Way
         {
             for (var i = from; i < to; i += step)
                 if (Vector2.DistanceSquared(way[i], new(x, z)) is var distance && distance < nearest)
-                    (best, nearest) = (i, distance);
+                {
+                    best = i;
+                    nearest = distance;
+                }
         }
     }
 
-    /// The z at which the way passes this x.
+    /// <summary>The z at which the way passes this x.</summary>
     public static float ZAt(this Vector2[] way, float x) => way.MinBy(point => MathF.Abs(point.X - x)).Y;
 }

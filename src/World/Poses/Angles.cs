@@ -1,11 +1,11 @@
 namespace Kestrova.World;
 
-/// Degrees about X, then Y, then Z. X swings an arm or leg back and nods the head forwards, Y turns to the left.
+/// <summary>Degrees about X, then Y, then Z. X swings an arm or leg back and nods the head forwards, Y turns to the left.</summary>
 readonly record struct Angles(float X, float Y = 0, float Z = 0)
 {
     const float Degree = MathF.PI / 180;
 
-    /// As the other side of the body has it.
+    /// <summary>As the other side of the body has it.</summary>
     public Angles Mirrored => new(X, -Y, -Z);
 
     public static Angles Between(Angles a, Angles b, float share) =>

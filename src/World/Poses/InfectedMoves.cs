@@ -1,11 +1,10 @@
 namespace Kestrova.World;
 
-/// How the infected stand, go and strike, from 0 to 1.
+/// <summary>How the infected stand, go and strike, from 0 to 1.</summary>
 static class InfectedMoves
 {
-    static readonly Footwork
-        shuffle = new(Reach: .36f, Lift: .07f, Ground: .65f, Hips: .76f),
-        sprint = new(Reach: .68f, Lift: .3f, Ground: .32f, Hips: .66f);
+    static readonly Footwork shuffle = new(Reach: 0.36f, Lift: 0.07f, Ground: 0.65f, Hips: 0.76f);
+    static readonly Footwork sprint = new(Reach: 0.68f, Lift: 0.3f, Ground: 0.32f, Hips: 0.66f);
 
     public static Pose Sway(float at)
     {
@@ -19,10 +18,11 @@ static class InfectedMoves
         };
     }
 
-    /// Both arms strike down, one after the other.
+    /// <summary>Both arms strike down, one after the other.</summary>
     public static Pose Claw(float at)
     {
-        var (right, left) = (MathF.Sin(at * MathF.Tau), MathF.Sin((at + .4f) * MathF.Tau));
+        var right = MathF.Sin(at * MathF.Tau);
+        var left = MathF.Sin((at + 0.4f) * MathF.Tau);
         var pose = Sway(0);
         pose[Bone.Chest] = new(26 + 10 * right, 22 * right);
         pose[Bone.Head] = new(-16);
@@ -33,7 +33,7 @@ static class InfectedMoves
         return pose;
     }
 
-    /// Falls, twitches, and gets up as one of them.
+    /// <summary>Falls, twitches, and gets up as one of them.</summary>
     public static Pose Turn(float at)
     {
         var lying = Falls.OnBack;
@@ -41,10 +41,10 @@ static class InfectedMoves
         lying[Bone.Chest] = new(-12 + twitch, 14);
         lying[Bone.LeftArm] = new(-20 + twitch, 0, 80);
         lying[Bone.RightShin] = new(50 - twitch);
-        return Pose.Through(at, (0, Stances.Stand), (.2f, lying), (.7f, lying), (.85f, Stances.Crouch), (1, Sway(0)));
+        return Pose.Through(at, (0, Stances.Stand), (0.2f, lying), (0.7f, lying), (0.85f, Stances.Crouch), (1, Sway(0)));
     }
 
-    /// Beats on a vehicle with both fists.
+    /// <summary>Beats on a vehicle with both fists.</summary>
     public static Pose Smash(float at)
     {
         var strike = MathF.Abs(MathF.Sin(at * MathF.Tau));
@@ -58,7 +58,7 @@ static class InfectedMoves
         return pose;
     }
 
-    /// Arms forward, swaying.
+    /// <summary>Arms forward, swaying.</summary>
     public static Pose Lurch(float at)
     {
         var sin = MathF.Sin(at * MathF.Tau);
@@ -70,7 +70,7 @@ static class InfectedMoves
         return pose;
     }
 
-    /// Fast ones: deep forward, arms thrown back.
+    /// <summary>Fast ones: deep forward, arms thrown back.</summary>
     public static Pose Sprint(float at)
     {
         var sin = MathF.Sin(at * MathF.Tau);
@@ -81,7 +81,7 @@ static class InfectedMoves
         return pose;
     }
 
-    /// Those that limp: one arm reaches out, the other hangs.
+    /// <summary>Those that limp: one arm reaches out, the other hangs.</summary>
     public static Pose Hobble(float at)
     {
         var sin = MathF.Sin(at * MathF.Tau);

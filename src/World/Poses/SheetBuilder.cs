@@ -2,7 +2,7 @@ namespace Kestrova.World;
 
 delegate Pose Motion(float at);
 
-/// Samples motions into the rows of a pose sheet.
+/// <summary>Samples motions into the rows of a pose sheet.</summary>
 sealed class SheetBuilder
 {
     const int StepsPerSecond = 16;
@@ -27,10 +27,10 @@ sealed class SheetBuilder
             rows.Add(motion(At(i, steps, loops)).ToMatrices());
     }
 
-    /// A loop's last step leads to its first; any other clip ends in its last.
+    /// <summary>A loop's last step leads to its first; any other clip ends in its last.</summary>
     static float At(int step, int steps, bool loops) => loops || steps == 1 ? step / (float)steps : step / (steps - 1f);
 
-    /// A motion from the chest up, combined with every step of the clips that may carry it.
+    /// <summary>A motion from the chest up, combined with every step of the clips that may carry it.</summary>
     public void Above(string name, float seconds, int steps, Motion motion, params string[] legs)
     {
         var over = new Dictionary<Clip, int>();
@@ -42,6 +42,7 @@ sealed class SheetBuilder
                     rows.Add(motions[clip.Name](At(i, clip.Rows, clip.Loops))
                         .With(motion(At(j, steps, false))).ToMatrices());
         }
+
         clips.Add(new(name, seconds) { Rows = steps, Over = over });
     }
 

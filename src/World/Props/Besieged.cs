@@ -1,10 +1,10 @@
 namespace Kestrova.World;
 
-/// A building that the infected tear down when they reach its walls. A bloater bursts there.
+/// <summary>A building that the infected tear down when they reach its walls. A bloater bursts there.</summary>
 public sealed class Besieged : Component
 {
     const float
-        Rhythm = .9f,   // seconds between two looks
+        Rhythm = 0.9f,   // seconds between two looks
         Near = 2.6f,    // metres from a wall at which the infected reach it
         Blow = 5;       // damage that one of them does in a second
 
@@ -20,19 +20,24 @@ public sealed class Besieged : Component
     {
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
             return;
-        var (half, damage) = (walls.Size / 2 + new Vector3(Near, 0, Near), 0f);
+
+        var half = walls.Size / 2 + new Vector3(Near, 0, Near);
+        var damage = 0f;
         SceneObject? last = null;
         foreach (var hit in Physics.Overlap(Position, half.Length(), infected))
         {
             var at = Vector3.Abs(Owner.ToLocal(hit.Object.Position));
             if (at.X > half.X || at.Z > half.Z || hit.Object.Get<HealthScript>() is not { m_Dead: false } health)
                 continue;
-            (damage, last) = (damage + Blow * Rhythm, hit.Object);
+
+            damage += Blow * Rhythm;
+            last = hit.Object;
             if (health.isBoomShiner)
                 hit.Object.Send("OnSuicideTrigger");
             else
                 hit.Object.Get<AISoldierControllerScript>()?.Act(Clips.Smash);
         }
+
         if (damage >= Get<HealthScript>()!.m_Health)
             Send("OnBuildingCollapse", last);
         else if (damage > 0)

@@ -2,14 +2,14 @@ using Kestrova.World.Shapes;
 
 namespace Kestrova.World;
 
-/// Explosives under the nearest bridge. Told to blow, they take it down with all who are on it.
+/// <summary>Explosives under the nearest bridge. Told to blow, they take it down with all who are on it.</summary>
 public sealed class Charges : Component
 {
-    /// Metres of the deck.
+    /// <summary>Metres of the deck.</summary>
     const float Length = 50, Width = 10;
 
     const float
-        Fuse = .13f,    // seconds from one charge to the next
+        Fuse = 0.13f,    // seconds from one charge to the next
         Falls = 1.1f,   // seconds until the spans lie in the river
         Hangs = 19;     // degrees by which they hang then
 
@@ -24,14 +24,17 @@ public sealed class Charges : Component
     {
         if (Scene.ActiveObjects.Where(o => o.Name == "Bridge").MinBy(o => Vector3.Distance(o.Position, Position)) is not { } bridge)
             yield break;
+
         foreach (var along in places)
         {
             PoolManagerScript.FindPooledObject(blast, bridge.ToWorld(new(along % 3, 0, along)), Quaternion.Identity);
             yield return Seconds(Fuse);
         }
+
         MessageManagerScript.CameraShakeEvent(Shakes);
         foreach (var unit in Crossing(bridge))
             unit.Send("OnBuildingCollapse", Owner);
+
         Break(bridge);
         yield return Until(StartTask(Sink(bridge)));
     }
@@ -50,11 +53,11 @@ public sealed class Charges : Component
             bridge.Child("Span", new(0, 0, -side * Bridge.Gap), span =>
             {
                 span.LocalRotation = Turn.Yaw(side < 0 ? 180 : 0);
-                span.Add<Model>(model => (model.Mesh, model.Moves) = (PropMeshes.BridgeSpan, true));
+                span.Add<Model>(model => { model.Mesh = PropMeshes.BridgeSpan; model.Moves = true; });
             });
     }
 
-    /// The spans swing down, and the dead and the wrecks on them slide into the water.
+    /// <summary>The spans swing down, and the dead and the wrecks on them slide into the water.</summary>
     Steps Sink(SceneObject bridge)
     {
         var spans = bridge.GetAllBelow<Model>().Where(model => model.Owner.Name == "Span").Select(model => (model.Owner, model.Owner.LocalRotation)).ToList();
@@ -62,11 +65,14 @@ public sealed class Charges : Component
         {
             foreach (var (span, level) in spans)
                 span.LocalRotation = level * Turn.Euler(Hangs * MathF.Pow(time / Falls, 2), 0, 0);
+
             yield return NextFrame;
         }
+
         var river = bridge.ToWorld(default) with { Y = Game.Current.Drawing.Ground?.Water ?? 0 };
         foreach (var gone in Scene.ActiveObjects.Where(o => (o.Name == "Body" || o.Get<Relic>() != null) && IsOn(bridge, o.Position, Bridge.Gap * 2)).ToList())
             gone.Active = false;
+
         foreach (var side in Sides.Both)
             new SceneObject("Splash") { Position = river + bridge.Forward * side * 3 }.Add<Splash>(splash => (splash.Size, splash.Seed) = (4, side > 0 ? 1 : 2));
     }

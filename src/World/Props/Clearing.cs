@@ -1,15 +1,15 @@
 namespace Kestrova.World;
 
-/// Cars, stalls and rubble of the place give way here to what the mission puts there.
+/// <summary>Cars, stalls and rubble of the place give way here to what the mission puts there.</summary>
 public sealed class Clearing : Component
 {
-    /// Metres: the widest that can be cleared, and how wide this one is.
+    /// <summary>Metres: the widest that can be cleared, and how wide this one is.</summary>
     const float Widest = 40;
     public float Radius = 10;
 
     SceneObject[] scenery = [];
 
-    /// Finds the place's scenery before any object of the mission stands there.
+    /// <summary>Finds the place's scenery before any object of the mission stands there.</summary>
     protected override void OnCreated() => scenery = [.. Scene.ActiveObjects.Where(o => o != Owner && o.Get<Model>() != null && o.Get<Masonry>() == null
         && Vector3.Distance(o.Position, Position) < Widest)];
 
@@ -18,6 +18,7 @@ public sealed class Clearing : Component
         foreach (var thing in scenery)
             if (!thing.IsGone && Vector3.Distance(thing.Position, Position) < Radius)
                 thing.Destroy();
+
         scenery = [];
     }
 }

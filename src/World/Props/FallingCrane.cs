@@ -1,25 +1,27 @@
 namespace Kestrova.World;
 
+/// <summary>
 /// A crane that two rockets at its legs bring down, or a trigger. It buries all who are below, and its boom lies across the lane from then
 /// on.
+/// </summary>
 public sealed class FallingCrane : Component
 {
     const int Bears = 1;
 
-    /// Seconds that it takes, and degrees by which it turns over.
+    /// <summary>Seconds that it takes, and degrees by which it turns over.</summary>
     const float Falls = 2.6f, Over = 88;
 
-    /// Metres from its middle to the edge over which it goes, and from one cloud of dust along its boom to the next.
+    /// <summary>Metres from its middle to the edge over which it goes, and from one cloud of dust along its boom to the next.</summary>
     const float Edge = 7.5f, Step = 7;
 
     const float Shakes = 1.6f;
 
     static readonly uint units = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie");
 
-    /// What falls, and what stops everybody afterwards.
+    /// <summary>What falls, and what stops everybody afterwards.</summary>
     public SceneObject Steel = null!, Barrier = null!;
 
-    /// 1 falls to its right, -1 to its left.
+    /// <summary>1 falls to its right, -1 to its left.</summary>
     public int Side = 1;
 
     int hits;
@@ -32,6 +34,7 @@ public sealed class FallingCrane : Component
     {
         if (contact.Other.Get<ProjectileScript>() is null || !boom.Hangs)
             return;
+
         cause = contact.Other.Get<InstigatorScript>()?.GetWeapon();
         if (hits++ >= Bears)
             Fall();
@@ -41,6 +44,7 @@ public sealed class FallingCrane : Component
     {
         if (!boom.Hangs)
             return;
+
         boom.Hangs = false;
         StartTask(TurnOver());
     }
@@ -53,6 +57,7 @@ public sealed class FallingCrane : Component
             Lean(edge, Over * MathF.Pow(time / Falls, 2.4f));
             yield return NextFrame;
         }
+
         Lean(edge, Over);
         Strike();
     }
@@ -60,7 +65,8 @@ public sealed class FallingCrane : Component
     void Lean(Vector3 edge, float degrees)
     {
         var turn = Turn.Euler(0, 0, -degrees * Side);
-        (Steel.LocalPosition, Steel.LocalRotation) = (edge - Vector3.Transform(edge, turn), turn);
+        Steel.LocalPosition = edge - Vector3.Transform(edge, turn);
+        Steel.LocalRotation = turn;
     }
 
     void Strike()
@@ -74,9 +80,11 @@ public sealed class FallingCrane : Component
             foreach (var hit in Physics.Overlap(place, boom.HalfWidth, units))
                 buried.Add(hit.Object);
         }
+
         Owner.Send("OnStruck", buried.Count(MissionManagerScript.IsEnemy));
         foreach (var unit in buried)
             unit.Send("OnBuildingCollapse", cause ?? Owner);
+
         Barrier.Active = true;
     }
 }

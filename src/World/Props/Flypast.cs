@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// A helicopter that crosses the last look, low enough for its shadow to be seen.
+/// <summary>A helicopter that crosses the last look, low enough for its shadow to be seen.</summary>
 public sealed class Flypast : Component
 {
     const float
@@ -8,7 +8,7 @@ public sealed class Flypast : Component
         High = 26,    // metres above the ground
         Speed = 21;   // metres a second
 
-    /// Degrees: where it comes from, and how far its nose hangs down.
+    /// <summary>Degrees: where it comes from, and how far its nose hangs down.</summary>
     const float From = 245, Nose = 8;
 
     public SceneObject Machine = null!;
@@ -26,6 +26,7 @@ public sealed class Flypast : Component
             Machine.Position = middle + new Vector3(0, High, 0) + way * (gone - Far);
             yield return NextFrame;
         }
+
         Machine.Active = false;
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// A tanker's load. When it is lit, the fuel runs out and sets fire to all that stands close by, but for tanks.
+/// <summary>A tanker's load. When it is lit, the fuel runs out and sets fire to all that stands close by, but for tanks.</summary>
 public sealed class FuelTank : DeathListener
 {
     protected override void OnDied(SceneObject killer, bool isSuicide)
@@ -23,8 +23,9 @@ public sealed class FuelTank : DeathListener
         protected override void OnStarted()
         {
             foreach (var side in new[] { -1, 1 })
-                Owner.Child("Fire", new(side * 3.4f, 0.2f, side * 2), o => o.Add<Fire>(fire => (fire.Size, fire.Seed) = (1.7f, Game.Current.Random.Next())));
-            Game.Current.Drawing.Ground?.Stain(new(Position.X, Position.Z, 8, 6), 0x14110e, .8f);
+                Owner.Child("Fire", new(side * 3.4f, 0.2f, side * 2), o => o.Add<Fire>(fire => { fire.Size = 1.7f; fire.Seed = Game.Current.Random.Next(); }));
+
+            Game.Current.Drawing.Ground?.Stain(new(Position.X, Position.Z, 8, 6), 0x14110e, 0.8f);
             After(Runs, nameof(Burn));
             After(Runs * 30, nameof(BurnOut));
         }

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// A plank from the quay to the deck of a ship. Once it is open, everybody of ours who comes to its foot runs aboard.
+/// <summary>A plank from the quay to the deck of a ship. Once it is open, everybody of ours who comes to its foot runs aboard.</summary>
 public sealed class Gangway : Component
 {
     const float
@@ -8,7 +8,7 @@ public sealed class Gangway : Component
         Next = 0.35f,   // seconds from one man to the next
         Runs = 4.2f;    // metres a second
 
-    /// Where the plank ends, and where the first stands on deck; metres from one to the next there.
+    /// <summary>Where the plank ends, and where the first stands on deck; metres from one to the next there.</summary>
     static readonly Vector3 top = new(0, 2.1f, 5.4f), deck = new(-2.4f, 1.3f, 7.4f);
     const float Apart = 1.2f;
     const int Abreast = 5;
@@ -21,6 +21,7 @@ public sealed class Gangway : Component
     {
         if (Scene.FindAllByTag("Soldier").Find(HasCome) is not { } marine)
             return;
+
         var man = new SceneObject("Aboard") { Position = marine.Position }.Look("Marine");
         marine.Active = false;
         var row = aboard / Abreast;
@@ -40,6 +41,7 @@ public sealed class Gangway : Component
                 man.Position += left * MathF.Min(1, Runs * Time.Delta / far);
                 yield return NextFrame;
             }
+
         man.Get<Animator>()!.Play(Clips.Idle);
     }
 }

@@ -4,11 +4,12 @@ using static Kestrova.World.PropMeshes;
 
 namespace Kestrova.World;
 
-/// Light behind some windows of a house, as a mesh to hang before them when it gets dark.
+/// <summary>Light behind some windows of a house, as a mesh to hang before them when it gets dark.</summary>
 [Templates]
 static class LitWindows
 {
-    const float Share = .3f, Before = .05f;
+    const float Share = 0.3f;
+    const float Before = 0.05f;
 
     static readonly FrozenDictionary<string, Mesh> of =
         new[]
@@ -17,12 +18,13 @@ static class LitWindows
             CityBlock0, CityBlock1, Laboratory, Tenement0, Tenement1,
         }.ToFrozenDictionary(house => house.Name, house => new Mesh($"{house.Name}Lights", () => Make(house)));
 
-    /// None in ruins, barns and huts that have a light of their own.
+    /// <summary>None in ruins, barns and huts that have a light of their own.</summary>
     public static Mesh? Of(string house) => of.GetValueOrDefault(house);
 
     static MeshParts Make(Mesh house)
     {
-        var (lights, random) = (new MeshBuilder(), new Random(house.Name.Length));
+        var lights = new MeshBuilder();
+        var random = new Random(house.Name.Length);
         var pane = Opening.LitWindow;
         lights.Paint(pane.Colour, pane.Surface, pane.Heat, pane.Glow);
         for (var i = 0; i + 3 < house.Vertices.Length; i++)
@@ -30,22 +32,28 @@ static class LitWindows
             {
                 if (random.NextSingle() < Share)
                     Light(lights, house.Vertices.AsSpan(i, 4));
+
                 i += 3;
             }
+
         return lights.WithoutShadow().Bake();
     }
 
-    /// Four corners of glass in a wall, as high as a window.
+    /// <summary>Four corners of glass in a wall, as high as a window.</summary>
     static bool IsPane(ReadOnlySpan<Vertex> corners)
     {
-        var (low, high) = (float.MaxValue, float.MinValue);
+        var low = float.MaxValue;
+        var high = float.MinValue;
         foreach (var corner in corners)
         {
             if ((Surface)(corner.Extra >> 8 & 255) != Surface.Glass || corner.Normal != corners[0].Normal)
                 return false;
-            (low, high) = (MathF.Min(low, corner.Position.Y), MathF.Max(high, corner.Position.Y));
+
+            low = MathF.Min(low, corner.Position.Y);
+            high = MathF.Max(high, corner.Position.Y);
         }
-        return MathF.Abs(high - low - Opening.Window.Height) < .01f;
+
+        return MathF.Abs(high - low - Opening.Window.Height) < 0.01f;
     }
 
     static void Light(MeshBuilder on, ReadOnlySpan<Vertex> pane)
@@ -54,6 +62,7 @@ static class LitWindows
         Span<Vector3> corners = stackalloc Vector3[pane.Length];
         for (var i = 0; i < pane.Length; i++)
             corners[i] = pane[i].Position + outwards * Before;
+
         on.Face(corners[0] - outwards, corners);
     }
 }

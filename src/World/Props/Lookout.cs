@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// A marine who has climbed on whatever stands there, and may only watch.
+/// <summary>A marine who has climbed on whatever stands there, and may only watch.</summary>
 public sealed class Lookout : Component
 {
     const float Highest = 30;

@@ -1,27 +1,29 @@
 namespace Kestrova.World;
 
-/// Snow that hangs above a way. A trigger, or a shot that flies into it, brings it down. It buries all who are below, and shuts the way.
+/// <summary>Snow that hangs above a way. A trigger, or a shot that flies into it, brings it down. It buries all who are below, and shuts the way.</summary>
 public sealed class LooseSnow : Component
 {
-    const float Shakes = 1.2f, Reading = 4, Pause = 5;
+    const float Shakes = 1.2f;
+    const float Reading = 4;
+    const float Pause = 5;
 
     static readonly uint units = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie");
 
-    /// The snow that comes down, and the heap that lies there afterwards.
+    /// <summary>The snow that comes down, and the heap that lies there afterwards.</summary>
     public Avalanche Snow = null!;
     public SceneObject Heap = null!;
 
-    /// Metres around the heap.
+    /// <summary>Metres around the heap.</summary>
     public float Buries = 11;
 
-    /// The key of what the player hears at Advise, as long as there is snow.
+    /// <summary>The key of what the player hears at Advise, as long as there is snow.</summary>
     public string Advice = "";
 
     Vector3 foot;
 
     SceneObject? cause { get => field.Live(); set; }
 
-    /// Lays the snow along its slope, so that shots at the way below fly past it.
+    /// <summary>Lays the snow along its slope, so that shots at the way below fly past it.</summary>
     protected override void OnStarted()
     {
         var level = Rotation;
@@ -41,6 +43,7 @@ public sealed class LooseSnow : Component
     {
         if (contact.Other.Get<ProjectileScript>() is null || Snow.IsPlaying)
             return;
+
         cause = contact.Other.Get<InstigatorScript>()?.GetWeapon();
         Fall();
     }
@@ -49,6 +52,7 @@ public sealed class LooseSnow : Component
     {
         if (Snow.IsPlaying)
             return;
+
         Snow.Play();
         MessageManagerScript.CameraShakeEvent(Shakes);
         PoolManagerScript.FindPooledObject(SoundTemplates.At("boom_icbm"), Position, Rotation);
@@ -60,14 +64,17 @@ public sealed class LooseSnow : Component
         if (Game.Current.Drawing.Ground is { } ground)
         {
             Heap.Position = ground.On(foot.X, foot.Z);
-            ground.Stain(new(foot.X, foot.Z, 17, 11, Turn.YawOf(Rotation)), 0xf2f5f8, .95f);
+            ground.Stain(new(foot.X, foot.Z, 17, 11, Turn.YawOf(Rotation)), 0xf2f5f8, 0.95f);
         }
+
         var buried = new HashSet<SceneObject>();
         foreach (var hit in Physics.Overlap(Heap.Position, Buries, units))
             buried.Add(hit.Object);
+
         Owner.Send("OnStruck", buried.Count(MissionManagerScript.IsEnemy));
         foreach (var unit in buried)
             unit.Send("OnBuildingCollapse", cause ?? Owner);
+
         Heap.Active = true;
     }
 }

@@ -1,16 +1,17 @@
 namespace Kestrova.World;
 
-/// A house that breaks when shells, rockets and bombs strike it often enough. Bullets don't hurt it.
+/// <summary>A house that breaks when shells, rockets and bombs strike it often enough. Bullets don't hurt it.</summary>
 sealed class Masonry : Component
 {
-    /// The health of a hut, and what each cubic metre adds.
-    const float Least = 150, PerVolume = .7f;
+    /// <summary>The health of a hut, and what each cubic metre adds.</summary>
+    const float Least = 150, PerVolume = 0.7f;
 
-    /// Share of their height that is left of the walls that hide and stop.
-    const float Remains = .35f;
+    /// <summary>Share of their height that is left of the walls that hide and stop.</summary>
+    const float Remains = 0.35f;
 
     Mesh[] stages = [];
-    float strength, taken;
+    float strength;
+    float taken;
     int stage;
 
     protected override void OnCreated()
@@ -26,10 +27,12 @@ sealed class Masonry : Component
     {
         if (causer.Get<DamageCauseScript>() is not { m_DamageType: not DamageType.DT_Bullet } cause || stage == stages.Length)
             return;
+
         taken += cause.m_DamageAmount * cause.m_DamageMultiplier;
         var next = Math.Min(stages.Length, (int)(taken / strength * stages.Length));
         if (next == stage)
             return;
+
         stage = next;
         Owner.Find(PowerCut.Light)?.Destroy();
         Get<Model>()!.Mesh = stages[stage - 1];

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// Comes in from afar with its searchlight on, lands where it stands in the plan, takes those aboard who wait there, and leaves.
+/// <summary>Comes in from afar with its searchlight on, lands where it stands in the plan, takes those aboard who wait there, and leaves.</summary>
 public sealed class RescueHelicopter : Component
 {
     const float
@@ -14,12 +14,12 @@ public sealed class RescueHelicopter : Component
         High = 55,    // metres above its way at the beginning
         Above = 16;   // metres above its place at which it begins to land
 
-    /// Degrees.
+    /// <summary>Degrees.</summary>
     const float Nose = 10;
 
     public SceneObject Machine = null!;
 
-    /// Where it comes from, in degrees.
+    /// <summary>Where it comes from, in degrees.</summary>
     public float From = 90;
 
     [Message] public void Come()
@@ -48,20 +48,23 @@ public sealed class RescueHelicopter : Component
             Move(over + Away * left, Turn.Euler(-Nose * MathF.Min(1, left * 4), From + 180, 0));
             yield return NextFrame;
         }
+
         for (var time = 0f; time < Lands; time += Time.Delta)
         {
             Move(over * (1 - Ease.InOut(time / Lands)), Turn.Yaw(From + 180));
             yield return NextFrame;
         }
+
         Move(default, Turn.Yaw(From + 180));
     }
 
-    /// Flies off from wherever it is by then.
+    /// <summary>Flies off from wherever it is by then.</summary>
     Steps FlyOff()
     {
         var start = Machine.LocalPosition;
         if (start.Length() < 1 && Scene.Get<Stranded>() is { } people)
             yield return Until(StartTask(people.Board(Position)));
+
         yield return Seconds(Waits);
         for (var time = 0f; time < Leaves; time += Time.Delta)
         {
@@ -70,8 +73,13 @@ public sealed class RescueHelicopter : Component
                 Turn.Euler(Nose * MathF.Min(1, gone * 4), From + 180, 0));
             yield return NextFrame;
         }
+
         Machine.Active = false;
     }
 
-    void Move(Vector3 to, Quaternion turned) => (Machine.LocalPosition, Machine.LocalRotation) = (to, turned);
+    void Move(Vector3 to, Quaternion turned)
+    {
+        Machine.LocalPosition = to;
+        Machine.LocalRotation = turned;
+    }
 }

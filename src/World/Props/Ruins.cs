@@ -3,7 +3,7 @@ using Kestrova.World.Shapes;
 
 namespace Kestrova.World;
 
-/// How buildings look once they are hit, and once they have fallen.
+/// <summary>How buildings look once they are hit, and once they have fallen.</summary>
 [Templates]
 static class Ruins
 {
@@ -22,6 +22,6 @@ static class Ruins
     static Mesh Make(string how, string name, int seed) => new(how + name, () =>
         Breakage.Of(Mesh.Find(name)!.Parts, Solids.Of(name), hasFallen: how == "Fallen", seed));
 
-    /// Worse and worse; none for what doesn't break.
+    /// <summary>Worse and worse; none for what doesn't break.</summary>
     public static Mesh[] Of(string name) => all.GetValueOrDefault(name) ?? [];
 }

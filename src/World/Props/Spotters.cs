@@ -1,20 +1,23 @@
 namespace Kestrova.World;
 
+/// <summary>
 /// Two who look out of a bell tower. When its top has gone they have climbed down to the floor that is left, and they fall
 /// with the tower.
+/// </summary>
 public sealed class Spotters : Component
 {
-    /// Metres from the middle of its foot: between the bells, and in the breach.
+    /// <summary>Metres from the middle of its foot: between the bells, and in the breach.</summary>
     static readonly Vector3[][] places =
     [
-        [new(2, 11.56f, .3f), new(-2, 11.56f, -.3f)],
-        [new(-1.1f, 7.94f, .3f), new(.7f, 7.94f, -.9f)],
+        [new(2, 11.56f, 0.3f), new(-2, 11.56f, -0.3f)],
+        [new(-1.1f, 7.94f, 0.3f), new(0.7f, 7.94f, -0.9f)],
     ];
 
     protected override void OnStarted()
     {
         if (Scene.GetAll<DestructibleBuildingScript>().MinBy(one => Vector3.Distance(one.Position, Position)) is not { } tower)
             return;
+
         foreach (var (level, floor) in tower.m_Levels.Zip(places))
             foreach (var place in floor)
                 level.Child("Spotter", place, spotter =>

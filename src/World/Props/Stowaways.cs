@@ -1,11 +1,11 @@
 namespace Kestrova.World;
 
-/// Ghosts who stand on the roof of a vehicle, and nobody has seen them climb up.
+/// <summary>Ghosts who stand on the roof of a vehicle, and nobody has seen them climb up.</summary>
 public sealed class Stowaways : Component
 {
     const int Count = 3;
 
-    /// Metres: the roof, and from one to the next.
+    /// <summary>Metres: the roof, and from one to the next.</summary>
     const float High = 2.85f, Apart = 1.1f;
 
     public SceneObject? Vehicle { get => field.Live(); set; }
@@ -13,6 +13,6 @@ public sealed class Stowaways : Component
     [Message] void Appear()
     {
         for (var i = 0; i < Count; i++)
-            new SceneObject("Ghost", Vehicle) { LocalPosition = new(i % 2 * .5f - .25f, High, -.4f - i * Apart) }.Look("Ghost");
+            new SceneObject("Ghost", Vehicle) { LocalPosition = new(i % 2 * 0.5f - 0.25f, High, -0.4f - i * Apart) }.Look("Ghost");
     }
 }

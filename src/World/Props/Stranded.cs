@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// People who can only wait until somebody fetches them.
+/// <summary>People who can only wait until somebody fetches them.</summary>
 public sealed class Stranded : Component
 {
     const float
@@ -13,6 +13,7 @@ public sealed class Stranded : Component
         var all = Owner.Children.ToArray();
         foreach (var person in all)
             person.Get<Animator>()?.Play(Clips.Jog);
+
         for (var time = 0f; all.Any(person => person.Active); time += Time.Delta)
         {
             foreach (var (i, person) in all.Index())
@@ -20,10 +21,12 @@ public sealed class Stranded : Component
                 var way = (door - person.Position) with { Y = 0 };
                 if (time < i * Next || !person.Active)
                     continue;
+
                 person.Active = way.Length() > Door;
                 person.LookAt(person.Position + way);
                 person.Position += Vector3.Normalize(way) * Runs * Time.Delta;
             }
+
             yield return NextFrame;
         }
     }

@@ -1,10 +1,10 @@
 namespace Kestrova.World;
 
-/// People light one torch after the other, along a row.
+/// <summary>People light one torch after the other, along a row.</summary>
 public sealed class Torches : Component
 {
-    /// Seconds from one to the next, and metres above the ground.
-    const float Next = .45f, High = 1.3f;
+    /// <summary>Seconds from one to the next, and metres above the ground.</summary>
+    const float Next = 0.45f, High = 1.3f;
 
     public List<SceneObject> Row = [];
 
@@ -19,7 +19,7 @@ public sealed class Torches : Component
         foreach (var (i, place) in Row.Index())
         {
             new SceneObject("Torch") { Position = place.Position + new Vector3(0, High, 0) }
-                .Add<Fire>(fire => (fire.Size, fire.Smoke, fire.Seed) = (.42f, .15f, i));
+                .Add<Fire>(fire => { fire.Size = 0.42f; fire.Smoke = 0.15f; fire.Seed = i; });
             yield return Seconds(Next);
         }
     }

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// An aircraft that waits for somebody. Told to leave, it takes off without them, straight ahead.
+/// <summary>An aircraft that waits for somebody. Told to leave, it takes off without them, straight ahead.</summary>
 public sealed class WaitingPlane : Component
 {
     const float
@@ -8,14 +8,15 @@ public sealed class WaitingPlane : Component
         Gains = 11,      // metres a second that it gains in one
         LiftsOff = 30;   // metres a second at which it lifts off
 
-    /// Degrees.
+    /// <summary>Degrees.</summary>
     const float Nose = 9;
 
     [Message] public void Leave() => StartTask(TakeOff());
 
     Steps TakeOff()
     {
-        var (way, climb) = (Owner.Forward, 0f);
+        var way = Owner.Forward;
+        var climb = 0f;
         for (var time = 0f; time < Lasts; time += Time.Delta)
         {
             var speed = time * Gains;
@@ -24,6 +25,7 @@ public sealed class WaitingPlane : Component
             Owner.LookAt(Position + way + Vector3.UnitY * MathF.Tan(climb * MathF.PI / 180));
             yield return NextFrame;
         }
+
         Owner.Active = false;
     }
 }

@@ -1,7 +1,9 @@
 namespace Kestrova.World.Shapes;
 
+/// <summary>
 /// Builds a model from parts. Every face knows the centre of its part and turns away from it, so that the order of
 /// its corners never matters. Lengths are metres; models look along +Z and stand on Y = 0.
+/// </summary>
 public sealed partial class MeshBuilder
 {
     readonly List<Vertex> vertices = [];
@@ -10,29 +12,33 @@ public sealed partial class MeshBuilder
 
     uint colour = 0x808080;
     Surface surface;
-    float heat = .3f, glow;
+    float heat = 0.3f;
+    float glow;
     Bone bone;
     int shadowIndices = -1;
     Matrix4x4 place = Matrix4x4.Identity;
 
-    /// The faces of one part differ in brightness by up to this share.
-    public float Unevenness = .04f;
+    /// <summary>The faces of one part differ in brightness by up to this share.</summary>
+    public float Unevenness = 0.04f;
 
-    /// What the next parts are made of. Heat runs from 0 (cold) to 1 (running engine), glow from 0 to 1 (lamp).
-    public MeshBuilder Paint(uint colour, Surface surface = Surface.Paint, float heat = .3f, float glow = 0)
+    /// <summary>What the next parts are made of. Heat runs from 0 (cold) to 1 (running engine), glow from 0 to 1 (lamp).</summary>
+    public MeshBuilder Paint(uint colour, Surface surface = Surface.Paint, float heat = 0.3f, float glow = 0)
     {
-        (this.colour, this.surface, this.heat, this.glow) = (colour, surface, heat, glow);
+        this.colour = colour;
+        this.surface = surface;
+        this.heat = heat;
+        this.glow = glow;
         return this;
     }
 
-    /// The next parts move with this bone.
+    /// <summary>The next parts move with this bone.</summary>
     public MeshBuilder Follow(Bone bone)
     {
         this.bone = bone;
         return this;
     }
 
-    /// Puts the next parts elsewhere.
+    /// <summary>Puts the next parts elsewhere.</summary>
     public MeshBuilder At(float x, float y, float z, float yaw = 0) =>
         At(Matrix4x4.CreateRotationY(yaw * MathF.PI / 180) * Matrix4x4.CreateTranslation(x, y, z));
 
@@ -44,7 +50,7 @@ public sealed partial class MeshBuilder
 
     public MeshBuilder AtOrigin() => At(Matrix4x4.Identity);
 
-    /// Builds something in a place of its own, relative to the present one.
+    /// <summary>Builds something in a place of its own, relative to the present one.</summary>
     public MeshBuilder Within(Matrix4x4 local, Action<MeshBuilder> build)
     {
         var before = place;
@@ -54,7 +60,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// What follows is too small to cast a shadow.
+    /// <summary>What follows is too small to cast a shadow.</summary>
     public MeshBuilder SmallPartsFollow()
     {
         shadowIndices = indices.Count;
@@ -67,34 +73,38 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// A flat face with any number of corners.
+    /// <summary>A flat face with any number of corners.</summary>
     public MeshBuilder Face(Vector3 centre, params ReadOnlySpan<Vector3> corners)
     {
         var normal = NormalOf(corners);
         if (normal.LengthSquared() < 1e-12f)
             return this;
+
         normal = Vector3.Normalize(normal);
         var middle = Vector3.Zero;
         foreach (var corner in corners)
             middle += corner;
+
         var inwards = Vector3.Dot(normal, middle / corners.Length - centre) < 0;
         normal = Vector3.Normalize(Vector3.TransformNormal(inwards ? -normal : normal, place));
 
-        var colour = Shaded(1 + (random.NextSingle() - .5f) * 2 * Unevenness);
+        var colour = Shaded(1 + (random.NextSingle() - 0.5f) * 2 * Unevenness);
         var first = vertices.Count;
         foreach (var corner in corners)
             Add(corner, normal, colour);
+
         Fan(first, corners.Length, inwards);
         return this;
     }
 
-    /// A face that belongs to a round body: each corner has its own normal and may have its own brightness.
+    /// <summary>A face that belongs to a round body: each corner has its own normal and may have its own brightness.</summary>
     public MeshBuilder Curved(
         ReadOnlySpan<Vector3> corners, ReadOnlySpan<Vector3> normals, ReadOnlySpan<float> brightness = default)
     {
         var normal = NormalOf(corners);
         if (normal.LengthSquared() < 1e-14f)
             return this;
+
         var outwards = Vector3.Zero;
         foreach (var one in normals)
             outwards += one;
@@ -103,28 +113,34 @@ public sealed partial class MeshBuilder
         for (var i = 0; i < corners.Length; i++)
             Add(corners[i], Vector3.Normalize(Vector3.TransformNormal(normals[i], place)),
                 Shaded(brightness.IsEmpty ? 1 : brightness[i]));
+
         Fan(first, corners.Length, Vector3.Dot(normal, outwards) < 0);
         return this;
     }
 
-    /// A triangle of another model, as it stands there, made darker.
+    /// <summary>A triangle of another model, as it stands there, made darker.</summary>
     public MeshBuilder Piece(Vertex a, Vertex b, Vertex c, float brightness = 1)
     {
         var first = vertices.Count;
         foreach (var corner in new[] { a, b, c })
             vertices.Add(Darker(corner, brightness));
+
         Fan(first, 3, reversed: false);
         return this;
     }
 
-    /// A flat face that looks like a part of another model, made darker.
+    /// <summary>A flat face that looks like a part of another model, made darker.</summary>
     public MeshBuilder Sheet(Vertex like, Vector3 centre, float brightness, params ReadOnlySpan<Vector3> corners)
     {
         var first = vertices.Count;
         Face(centre, corners);
         var look = Darker(like, brightness);
         foreach (ref var vertex in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices)[first..])
-            (vertex.ColourAndHeat, vertex.Extra) = (look.ColourAndHeat, look.Extra);
+        {
+            vertex.ColourAndHeat = look.ColourAndHeat;
+            vertex.Extra = look.Extra;
+        }
+
         return this;
     }
 
@@ -133,35 +149,42 @@ public sealed partial class MeshBuilder
         ColourAndHeat = Packed.Colour(Packed.Colour(corner.ColourAndHeat), brightness) | corner.ColourAndHeat & 0xff000000,
     };
 
-    /// Recolours the four corners just added: the upper two, and the lower two.
+    /// <summary>Recolours the four corners just added: the upper two, and the lower two.</summary>
     public MeshBuilder Fade(uint low, uint high)
     {
         var last = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices)[^4..];
-        var (bottom, top) = (float.MaxValue, float.MinValue);
+        var bottom = float.MaxValue;
+        var top = float.MinValue;
         foreach (var vertex in last)
-            (bottom, top) = (MathF.Min(bottom, vertex.Position.Y), MathF.Max(top, vertex.Position.Y));
+        {
+            bottom = MathF.Min(bottom, vertex.Position.Y);
+            top = MathF.Max(top, vertex.Position.Y);
+        }
+
         foreach (ref var vertex in last)
         {
             var rgb = vertex.Position.Y > (bottom + top) / 2 ? high : low;
             vertex.ColourAndHeat = vertex.ColourAndHeat & 0xff000000 | Packed.Colour(rgb);
         }
+
         return this;
     }
 
-    /// Covers all faces with snow that look up and aren't steep.
+    /// <summary>Covers all faces with snow that look up and aren't steep.</summary>
     public MeshBuilder SnowOver()
     {
-        const float Slips = .62f;
+        const float Slips = 0.62f;
         foreach (ref var vertex in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices))
             if (Packed.Normal(vertex.Normal).Y > Slips)
             {
-                vertex.ColourAndHeat = Packed.Colour(0xeef2f6) | Packed.Byte(.2f) << 24;
+                vertex.ColourAndHeat = Packed.Colour(0xeef2f6) | Packed.Byte(0.2f) << 24;
                 vertex.Extra = vertex.Extra & ~0xff00u | (uint)Surface.Snow << 8;
             }
+
         return this;
     }
 
-    /// Ready to draw, with the light that each corner gets from the open sky worked out.
+    /// <summary>Ready to draw, with the light that each corner gets from the open sky worked out.</summary>
     public MeshParts Bake(Occlusion occlusion)
     {
         var made = vertices.ToArray();
@@ -180,6 +203,7 @@ public sealed partial class MeshBuilder
         var normal = Vector3.Zero;
         for (var i = 2; i < corners.Length; i++)
             normal += Vector3.Cross(corners[i - 1] - corners[0], corners[i] - corners[0]);
+
         return normal;
     }
 
@@ -197,6 +221,7 @@ public sealed partial class MeshBuilder
     {
         if (first + count > ushort.MaxValue)
             throw new InvalidOperationException("A model has too many corners; split it.");
+
         for (var i = 2; i < count; i++)
         {
             indices.Add((ushort)first);

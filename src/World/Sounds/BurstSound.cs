@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// A weapon whose clip holds a whole burst: it isn't begun anew with each shot.
+/// <summary>A weapon whose clip holds a whole burst: it isn't begun anew with each shot.</summary>
 sealed class BurstSound : GameSoundScript
 {
     public override void PlaySound()

@@ -1,17 +1,18 @@
 namespace Kestrova.World;
 
-/// What the drone tells its pilot by ear. It sits with the camera, where shots at the drone send their warnings.
+/// <summary>What the drone tells its pilot by ear. It sits with the camera, where shots at the drone send their warnings.</summary>
 sealed class CockpitSounds : Component
 {
-    /// Seconds between two looks at the sky, and between two warnings of the same kind.
+    /// <summary>Seconds between two looks at the sky, and between two warnings of the same kind.</summary>
     const float Glance = 0.25f, Calm = 3;
 
-    /// Seconds between two beeps while the pilot marks targets; each marked one makes them faster.
+    /// <summary>Seconds between two beeps while the pilot marks targets; each marked one makes them faster.</summary>
     const float Seeks = 0.45f;
 
     SceneObject alarm = null!;
     RudidWeaponScript? weapon { get => field.Live(); set; }
-    float warnedAt = -Calm, soughtAt;
+    float warnedAt = -Calm;
+    float soughtAt;
 
     protected override void OnCreated()
     {
@@ -41,6 +42,7 @@ sealed class CockpitSounds : Component
         if (weapon is not { m_SalvoOnRelease: true }
             || Time.Now - soughtAt < Seeks / (1 + weapon.m_SalvoTargetList.Count))
             return;
+
         soughtAt = Time.Now;
         Play("lock_seek");
     }
@@ -49,10 +51,11 @@ sealed class CockpitSounds : Component
     {
         if (Time.Now - warnedAt < Calm || alarm.Active)
             return;
+
         warnedAt = Time.Now;
         Play("warn_aa");
     }
 
-    /// Sounds the alarm while a missile follows the drone; flares turn the missile away.
+    /// <summary>Sounds the alarm while a missile follows the drone; flares turn the missile away.</summary>
     void LookForMissiles() => alarm.Active = PlayerRudidControllerScript.IsHunted;
 }

@@ -1,9 +1,10 @@
 namespace Kestrova.World;
 
-/// Lets one of the infected groan now and then.
+/// <summary>Lets one of the infected groan now and then.</summary>
 sealed class Groans : Component
 {
-    const float Least = 5, Most = 20;
+    const float Least = 5;
+    const float Most = 20;
 
     protected override void OnEnabled() => WaitForNext();
     protected override void OnDisabled() => CancelCalls();
@@ -14,6 +15,7 @@ sealed class Groans : Component
     {
         if (MissionManagerScript.GetMissionState() == MissionState.InProgress)
             PoolManagerScript.FindPooledObject(SoundTemplates.Groan, Position, Rotation);
+
         WaitForNext();
     }
 }

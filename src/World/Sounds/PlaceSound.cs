@@ -1,9 +1,9 @@
 namespace Kestrova.World;
 
-/// How a place sounds from the drone: its air, and the drone itself.
+/// <summary>How a place sounds from the drone: its air, and the drone itself.</summary>
 sealed class PlaceSound : Component
 {
-    /// The first is the mission's own.
+    /// <summary>The first is the mission's own.</summary>
     const int Air = 1, Cabin = 2;
 
     public string Place = "";
@@ -18,6 +18,7 @@ sealed class PlaceSound : Component
     {
         if (Resources.Sound($"Sounds/air_{Place.ToLowerInvariant()}") is { } air)
             AudioManagerScript.PlayAmbient(air, Air, 1);
+
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientWorldRudid, Cabin);
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova.World.Sounds;
 
-/// How a sound is made. What the game has to know of it before is its length, which no take exceeds.
+/// <summary>How a sound is made. What the game has to know of it before is its length, which no take exceeds.</summary>
 sealed class Recipe
 {
     readonly Func<uint, float[][]> make;
@@ -8,22 +8,22 @@ sealed class Recipe
     public readonly Sound Sound;
     public readonly int Takes;
 
-    /// It has no beginning and no end.
+    /// <summary>It has no beginning and no end.</summary>
     public bool IsLoop { get; init; }
 
-    /// 'make' gets a seed for each take, and returns one channel, or left and right.
+    /// <summary>'make' gets a seed for each take, and returns one channel, or left and right.</summary>
     public Recipe(string path, double seconds, Func<uint, float[][]> make, int takes = 1, Recipe? afar = null) =>
         (Sound, Takes, this.make) = (new(path, (float)seconds) { FromAfar = afar?.Sound }, takes, make);
 
-    /// Bytes that one take needs on the disk, at most.
+    /// <summary>Bytes that one take needs on the disk, at most.</summary>
     public long MostBytes => (long)(Sound.Length * Sound.Rate) * 2 * sizeof(short);
 
-    /// Something that is heard once. Its loudness is that of its loudest 400 ms, in LUFS.
+    /// <summary>Something that is heard once. Its loudness is that of its loudest 400 ms, in LUFS.</summary>
     public static Recipe Once(string name, int takes, double loudness, double seconds, Func<Synth, float[]> make,
         Recipe? afar = null) =>
         new("Sounds/" + name, seconds, seed => [make(new(seed)).Master(loudness).Cut(seconds)], takes, afar);
 
-    /// Something that goes on. The recipe gets the seconds that it has to fill.
+    /// <summary>Something that goes on. The recipe gets the seconds that it has to fill.</summary>
     public static Recipe Loop(string name, double loudness, double seconds, Func<Synth, double, float[]> make) =>
         new("Sounds/" + name, seconds, seed => new[] { Synth.Loop(seed, seconds, make) }.MasterLoop(loudness))
         {
@@ -32,12 +32,13 @@ sealed class Recipe
 
     public float[][] Make(int take) => make(Seed() + (uint)take * 7919);
 
-    /// The same in each run, so that a sound that is made again is the same sound.
+    /// <summary>The same in each run, so that a sound that is made again is the same sound.</summary>
     uint Seed()
     {
         var hash = 2166136261;
         foreach (var letter in Sound.Path[(Sound.Path.LastIndexOf('/') + 1)..])
             hash = (hash ^ letter) * 16777619;
+
         return hash % 1_000_003;
     }
 }

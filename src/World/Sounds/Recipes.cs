@@ -1,17 +1,16 @@
 namespace Kestrova.World.Sounds;
 
-/// Everything that is heard, in the order in which a player needs it who has just got the game.
+/// <summary>Everything that is heard, in the order in which a player needs it who has just got the game.</summary>
 [Templates]
 static class Recipes
 {
-    public static readonly Recipe[]
-        First = [.. Interface.All, .. Cockpit.All],
-        Effects =
+    public static readonly Recipe[] First = [.. Interface.All, .. Cockpit.All];
+    public static readonly Recipe[] Effects =
         [
             .. Guns.All, .. Explosions.All, .. Launches.All, .. GroundBattle.All, .. Radio.All, .. Rewards.All,
             .. Voices.All, .. Ambience.All, .. Airs.All, .. Support.All,
-        ],
-        Music =
+        ];
+    public static readonly Recipe[] Music =
         [
             MenuMusic.Recipe, MissionMusic.Calm, MissionMusic.Hard, .. Stingers.All, ResultMusic.Win, ResultMusic.Lose,
             MatchMusic.Recipe,

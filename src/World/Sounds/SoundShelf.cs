@@ -3,23 +3,24 @@ using System.Diagnostics;
 
 namespace Kestrova.World.Sounds;
 
-/// The finished sounds, in a folder of the player's. They are made once, when they are missing.
+/// <summary>The finished sounds, in a folder of the player's. They are made once, when they are missing.</summary>
 public static class SoundShelf
 {
-    /// One higher whenever a recipe changes: then all are made anew.
+    /// <summary>One higher whenever a recipe changes: then all are made anew.</summary>
     const int Version = 2;
 
-    /// Bytes that stay free on the disk: the player's progress needs them more.
+    /// <summary>Bytes that stay free on the disk: the player's progress needs them more.</summary>
     const long LeftFree = 64 << 20;
 
     static string FolderIn(string folder) => Path.Combine(folder, $"Sounds {Version}");
 
-    /// Gets ready what is there, and answers whether that is all.
+    /// <summary>Gets ready what is there, and answers whether that is all.</summary>
     public static bool Load(string folder)
     {
         var isAll = true;
         foreach (var recipe in Recipes.All)
             isAll &= Load(folder, recipe);
+
         return isAll;
     }
 
@@ -35,8 +36,10 @@ public static class SoundShelf
         {
             if (SoundFile.Read(FileOf(folder, recipe, i)) is not { } take)
                 return false;
+
             takes[i] = take;
         }
+
         recipe.Sound.Takes = takes;
         return true;
     }
@@ -44,8 +47,10 @@ public static class SoundShelf
     static string FileOf(string folder, Recipe recipe, int take) =>
         Path.Combine(FolderIn(folder), $"{recipe.Sound.Path} {take + 1}.wav");
 
+    /// <summary>
     /// Makes what is missing, and tells the path of each sound that is there. What menus need comes first and at once;
     /// the rest takes what is free of all cores. What the disk has no room for stays silent.
+    /// </summary>
     public static void Make(string folder, Action<string> made, long leftFree = LeftFree)
     {
         using var turn = WaitForTurn(folder);
@@ -59,6 +64,7 @@ public static class SoundShelf
 
         foreach (var recipe in Recipes.First)
             Finish(recipe);
+
         GiveWay();
         Parallel.Invoke(
             () => FinishAll(Recipes.Effects),
@@ -66,14 +72,16 @@ public static class SoundShelf
         DeleteOlder(folder);
     }
 
-    /// True when the take is there.
+    /// <summary>True when the take is there.</summary>
     static bool TryMake(string folder, Recipe recipe, int take, long leftFree)
     {
         var file = FileOf(folder, recipe, take);
         if (SoundFile.Read(file) != null)
             return true;
-        if (!HasRoom() || recipe.Make(take) is var channels && !HasRoom())   // others were made meanwhile
+
+        if (!HasRoom() || (recipe.Make(take) is var channels && !HasRoom()))   // others were made meanwhile
             return false;
+
         try
         {
             SoundFile.Write(file, channels);
@@ -87,14 +95,14 @@ public static class SoundShelf
         bool HasRoom() => new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace >= leftFree + recipe.MostBytes;
     }
 
-    /// Lowers the priority of this process, and of the threads that begin from now on.
+    /// <summary>Lowers the priority of this process, and of the threads that begin from now on.</summary>
     static void GiveWay()
     {
         using var self = Process.GetCurrentProcess();
         self.PriorityClass = ProcessPriorityClass.Idle;
     }
 
-    /// A second game that starts at the same time waits, and finds all done.
+    /// <summary>A second game that starts at the same time waits, and finds all done.</summary>
     static FileStream WaitForTurn(string folder)
     {
         Directory.CreateDirectory(FolderIn(folder));

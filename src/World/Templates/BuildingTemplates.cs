@@ -1,19 +1,23 @@
 namespace Kestrova.World;
 
+/// <summary>
 /// Buildings that missions are about, and whose end counts: "Buildings/BellTower". Enemies with rockets and guns attack
 /// them. Their health is HealthScript.m_HealthMax, as for units.
+/// </summary>
 [Templates]
 static class BuildingTemplates
 {
     public static readonly Template[] All = [.. Ruins.Kinds.Select(name => new Template($"Buildings/{name}", building =>
     {
-        (building.Tag, building.Layer) = ("Building", (int)LayerType.Building);
+        building.Tag = "Building";
+        building.Layer = (int)LayerType.Building;
         building.Solid(name);
         building.Add<Foundations>(foot => foot.Kind = name);
-        building.Add<TypeInfoScript>(type => (type.m_UnitType, type.m_UniqueUnitType) = (UnitType.Building, UniqueUnitType.Building));
+        building.Add<TypeInfoScript>(type => { type.m_UnitType = UnitType.Building; type.m_UniqueUnitType = UniqueUnitType.Building; });
         building.Add<HealthScript>(health =>
         {
-            (health.m_HealthMax, health.bonusDamageWeakness) = (Masonry.StrengthOf(name), BonusDamageType.DT_Building);
+            health.m_HealthMax = Masonry.StrengthOf(name);
+            health.bonusDamageWeakness = BonusDamageType.DT_Building;
             health.m_IsBuilding = health.m_KeepActiveOnDead = true;
         });
         building.Add<Besieged>();
@@ -22,25 +26,26 @@ static class BuildingTemplates
         {
             fall.m_Levels = [.. Ruins.Of(name).Prepend(Mesh.Find(name)!)
                 .Select(look => building.Child(look.Name, build: o => o.Look(look.Name)))];
-            (fall.m_CoverEffectPrefab, fall.m_CamProjectCoverEffect) = (EffectTemplates.Collapse, false);
+            fall.m_CoverEffectPrefab = EffectTemplates.Collapse;
+            fall.m_CamProjectCoverEffect = false;
         });
     }))];
 
-    /// Tells it from its neighbours as one of the player's own, until it has fallen.
+    /// <summary>Tells it from its neighbours as one of the player's own, until it has fallen.</summary>
     static void Mark(SceneObject mark)
     {
         mark.Layer = (int)LayerType.Ally;
-        mark.Add<TypeInfoScript>(type => (type.m_UnitType, type.m_UniqueUnitType) = (UnitType.Building, UniqueUnitType.Building));
+        mark.Add<TypeInfoScript>(type => { type.m_UnitType = UnitType.Building; type.m_UniqueUnitType = UniqueUnitType.Building; });
         mark.Add<UIUnitScript>();
         mark.Parent!.Get<HealthScript>()!.DiedEventList += (_, _) => mark.Active = false;
     }
 
-    /// The ground at its foot is darker, and its windows are lit where others are. What stood or grew there gives way to it.
+    /// <summary>The ground at its foot is darker, and its windows are lit where others are. What stood or grew there gives way to it.</summary>
     sealed class Foundations : Component
     {
         const float Around = 1.5f;
 
-        /// Missions name their buildings as they like.
+        /// <summary>Missions name their buildings as they like.</summary>
         public string Kind = "";
 
         protected override void OnStarted()
@@ -51,8 +56,10 @@ static class BuildingTemplates
                 && Array.Exists(rooms, room => room.Contains(o.Position.X, o.Position.Z, Around))).ToList();
             if (inside.TrueForAll(o => PropMeshes.IsPlant(o.Name)))
                 Game.Current.Drawing.Ground?.ShadeFoot(Kind, Position, yaw);
+
             if (LitWindows.Of(Kind) is { } windows && Scene.ActiveObjects.Any(o => o.Name == PowerCut.Light))
                 Owner.Find(Kind)?.Child(PowerCut.Light, build: light => light.Look(windows.Name));
+
             inside.ForEach(o => o.Destroy());
         }
     }

@@ -1,27 +1,32 @@
 namespace Kestrova.World;
 
-/// The player's drone. Players never see it: they look through it.
+/// <summary>The player's drone. Players never see it: they look through it.</summary>
 [Templates]
 static class Drone
 {
-    /// Metres that the aim goes for a drag across the screen while zoomed.
+    /// <summary>Metres that the aim goes for a drag across the screen while zoomed.</summary>
     const float ZoomDrag = 60;
 
     static readonly Template template = new("Rudid/PlayerRudid_Prefab", drone =>
     {
-        (drone.Tag, drone.Layer) = (Player.Tag, (int)LayerType.Zuvez);
+        drone.Tag = Player.Tag;
+        drone.Layer = (int)LayerType.Zuvez;
         drone.Add<BoxCollider>(box => box.Size = new(15, 2, 8));
         drone.Add<HealthScript>(health => health.m_KeepActiveOnDead = true);   // it carries the camera
         drone.Add<PlayerProjLeadScript>();
         drone.Add<PlayerWeaponControllerScript>(weapons => weapons.flareTemplate = Flares.Weapon);
         if (PersistentDataManager.playerData != null && PersistentDataManager.GetSelectedRudid()?.CanHide == true)
             drone.Add<RudidStealthFunctionality>();
-        var (eye, aim) = (drone.Child("Camera", build: BuildEye), drone.Child("Aim", build: BuildAim));
+
+        var eye = drone.Child("Camera", build: BuildEye);
+        var aim = drone.Child("Aim", build: BuildAim);
         var follower = drone.Child("KillCamera", build: BuildFollower);
         drone.Add<PlayerRudidControllerScript>(control =>
         {
-            (control.m_CameraRef, control.m_ZoomDragSpeed) = (eye, ZoomDrag);
-            (control.unitsInArea, control.StealthunitsInArea) = (aim.Get<UnitsInArea>(), aim.GetBelow<StealthUnitArea>());
+            control.m_CameraRef = eye;
+            control.m_ZoomDragSpeed = ZoomDrag;
+            control.unitsInArea = aim.Get<UnitsInArea>();
+            control.StealthunitsInArea = aim.GetBelow<StealthUnitArea>();
             control.m_StaticSound = drone.Child("Static").Voice<GameSoundScript>("hit_static");
             control.FollowCam = control.unitsInArea!.followCam = follower.Get<FollowCamera>();
         });
@@ -30,7 +35,7 @@ static class Drone
         drone.Child("FLIRStatus", build: o => o.Add<FLIRStatusCheck>());
     });
 
-    /// Builds the camera, and the points from which shots leave. +X is on the left of the picture.
+    /// <summary>Builds the camera, and the points from which shots leave. +X is on the left of the picture.</summary>
     static void BuildEye(SceneObject eye)
     {
         eye.Add<Camera>(camera => camera.FieldOfView = 5);
@@ -47,15 +52,18 @@ static class Drone
     {
         static RadioLines Lines(string about, string mood, int count = 4, float afterSilence = 0) =>
             new(Resources.Sound($"Sounds/radio_{mood}"), about, count, afterSilence);
-        (radio.MissionStartVOSounds, radio.MissionEndSuccessVOSounds) = (Lines("Start", "report"), Lines("Won", "pleased"));
+        radio.MissionStartVOSounds = Lines("Start", "report");
+        radio.MissionEndSuccessVOSounds = Lines("Won", "pleased");
         radio.MissionEndFailMissionVOSounds = Lines("Lost", "grave");
         radio.MissionEndFailRudidDestroyedVOSounds = Lines("DroneLost", "grave");
         radio.EnemyDeathVOSounds = Lines("Kill", "short", afterSilence: 25);
         radio.FriendlyKilledByPlayerVOSounds = Lines("OwnKilled", "grave");
         radio.FriendlyHitByPlayerVOSounds = Lines("OwnHit", "urgent", afterSilence: 8);
         radio.RudidHitVOSounds = Lines("Hit", "urgent", afterSilence: 8);
-        (radio.AAShot, radio.ScudShot) = (Lines("Missile", "urgent"), Lines("Rocket", "urgent"));
-        (radio.EnemyTank, radio.EnemyHelicopter) = (Lines("Tank", "report", 1), Lines("Helicopter", "report", 1));
+        radio.AAShot = Lines("Missile", "urgent");
+        radio.ScudShot = Lines("Rocket", "urgent");
+        radio.EnemyTank = Lines("Tank", "report", 1);
+        radio.EnemyHelicopter = Lines("Helicopter", "report", 1);
         radio.EnemyVIP = Lines("Marshal", "urgent", 1);
         radio.MissionLine = Resources.Sound("Sounds/radio_report");
     }
@@ -75,7 +83,7 @@ static class Drone
     }
 
     static SceneObject AddVolume(SceneObject o) =>
-        o.Add<CapsuleCollider>(volume => (volume.IsTrigger, volume.Height) = (true, 80)).Owner;
+        o.Add<CapsuleCollider>(volume => { volume.IsTrigger = true; volume.Height = 80; }).Owner;
 
     static void BuildFollower(SceneObject follower)
     {

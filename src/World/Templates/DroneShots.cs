@@ -1,12 +1,14 @@
 namespace Kestrova.World;
 
-/// What the weapons of the player's drones fire, and what happens where it strikes.
+/// <summary>What the weapons of the player's drones fire, and what happens where it strikes.</summary>
 static class DroneShots
 {
     const int Looks = 3;
-    const float MoreDamage = 1.5f, LongestFlight = 8, Grows = 0.2f;
+    const float MoreDamage = 1.5f;
+    const float LongestFlight = 8;
+    const float Grows = 0.2f;
 
-    /// Makes the shot of a weapon.
+    /// <summary>Makes the shot of a weapon.</summary>
     public static Template Make(WeaponType type)
     {
         var name = $"{type}";
@@ -27,7 +29,7 @@ static class DroneShots
         });
     }
 
-    /// One sound for each look.
+    /// <summary>One sound for each look.</summary>
     static Template[] Sounds(DroneWeaponRecord data) => [.. Enumerable.Repeat(
         data is { Shot: ShotKind.Shell, Blast: < 1 } ? SoundTemplates.LightHit : SoundTemplates.At(data.Boom), Looks)];
 
@@ -35,7 +37,7 @@ static class DroneShots
     {
         o.Add<InstigatorScript>();
         o.Add<DamageCauseScript>(cause =>
-            (cause.m_DamageType, cause.bonusDamageAgainst, cause.m_BonusDamageMultiplier) = (type, data.Against, MoreDamage));
+            { cause.m_DamageType = type; cause.bonusDamageAgainst = data.Against; cause.m_BonusDamageMultiplier = MoreDamage; });
     }
 
     static void Strike(SceneObject shot, WeaponType type, DroneWeaponRecord data, Template[] looks, Template mark)
@@ -43,8 +45,12 @@ static class DroneShots
         Cause(shot, DamageType.DT_Bullet, data);
         shot.Add<InstantHitScript>(hit =>
         {
-            (hit.WeaponPK, hit.m_TracerPrefab, hit.m_TracerSpeed) = (type, EffectTemplates.CannonTracer, 260);
-            (hit.m_ExplosionUpgradeFXPrefabList, hit.m_SoundFXPrefabList, hit.GroundImpactPrefab) = (looks, Sounds(data), mark);
+            hit.WeaponPK = type;
+            hit.m_TracerPrefab = EffectTemplates.CannonTracer;
+            hit.m_TracerSpeed = 260;
+            hit.m_ExplosionUpgradeFXPrefabList = looks;
+            hit.m_SoundFXPrefabList = Sounds(data);
+            hit.GroundImpactPrefab = mark;
             hit.m_DamageRadius = 1.4f + data.Blast;
         });
     }
@@ -54,13 +60,17 @@ static class DroneShots
         Cause(shot, DamageType.DT_ExplosiveOrdinance, data);
         Throw(shot, data);
         var flight = shot.Get<ProjectileScript>()!;
-        (flight.WeaponPK, flight.m_ExplosionAOEPrefab, flight.m_ExplosionUpgradeFXPrefabList, flight.GroundImpactPrefab) =
-            (type, area, looks, mark);
+        flight.WeaponPK = type;
+        flight.m_ExplosionAOEPrefab = area;
+        flight.m_ExplosionUpgradeFXPrefabList = looks;
+        flight.GroundImpactPrefab = mark;
         flight.m_SoundFXPrefabList = Sounds(data);
         if (data.Shot == ShotKind.Cluster)
         {
-            (flight.isClusterBombSkeet, shot.Layer) = (true, Layers.Number("TeamRudidProj"));
-            (flight.m_SpawnPrefabList, flight.m_RotationFollowsVelocity) = ([], true);
+            flight.isClusterBombSkeet = true;
+            shot.Layer = Layers.Number("TeamRudidProj");
+            flight.m_SpawnPrefabList = [];
+            flight.m_RotationFollowsVelocity = true;
             shot.Get<Body>()!.UsesGravity = true;
             shot.Add<ClusterSkeetScript>(bomblet => bomblet.m_RandomSpread = 0.2f);
         }
@@ -73,14 +83,19 @@ static class DroneShots
         var falls = data.Shot is ShotKind.Bomb or ShotKind.Cluster;
         shot.Tag = "Missile";
         shot.Add<SphereCollider>(ball => ball.Radius = 0.3f);
-        shot.Add<Body>(body => (body.UsesGravity, body.FreezesRotation) = (false, true));
-        shot.Add<Model>(model => (model.Mesh, model.Moves, model.Size) =
-            (falls ? UnitMeshes.FallingBomb : UnitMeshes.Rocket, true, MathF.Max(1, data.Blast * 0.5f)));
+        shot.Add<Body>(body => { body.UsesGravity = false; body.FreezesRotation = true; });
+        shot.Add<Model>(model => { model.Mesh = falls ? UnitMeshes.FallingBomb : UnitMeshes.Rocket; model.Moves = true; model.Size = MathF.Max(1, data.Blast * 0.5f); });
         shot.Add<ProjectileScript>(flight =>
         {
-            (flight.m_InitialSpeed, flight.m_MaxSpeed, flight.m_Accelleration) = (data.Speed, data.TopSpeed, data.Gain);
-            (flight.m_Homing, flight.m_HomingRate, flight.m_HomingStartTime) = (data.Turn > 0, data.Turn, 0.3f);
-            (flight.m_ExplodeTime, flight.m_NeverMiss, flight.enableKillCamera) = (LongestFlight, true, !falls);
+            flight.m_InitialSpeed = data.Speed;
+            flight.m_MaxSpeed = data.TopSpeed;
+            flight.m_Accelleration = data.Gain;
+            flight.m_Homing = data.Turn > 0;
+            flight.m_HomingRate = data.Turn;
+            flight.m_HomingStartTime = 0.3f;
+            flight.m_ExplodeTime = LongestFlight;
+            flight.m_NeverMiss = true;
+            flight.enableKillCamera = !falls;
             flight.m_SpawnPrefabList = falls ? [] : [EffectTemplates.RocketTrail];
         });
         if (!falls)
@@ -93,28 +108,31 @@ static class DroneShots
         Throw(bomb, data);
         bomb.Add<ProjHeightDetonateScript>(height => height.m_MinHeight = 45);
         var flight = bomb.Get<ProjectileScript>()!;
-        (flight.WeaponPK, flight.isClusterBomb, flight.m_ClusterBombSkeetPrefab) = (type, true, bomblet);
+        flight.WeaponPK = type;
+        flight.isClusterBomb = true;
+        flight.m_ClusterBombSkeetPrefab = bomblet;
     }
 
-    /// Adds the explosion that is seen. Better weapons make bigger ones.
+    /// <summary>Adds the explosion that is seen. Better weapons make bigger ones.</summary>
     static void Explode(SceneObject o, DroneWeaponRecord data, int step)
     {
         var size = data.Blast * (1 + step * Grows);
         if (data.Shot == ShotKind.Shell)
-            o.Add<ShellHit>(hit => (hit.Size, hit.Seed) = (size, Game.Current.Random.Next()));
+            o.Add<ShellHit>(hit => { hit.Size = size; hit.Seed = Game.Current.Random.Next(); });
         else
-            o.Add<Explosion>(e => (e.Size, e.Seed) = (size, Game.Current.Random.Next()));
-        o.Add<Splash>(splash => (splash.Size, splash.Seed) = (size, Game.Current.Random.Next()));
-        o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (data.Shot == ShotKind.Shell ? 1.6f : 5 + size, true));
+            o.Add<Explosion>(e => { e.Size = size; e.Seed = Game.Current.Random.Next(); });
+
+        o.Add<Splash>(splash => { splash.Size = size; splash.Seed = Game.Current.Random.Next(); });
+        o.Add<LifeSpanScript>(life => { life.m_LifeSpan = data.Shot == ShotKind.Shell ? 1.6f : 5 + size; life.m_Pooled = true; });
     }
 
-    /// Adds the explosion's damage, and the shake of the player's view.
+    /// <summary>Adds the explosion's damage, and the shake of the player's view.</summary>
     static void Hurt(SceneObject o, DroneWeaponRecord data)
     {
         Cause(o, DamageType.DT_ExplosiveSplash, data);
         o.Add<ExplosionScript>(blast =>
-            (blast.m_ExpandSteps, blast.m_ShakeCamera, blast.m_CameraShakeMagnitude) = (2, true, data.Blast * 0.4f));
-        o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (1, true));
+            { blast.m_ExpandSteps = 2; blast.m_ShakeCamera = true; blast.m_CameraShakeMagnitude = data.Blast * 0.4f; });
+        o.Add<LifeSpanScript>(life => { life.m_LifeSpan = 1; life.m_Pooled = true; });
     }
 
     static void Burn(SceneObject o, DroneWeaponRecord data)
@@ -124,6 +142,6 @@ static class DroneShots
             mark.IsOfShell = data.Shot == ShotKind.Shell;
             mark.Radius = mark.IsOfShell ? 0.6f + data.Blast * 0.6f : data.Blast * 2;
         });
-        o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (0.1f, true));
+        o.Add<LifeSpanScript>(life => { life.m_LifeSpan = 0.1f; life.m_Pooled = true; });
     }
 }

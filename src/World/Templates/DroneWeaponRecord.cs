@@ -1,60 +1,62 @@
 namespace Kestrova.World;
 
-/// How the shots of a drone's weapon reach their target.
+/// <summary>How the shots of a drone's weapon reach their target.</summary>
 enum ShotKind
 {
-    /// At once, where the player looks.
+    /// <summary>At once, where the player looks.</summary>
     Shell,
 
-    /// Straight, where the player looks.
+    /// <summary>Straight, where the player looks.</summary>
     Rocket,
 
-    /// Where the player looks until they strike.
+    /// <summary>Where the player looks until they strike.</summary>
     Guided,
 
-    /// After the targets that the player marks first.
+    /// <summary>After the targets that the player marks first.</summary>
     Marked,
 
-    /// From above.
+    /// <summary>From above.</summary>
     Bomb,
 
-    /// From above, in many pieces.
+    /// <summary>From above, in many pieces.</summary>
     Cluster,
 }
 
+/// <summary>
 /// How a weapon of the player's drones feels; a row of data/droneWeapons.json. What it can do, and how that grows with its
 /// level, stands in the catalogue.
+/// </summary>
 sealed class DroneWeaponRecord
 {
     public ShotKind Shot { get; init; }
 
-    /// Degrees from the lower to the upper edge of the picture while it is chosen.
+    /// <summary>Degrees from the lower to the upper edge of the picture while it is chosen.</summary>
     public float Lens { get; init; } = 5;
 
-    /// Metres by which the view shakes with each shot.
+    /// <summary>Metres by which the view shakes with each shot.</summary>
     public float Shake { get; init; }
 
-    /// How fast it loses its aim in steady fire, up to the scatter that the catalogue allows.
+    /// <summary>How fast it loses its aim in steady fire, up to the scatter that the catalogue allows.</summary>
     public float Scatter { get; init; }
 
-    /// Seconds after a burst until it begins to cool.
+    /// <summary>Seconds after a burst until it begins to cool.</summary>
     public float Rest { get; init; }
 
-    /// Metres a second, at first and at last, and what each physics step adds.
+    /// <summary>Metres a second, at first and at last, and what each physics step adds.</summary>
     public float Speed { get; init; }
     public float TopSpeed { get; init; }
     public float Gain { get; init; }
 
-    /// How sharply it turns.
+    /// <summary>How sharply it turns.</summary>
     public float Turn { get; init; }
 
-    /// Size of the explosion; 1 is a shell, 2.4 a rocket. It grows with the weapon's level.
+    /// <summary>Size of the explosion; 1 is a shell, 2.4 a rocket. It grows with the weapon's level.</summary>
     public float Blast { get; init; } = 1;
 
-    /// Half as strong again against armour of this class.
+    /// <summary>Half as strong again against armour of this class.</summary>
     public BonusDamageType Against { get; init; }
 
-    /// Clips of the shot and of the explosion.
+    /// <summary>Clips of the shot and of the explosion.</summary>
     public string Sound { get; init; } = "gun30";
     public string Boom { get; init; } = "boom_s";
 }

@@ -1,7 +1,9 @@
 namespace Kestrova.World;
 
+/// <summary>
 /// The weapons of the player's drones, by the paths that the catalogue names. How they feel stands in
 /// data/droneWeapons.json.
+/// </summary>
 [Templates]
 static class DroneWeapons
 {
@@ -19,23 +21,28 @@ static class DroneWeapons
     {
         weapon.Layer = (int)LayerType.Zuvez;
         weapon.Add<InstigatorScript>();
-        weapon.Add<TypeInfoScript>(info => (info.m_WeaponType, info.m_WeaponGroup) = (type, GroupOf(data.Shot)));
+        weapon.Add<TypeInfoScript>(info => { info.m_WeaponType = type; info.m_WeaponGroup = GroupOf(data.Shot); });
         weapon.Add<RudidWeaponScript>(use =>
         {
-            (use.m_CameraFov, use.m_CanZoomIn, use.m_CameraShakeOffset) = (data.Lens, true, new(data.Shake, data.Shake, 0));
+            use.m_CameraFov = data.Lens;
+            use.m_CanZoomIn = true;
+            use.m_CameraShakeOffset = new(data.Shake, data.Shake, 0);
             use.m_FireOnHold = use.m_SalvoOnRelease = data.Shot == ShotKind.Marked;
         });
         var muzzle = weapon.Child("Muzzle");
         weapon.Add<WeaponScript>(w =>
         {
-            (w.WeaponPK, w.m_FirePrefab, w.m_NumFirePrefabToPool) = (type, shot, 0);
+            w.WeaponPK = type;
+            w.m_FirePrefab = shot;
+            w.m_NumFirePrefabToPool = 0;
             w.m_CacheFired = data.Shot == ShotKind.Shell;
             w.m_FireMode = data.Shot is ShotKind.Shell or ShotKind.Rocket ? WeaponFireMode.EFM_Auto : WeaponFireMode.EFM_SemiAuto;
             w.m_ReloadOverTime = data.Shot != ShotKind.Shell;
             w.m_TraceCameraForTargetPos = data.Shot != ShotKind.Marked;
             w.useCameraRayCastForPosition = data.Shot is ShotKind.Bomb or ShotKind.Cluster;
             w.OverrideMuzzleShootingPosition = GroupOf(data.Shot) is WeaponGroup.Rocket or WeaponGroup.Missile;
-            (w.m_AccuracyFalloffRate, w.m_ReleaseCooldownDelay) = (data.Scatter, data.Rest);
+            w.m_AccuracyFalloffRate = data.Scatter;
+            w.m_ReleaseCooldownDelay = data.Rest;
             w.m_MuzzleInfoList = [new()
             {
                 m_MuzzleRef = muzzle, m_MuzzleAudioPrefab = SoundTemplates.Weapon(data.Sound),

@@ -1,65 +1,65 @@
 namespace Kestrova.World;
 
-/// Effects by their names.
+/// <summary>Effects by their names.</summary>
 [Templates]
 public static class EffectTemplates
 {
     public static readonly Template
         EngineSmoke = new("Effects/EngineSmoke", o => o.Add<Smoke>(s =>
-            (s.Size, s.Colour, s.Cover, s.Seed) = (1.2f, new(.2f, .19f, .18f), .6f, Game.Current.Random.Next()))),
+            { s.Size = 1.2f; s.Colour = new(0.2f, 0.19f, 0.18f); s.Cover = 0.6f; s.Seed = Game.Current.Random.Next(); })),
         EngineFire = new("Effects/EngineFire", o => o.Add<Fire>(f =>
-            (f.Size, f.Seed) = (.7f, Game.Current.Random.Next()))),
+            { f.Size = 0.7f; f.Seed = Game.Current.Random.Next(); })),
         Dust = new("Effects/Dust", o => o.Add<DrivingDust>(d => d.Seed = Game.Current.Random.Next())),
         Wake = new("Effects/Wake", o => o.Add<Wake>(w => w.Seed = Game.Current.Random.Next())),
         MuzzleFlash = new("Effects/MuzzleFlash", o => o.Add<MuzzleFlash>(f =>
-            (f.Waits, f.Seed) = (true, Game.Current.Random.Next()))),
+            { f.Waits = true; f.Seed = Game.Current.Random.Next(); })),
         BulletHit = new("Effects/BulletHit", o =>
         {
             o.Add<BulletHit>(hit => hit.Seed = Game.Current.Random.Next());
-            o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (1, true));
+            o.Add<LifeSpanScript>(life => { life.m_LifeSpan = 1; life.m_Pooled = true; });
         });
 
-    /// Somebody falls into the sea.
+    /// <summary>Somebody falls into the sea.</summary>
     public static readonly Template Plunge = new("Effects/Plunge", o =>
     {
-        o.Add<Splash>(splash => (splash.Size, splash.Seed) = (.7f, Game.Current.Random.Next()));
-        o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (3, true));
+        o.Add<Splash>(splash => { splash.Size = 0.7f; splash.Seed = Game.Current.Random.Next(); });
+        o.Add<LifeSpanScript>(life => { life.m_LifeSpan = 3; life.m_Pooled = true; });
     });
 
-    /// Around a place that a mission's rules speak of.
+    /// <summary>Around a place that a mission's rules speak of.</summary>
     public static readonly Template Zone = new("Marks/Zone", o => o.Add<AimRing>());
 
-    /// Dust and noise of a building that breaks.
+    /// <summary>Dust and noise of a building that breaks.</summary>
     public static readonly Template Collapse = new("Effects/Collapse", o =>
     {
-        o.Add<DustCloud>(dust => (dust.Size, dust.Seed) = (6, Game.Current.Random.Next()));
+        o.Add<DustCloud>(dust => { dust.Size = 6; dust.Seed = Game.Current.Random.Next(); });
         o.Boom(2);
-        o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (9, true));
+        o.Add<LifeSpanScript>(life => { life.m_LifeSpan = 9; life.m_Pooled = true; });
     });
 
-    /// The end of a bloater, and of all who stand around it.
+    /// <summary>The end of a bloater, and of all who stand around it.</summary>
     public static readonly Template Burst = new("Effects/Burst", o =>
     {
         const float Reach = 13;
         o.Add<InstigatorScript>();
-        o.Add<DamageCauseScript>(cause => (cause.m_DamageType, cause.m_DamageAmount) = (DamageType.DT_ExplosiveSplash, 420));
+        o.Add<DamageCauseScript>(cause => { cause.m_DamageType = DamageType.DT_ExplosiveSplash; cause.m_DamageAmount = 420; });
         o.Add<ExplosionScript>(blast =>
-            (blast.m_ExplosionRadius, blast.m_ShakeCamera, blast.m_CameraShakeMagnitude) = (Reach, true, 1.5f));
-        o.Add<Slime>(slime => (slime.Size, slime.Seed) = (Reach, Game.Current.Random.Next()));
+            { blast.m_ExplosionRadius = Reach; blast.m_ShakeCamera = true; blast.m_CameraShakeMagnitude = 1.5f; });
+        o.Add<Slime>(slime => { slime.Size = Reach; slime.Seed = Game.Current.Random.Next(); });
         o.Boom(2.6f, isOwn: false);
         o.Add<GroundMark>(mark => mark.Radius = 5);
-        o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (9, true));
+        o.Add<LifeSpanScript>(life => { life.m_LifeSpan = 9; life.m_Pooled = true; });
     });
 
     public static readonly Template
         BulletTracer = new("Effects/BulletTracer", o => o.Add<Tracer>()),
         CannonFlash = new("Effects/CannonFlash", o =>
         {
-            o.LocalPosition = new(0, -.1f, 38);   // far enough before the lens to be in the picture
+            o.LocalPosition = new(0, -0.1f, 38);   // far enough before the lens to be in the picture
             o.Add<GunGlow>(g => g.Waits = true);
         }),
         CannonTracer = new("Effects/CannonTracer", o => o.Add<Tracer>(t =>
-            (t.Length, t.Width, t.Speed, t.Lasts) = (220, .16f, 8000, .13f))),
+            { t.Length = 220; t.Width = 0.16f; t.Speed = 8000; t.Lasts = 0.13f; })),
         RocketTrail = new("Effects/RocketTrail", o =>
         {
             o.Add<Exhaust>(t => t.Seed = Game.Current.Random.Next());

@@ -1,13 +1,13 @@
 namespace Kestrova.World;
 
-/// The drone's flares: each goes to meet a missile.
+/// <summary>The drone's flares: each goes to meet a missile.</summary>
 [Templates]
 static class Flares
 {
     static readonly Template burst = new("Explosions/FlareBurst", o =>
     {
-        o.Add<Explosion>(e => (e.Size, e.Seed) = (1.6f, Game.Current.Random.Next()));
-        o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (6, true));
+        o.Add<Explosion>(e => { e.Size = 1.6f; e.Seed = Game.Current.Random.Next(); });
+        o.Add<LifeSpanScript>(life => { life.m_LifeSpan = 6; life.m_Pooled = true; });
     });
 
     static readonly Template flare = new("Shots/Flare", shot =>
@@ -15,14 +15,20 @@ static class Flares
         shot.Add<InstigatorScript>();
         shot.Add<DamageCauseScript>(cause => cause.m_DamageType = DamageType.DT_None);
         shot.Add<SphereCollider>(ball => ball.Radius = 1.5f);
-        shot.Add<Body>(body => (body.UsesGravity, body.FreezesRotation) = (false, true));
-        shot.Add<Flare>(light => (light.Size, light.Seed) = (.8f, Game.Current.Random.Next()));
+        shot.Add<Body>(body => { body.UsesGravity = false; body.FreezesRotation = true; });
+        shot.Add<Flare>(light => { light.Size = 0.8f; light.Seed = Game.Current.Random.Next(); });
         shot.Add<ProjectileScript>(flight =>
         {
-            (flight.WeaponPK, flight.m_ImpactPrefabList) = (WeaponType.Countermeasures, [burst]);
-            (flight.m_InitialSpeed, flight.m_MaxSpeed, flight.m_Accelleration) = (120, 320, 6);
-            (flight.m_Homing, flight.m_HomingRate, flight.m_HomingStartTime) = (true, 12, .4f);
-            (flight.m_NeverMiss, flight.m_ExplodeTime) = (true, 5);
+            flight.WeaponPK = WeaponType.Countermeasures;
+            flight.m_ImpactPrefabList = [burst];
+            flight.m_InitialSpeed = 120;
+            flight.m_MaxSpeed = 320;
+            flight.m_Accelleration = 6;
+            flight.m_Homing = true;
+            flight.m_HomingRate = 12;
+            flight.m_HomingStartTime = 0.4f;
+            flight.m_NeverMiss = true;
+            flight.m_ExplodeTime = 5;
         });
     });
 
@@ -31,13 +37,18 @@ static class Flares
         weapon.Layer = Layers.Number("Counter");
         weapon.Add<InstigatorScript>();
         weapon.Add<TypeInfoScript>(info =>
-            (info.m_WeaponType, info.m_WeaponGroup) = (WeaponType.Countermeasures, WeaponGroup.Countermeasure));
+            { info.m_WeaponType = WeaponType.Countermeasures; info.m_WeaponGroup = WeaponGroup.Countermeasure; });
         weapon.Add<PlayerReserveFlareScript>();
         var muzzle = weapon.Child("Muzzle");
         weapon.Add<WeaponScript>(w =>
         {
-            (w.WeaponPK, w.m_FirePrefab, w.m_NumFirePrefabToPool) = (WeaponType.Countermeasures, flare, 4);
-            (w.m_FireMode, w.m_RateOfFire, w.m_ReloadOverTime, w.m_ClipSize) = (WeaponFireMode.EFM_Single, .3f, true, 1);
+            w.WeaponPK = WeaponType.Countermeasures;
+            w.m_FirePrefab = flare;
+            w.m_NumFirePrefabToPool = 4;
+            w.m_FireMode = WeaponFireMode.EFM_Single;
+            w.m_RateOfFire = 0.3f;
+            w.m_ReloadOverTime = true;
+            w.m_ClipSize = 1;
             w.m_MuzzleInfoList = [new() { m_MuzzleRef = muzzle, m_MuzzleAudioPrefab = SoundTemplates.Weapon("flares") }];
         });
     });

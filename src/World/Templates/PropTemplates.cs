@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// Buildings and things that never move, for missions that need more than their place has: "Props/Sandbags".
+/// <summary>Buildings and things that never move, for missions that need more than their place has: "Props/Sandbags".</summary>
 [Templates]
 static class PropTemplates
 {
@@ -10,39 +10,40 @@ static class PropTemplates
         prop.Look(name).Solid(name);
     }))];
 
-    /// Seconds that a technician needs for a crate, and that the others wait for the technician.
+    /// <summary>Seconds that a technician needs for a crate, and that the others wait for the technician.</summary>
     const float Packs = 38, Waits = 60;
 
-    /// A way may lead over several of these. Nothing is left of one that has been carried off.
+    /// <summary>A way may lead over several of these. Nothing is left of one that has been carried off.</summary>
     static readonly Template supplies = new("Things/Supplies", place =>
     {
         place.Layer = Layers.Number("Trigger");
         place.Look("Supplies");
-        place.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (7, true));
+        place.Add<SphereCollider>(ball => { ball.Radius = 7; ball.IsTrigger = true; });
         place.Add<AgentPathNode>(node => node.m_waitTime = Waits);
-        place.Add<ResourceTriggerScript>(work => (work.gatherTime, work.gatherLayer, work.gatherPosition, work.gatherObject) =
-            (Packs, Layers.Mask("TeamAlly"), new(0, 0, 2), place));
+        place.Add<ResourceTriggerScript>(work => { work.gatherTime = Packs; work.gatherLayer = Layers.Mask("TeamAlly"); work.gatherPosition = new(0, 0, 2); work.gatherObject = place; });
     });
 
-    /// Stands at the top of a slope and looks down on the way that it shuts.
+    /// <summary>Stands at the top of a slope and looks down on the way that it shuts.</summary>
     static readonly Template snow = new("Things/LooseSnow", slope =>
     {
-        (slope.Tag, slope.Layer) = ("AITrigger", Layers.Number("TriggerProj"));   // shots fly through it
-        slope.Add<BoxCollider>(box => (box.Size, box.Centre, box.IsTrigger) = (new(22, 8, 25), new(0, 2, 12.5f), true));
+        slope.Tag = "AITrigger";
+        slope.Layer = Layers.Number("TriggerProj");   // shots fly through it
+        slope.Add<BoxCollider>(box => { box.Size = new(22, 8, 25); box.Centre = new(0, 2, 12.5f); box.IsTrigger = true; });
         var falling = slope.Add<Avalanche>(fall =>
-            (fall.Waits, fall.Length, fall.Width, fall.Seed) = (true, 42, 9, Game.Current.Random.Next()));
+            { fall.Waits = true; fall.Length = 42; fall.Width = 9; fall.Seed = Game.Current.Random.Next(); });
         var heap = slope.Child("Heap", build: o =>
         {
-            (o.Layer, o.Active) = ((int)LayerType.Building, false);
+            o.Layer = (int)LayerType.Building;
+            o.Active = false;
             o.Look("SnowHeap").Solid("SnowHeap");
         });
-        slope.Add<LooseSnow>(loose => (loose.Snow, loose.Heap) = (falling, heap));
+        slope.Add<LooseSnow>(loose => { loose.Snow = falling; loose.Heap = heap; });
     });
 
-    /// Rings as long as it is switched on.
+    /// <summary>Rings as long as it is switched on.</summary>
     static readonly Template bell = new("Things/Bell", o => o.Peal("church_bell"));
 
-    /// Two spotters in the church tower that stands at this place.
+    /// <summary>Two spotters in the church tower that stands at this place.</summary>
     static readonly Template spotters = new("Things/Spotters", o => o.Add<Spotters>());
 
     static readonly Template stowaways = new("Things/Stowaways", o => o.Add<Stowaways>());
@@ -64,28 +65,30 @@ static class PropTemplates
         o.Add<Lookout>();
     });
 
-    /// "Things/CraneToRight" shuts the lane on its right when it falls.
+    /// <summary>"Things/CraneToRight" shuts the lane on its right when it falls.</summary>
     static readonly Template[] cranes = [Crane("Right", 1), Crane("Left", -1)];
 
     static Template Crane(string falls, int side) => new($"Things/CraneTo{falls}", crane =>
     {
-        (crane.Tag, crane.Layer) = ("AITrigger", Layers.Number("TriggerProj"));   // it feels what strikes its legs
-        crane.Add<BoxCollider>(box => (box.Size, box.Centre, box.IsTrigger) = (new(18, 12, 15), new(0, 6, 0), true));
+        crane.Tag = "AITrigger";
+        crane.Layer = Layers.Number("TriggerProj");   // it feels what strikes its legs
+        crane.Add<BoxCollider>(box => { box.Size = new(18, 12, 15); box.Centre = new(0, 6, 0); box.IsTrigger = true; });
         var steel = crane.Child("Steel", build: o => o.Look("Crane"));
         steel.GetAll<Model>().ForEach(model => model.Moves = true);
         var barrier = crane.Child("Barrier", new(side * 30, 0, 8), o =>
         {
-            (o.Layer, o.Active) = ((int)LayerType.Building, false);
-            o.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(5, 3, 50), new(0, 1.5f, 0)));
+            o.Layer = (int)LayerType.Building;
+            o.Active = false;
+            o.Add<BoxCollider>(box => { box.Size = new(5, 3, 50); box.Centre = new(0, 1.5f, 0); });
         });
-        crane.Add<Deadfall>(boom => (boom.From, boom.To) = (new(side * 30, 0, -14), new(side * 30, 0, 30)));
-        crane.Add<FallingCrane>(fall => (fall.Steel, fall.Barrier, fall.Side) = (steel, barrier, side));
+        crane.Add<Deadfall>(boom => { boom.From = new(side * 30, 0, -14); boom.To = new(side * 30, 0, 30); });
+        crane.Add<FallingCrane>(fall => { fall.Steel = steel; fall.Barrier = barrier; fall.Side = side; });
     });
 
-    /// Lies in the water with its ramp on the quay.
+    /// <summary>Lies in the water with its ramp on the quay.</summary>
     static readonly Template ferry = new("Things/Ferry", berth => Moor(berth, "Ferry", speed: -7));
 
-    /// A boat that waits for somebody.
+    /// <summary>A boat that waits for somebody.</summary>
     static readonly Template launch = new("Things/Launch", berth => Moor(berth, "Gunboat", speed: 8));
 
     static void Moor(SceneObject berth, string look, float speed)
@@ -101,7 +104,7 @@ static class PropTemplates
             o.Peal("ship_horn");
         });
         var lure = berth.Child("Ramp", new(0, 2.2f, 22)).Add<DistractTriggerScript>();
-        berth.Add<FerryBoat>(boat => (boat.Ship, boat.Horn, boat.Lure, boat.Speed) = (ship, horn, lure, speed));
+        berth.Add<FerryBoat>(boat => { boat.Ship = ship; boat.Horn = horn; boat.Lure = lure; boat.Speed = speed; });
     }
 
     static readonly Template power = new("Things/Power", o => o.Add<PowerCut>());
@@ -116,7 +119,7 @@ static class PropTemplates
         const float High = 7;
         o.Layer = (int)LayerType.Building;
         o.Look("SirenPole");
-        o.Add<CapsuleCollider>(c => (c.Radius, c.Height, c.Centre) = (1.2f, High, new(0, High / 2, 0)));
+        o.Add<CapsuleCollider>(c => { c.Radius = 1.2f; c.Height = High; c.Centre = new(0, High / 2, 0); });
         var voice = o.Child("Voice", new(0, High, 0), build: horn =>
         {
             horn.Active = false;
@@ -165,7 +168,7 @@ static class PropTemplates
     static readonly Template stranded = new("Things/Stranded", group =>
     {
         group.Add<Stranded>();
-        Vector3[] places = [new(0, 0, 0), new(1.6f, 0, .4f), new(-1.5f, 0, .7f), new(.7f, 0, 1.9f), new(-.8f, 0, -1.5f)];
+        Vector3[] places = [new(0, 0, 0), new(1.6f, 0, 0.4f), new(-1.5f, 0, 0.7f), new(0.7f, 0, 1.9f), new(-0.8f, 0, -1.5f)];
         foreach (var (i, place) in places.Index())
             group.Child("Survivor", place, o => o.Look($"Survivor{i % 3}")).Rotation = Turn.Yaw(i * 70);
     });

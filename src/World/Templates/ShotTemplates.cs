@@ -2,14 +2,14 @@ using System.Collections.Frozen;
 
 namespace Kestrova.World;
 
-/// What units fire, by the names of their weapons.
+/// <summary>What units fire, by the names of their weapons.</summary>
 [Templates]
 public static class ShotTemplates
 {
-    /// Seconds; the second until a missile that has left upright begins to turn.
+    /// <summary>Seconds; the second until a missile that has left upright begins to turn.</summary>
     const float LongestFlight = 12, Climb = 0.8f;
 
-    /// The game warns the player of those that it knows by name.
+    /// <summary>The game warns the player of those that it knows by name.</summary>
     public static readonly FrozenDictionary<string, Template> All = new Dictionary<string, Template>
     {
         ["Rifle"] = Bullet("Rifle"), ["MachineGun"] = Bullet("MachineGun"), ["MountedGun"] = Bullet("MountedGun"), ["Embrasure"] = Bullet("Embrasure"),
@@ -24,11 +24,14 @@ public static class ShotTemplates
     {
         var data = UnitData.Weapon(weapon);
         shot.Add<InstigatorScript>();
-        shot.Add<DamageCauseScript>(cause => (cause.m_DamageType, cause.m_DamageAmount) = (DamageType.DT_Bullet, data.Damage));
+        shot.Add<DamageCauseScript>(cause => { cause.m_DamageType = DamageType.DT_Bullet; cause.m_DamageAmount = data.Damage; });
         shot.Add<InstantHitScript>(hit =>
         {
-            (hit.m_DamageRadius, hit.m_ImpactPrefabList) = (data.Radius, [EffectTemplates.BulletHit]);
-            (hit.m_TracerPrefab, hit.m_NumTracers, hit.m_TracerSpeed) = (EffectTemplates.BulletTracer, 1, 9);
+            hit.m_DamageRadius = data.Radius;
+            hit.m_ImpactPrefabList = [EffectTemplates.BulletHit];
+            hit.m_TracerPrefab = EffectTemplates.BulletTracer;
+            hit.m_NumTracers = 1;
+            hit.m_TracerSpeed = 9;
         });
     });
 
@@ -42,14 +45,19 @@ public static class ShotTemplates
     {
         shot.Add<InstigatorScript>();
         shot.Add<DamageCauseScript>(cause =>
-            (cause.m_DamageType, cause.m_DamageAmount) = (DamageType.DT_ExplosiveOrdinance, data.Damage));
+            { cause.m_DamageType = DamageType.DT_ExplosiveOrdinance; cause.m_DamageAmount = data.Damage; });
         shot.Add<SphereCollider>(ball => ball.Radius = 0.15f);
         shot.Add<Body>(body => body.UsesGravity = false);
         shot.Add<ProjectileScript>(p =>
         {
-            (p.m_InitialSpeed, p.m_MaxSpeed, p.m_ExplodeTime) = (data.Speed, data.Speed * 1.5f, LongestFlight);
-            (p.m_Homing, p.m_HomingRate, p.m_ExplosionAOEPrefab) = (data.Homing > 0, data.Homing, blast);
-            (p.m_NeverMiss, p.m_HomingRandomness) = (data.Homing > 0 && !data.CanMiss, 1);
+            p.m_InitialSpeed = data.Speed;
+            p.m_MaxSpeed = data.Speed * 1.5f;
+            p.m_ExplodeTime = LongestFlight;
+            p.m_Homing = data.Homing > 0;
+            p.m_HomingRate = data.Homing;
+            p.m_ExplosionAOEPrefab = blast;
+            p.m_NeverMiss = data.Homing > 0 && !data.CanMiss;
+            p.m_HomingRandomness = 1;
             if (data.Climbs)
                 p.m_HomingDelayTime = Climb;
         });
@@ -58,28 +66,31 @@ public static class ShotTemplates
             shot.Add<Tracer>();
             return;
         }
+
         shot.Tag = "Missile";
         if (data.Layer == "SAM")   // one flare is enough for it
             shot.Add<TrackedByProjScript>(tracked => tracked.m_LayerSwitchName = "SAMProjCountered");
-        shot.Add<Model>(m => (m.Mesh, m.Moves) = (data.Climbs ? UnitMeshes.LongMissile : UnitMeshes.Rocket, true));
+
+        shot.Add<Model>(m => { m.Mesh = data.Climbs ? UnitMeshes.LongMissile : UnitMeshes.Rocket; m.Moves = true; });
         shot.Add<Trail>(trail => trail.Size = data.Climbs ? 2.4f : 1);
     }
 
-    /// What happens where it strikes.
+    /// <summary>What happens where it strikes.</summary>
     static void Explode(SceneObject blast, UnitWeaponRecord data)
     {
         blast.Add<InstigatorScript>();
         var size = MathF.Max(0.6f, data.Blast * 0.4f);
-        blast.Add<Explosion>(e => (e.Size, e.Seed) = (size, Game.Current.Random.Next()));
-        blast.Add<Splash>(splash => (splash.Size, splash.Seed) = (size, Game.Current.Random.Next()));
+        blast.Add<Explosion>(e => { e.Size = size; e.Seed = Game.Current.Random.Next(); });
+        blast.Add<Splash>(splash => { splash.Size = size; splash.Seed = Game.Current.Random.Next(); });
         blast.Boom(size, isOwn: false);
-        blast.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (8, true));
+        blast.Add<LifeSpanScript>(life => { life.m_LifeSpan = 8; life.m_Pooled = true; });
         if (data.Blast <= 0)
             return;
+
         blast.Add<DamageCauseScript>(cause =>
-            (cause.m_DamageType, cause.m_DamageAmount) = (DamageType.DT_ExplosiveSplash, data.AreaDamage));
+            { cause.m_DamageType = DamageType.DT_ExplosiveSplash; cause.m_DamageAmount = data.AreaDamage; });
         blast.Add<ExplosionScript>(e =>
-            (e.m_ExplosionRadius, e.m_ShakeCamera, e.m_CameraShakeMagnitude) = (data.Blast, true, data.Blast * 0.05f));
+            { e.m_ExplosionRadius = data.Blast; e.m_ShakeCamera = true; e.m_CameraShakeMagnitude = data.Blast * 0.05f; });
         blast.Add<GroundMark>(mark => mark.Radius = data.Blast / 2);
     }
 }

@@ -1,34 +1,36 @@
 namespace Kestrova.World;
 
-/// Help from afar: our guns, and what the player can call once for each gift, a bomber and the strike from orbit.
+/// <summary>Help from afar: our guns, and what the player can call once for each gift, a bomber and the strike from orbit.</summary>
 [Templates]
 static class Specials
 {
-    const float FlightHeight = 30, RunUp = 80, Speed = 72;
+    const float FlightHeight = 30;
+    const float RunUp = 80;
+    const float Speed = 72;
 
     static readonly Template airBlast = new("Explosions/Explosion_Huge_AirStrike_Prefab", o =>
     {
         Hurt(o, damage: 500, radius: 16, shake: 2);
-        o.Add<Explosion>(e => (e.Size, e.Seed) = (3.2f, Game.Current.Random.Next()));
+        o.Add<Explosion>(e => { e.Size = 3.2f; e.Seed = Game.Current.Random.Next(); });
         o.Boom(3.2f);
         o.Add<GroundMark>(mark => mark.Radius = 7);
     });
 
     static readonly Template airBomb = new("Shots/AirStrikeBomb", o =>
-        Drop(o, airBlast, speed: 25).Owner.Add<Model>(m => (m.Mesh, m.Moves, m.Size) = (UnitMeshes.FallingBomb, true, 1.4f)));
+        Drop(o, airBlast, speed: 25).Owner.Add<Model>(m => { m.Mesh = UnitMeshes.FallingBomb; m.Moves = true; m.Size = 1.4f; }));
 
     static readonly Template shell = new("Explosions/Explosion_Shell", o =>
     {
-        Hurt(o, damage: 500, radius: 9, shake: .6f);
-        o.Add<Explosion>(e => (e.Size, e.Seed) = (1.8f, Game.Current.Random.Next()));
+        Hurt(o, damage: 500, radius: 9, shake: 0.6f);
+        o.Add<Explosion>(e => { e.Size = 1.8f; e.Seed = Game.Current.Random.Next(); });
         o.Boom(1.8f, isOwn: false);
         o.Add<GroundMark>(mark => mark.Radius = 3.5f);
     });
 
-    /// For missions: fires when it is told to.
+    /// <summary>For missions: fires when it is told to.</summary>
     static readonly Template guns = new("Things/Guns", o => o.Add<Barrage>(barrage => barrage.Shell = shell));
 
-    /// For missions: they come when they are told to cross.
+    /// <summary>For missions: they come when they are told to cross.</summary>
     static readonly Template bombers = new("Things/Bombers", o => o.Add<Bombers>(flight =>
         (flight.Bomb, flight.Noise, flight.Planes) = (airBlast, SoundTemplates.At("jet_pass"), [.. Enumerable.Range(0, 3).Select(i =>
             o.Child($"Plane{i}", build: plane =>
@@ -41,63 +43,66 @@ static class Specials
     {
         o.Add<InstigatorScript>();
         var plane = o.Child("Plane", build: p => p.Look("StrikePlane"));
-        o.Add<AirStrikeWeapon>(strike => (strike.airplane, strike.bombToDrop, strike.speed, strike.lifeTime, strike.bombsToDrop) =
-            (plane, airBomb, Speed, 2 * RunUp / Speed, 8));
+        o.Add<AirStrikeWeapon>(strike => { strike.airplane = plane; strike.bombToDrop = airBomb; strike.speed = Speed; strike.lifeTime = 2 * RunUp / Speed; strike.bombsToDrop = 8; });
     });
 
     static readonly Template beamBlast = new("Explosions/Explosion_SOLCannon_Prefab", o =>
     {
         Hurt(o, damage: 2500, radius: 55, shake: 4);
-        o.Add<SkyBeam>(beam => (beam.HeadStart, beam.Seed) = (.7f, Game.Current.Random.Next()));
+        o.Add<SkyBeam>(beam => { beam.HeadStart = 0.7f; beam.Seed = Game.Current.Random.Next(); });
         o.Boom(size: 16);
         o.Add<GroundMark>(mark => mark.Radius = 16);
     });
 
     static readonly Template beam = new("Shots/SOLCannon", o => Drop(o, beamBlast, speed: 320).isICBM = true);
 
-    static readonly Template
-        airStrike = Weapon(WeaponType.Bomb_AirStrike, run, fromAbove: false),
-        skyCannon = Weapon(WeaponType.Bomb_SOLCannon, beam, fromAbove: true, SoundTemplates.Weapon("solar_cannon"));
+    static readonly Template airStrike = Weapon(WeaponType.Bomb_AirStrike, run, fromAbove: false);
+    static readonly Template skyCannon = Weapon(WeaponType.Bomb_SOLCannon, beam, fromAbove: true, SoundTemplates.Weapon("solar_cannon"));
 
     static void Hurt(SceneObject o, float damage, float radius, float shake)
     {
         const int Rings = 4;
         o.Add<InstigatorScript>();
         o.Add<DamageCauseScript>(cause =>
-            (cause.m_DamageType, cause.m_DamageAmount) = (DamageType.DT_ExplosiveSplash, damage / Rings));
+            { cause.m_DamageType = DamageType.DT_ExplosiveSplash; cause.m_DamageAmount = damage / Rings; });
         o.Add<ExplosionScript>(blast =>
         {
-            (blast.m_ExplosionRadius, blast.m_ExpandSteps) = (radius, Rings);
-            (blast.m_ShakeCamera, blast.m_CameraShakeMagnitude) = (true, shake);
+            blast.m_ExplosionRadius = radius;
+            blast.m_ExpandSteps = Rings;
+            blast.m_ShakeCamera = true;
+            blast.m_CameraShakeMagnitude = shake;
         });
-        o.Add<LifeSpanScript>(life => (life.m_LifeSpan, life.m_Pooled) = (10, true));
+        o.Add<LifeSpanScript>(life => { life.m_LifeSpan = 10; life.m_Pooled = true; });
     }
 
     static ProjectileScript Drop(SceneObject o, Template blast, float speed)
     {
         o.Add<InstigatorScript>();
         o.Add<DamageCauseScript>(cause => cause.m_DamageAmount = 200);
-        o.Add<SphereCollider>(ball => ball.Radius = .4f);
+        o.Add<SphereCollider>(ball => ball.Radius = 0.4f);
         o.Add<Body>(body => body.FreezesRotation = true);
-        return o.Add<ProjectileScript>(flight => (flight.m_InitialSpeed, flight.m_Accelleration, flight.m_ExplosionAOEPrefab,
-            flight.m_RotationFollowsVelocity, flight.m_ImpactWorldUp) = (speed, 0, blast, true, true));
+        return o.Add<ProjectileScript>(flight => { flight.m_InitialSpeed = speed; flight.m_Accelleration = 0; flight.m_ExplosionAOEPrefab = blast; flight.m_RotationFollowsVelocity = true; flight.m_ImpactWorldUp = true; });
     }
 
     static Template Weapon(WeaponType type, Template shot, bool fromAbove, Template? sound = null) => new($"Weapons/PlayerWeapon_{type}", weapon =>
     {
         weapon.Layer = (int)LayerType.Zuvez;
         weapon.Add<InstigatorScript>();
-        weapon.Add<TypeInfoScript>(info => (info.m_WeaponType, info.m_WeaponGroup) = (type, WeaponGroup.Bomb));
+        weapon.Add<TypeInfoScript>(info => { info.m_WeaponType = type; info.m_WeaponGroup = WeaponGroup.Bomb; });
         var muzzle = weapon.Child("Muzzle");
         weapon.Add<WeaponScript>(w =>
         {
-            (w.WeaponPK, w.m_FirePrefab, w.m_NumFirePrefabToPool, w.m_RateOfFire) = (type, shot, 1, 2);
-            (w.m_TraceCameraForTargetPos, w.useCameraRayCastForPosition) = (fromAbove, fromAbove);
+            w.WeaponPK = type;
+            w.m_FirePrefab = shot;
+            w.m_NumFirePrefabToPool = 1;
+            w.m_RateOfFire = 2;
+            w.m_TraceCameraForTargetPos = fromAbove;
+            w.useCameraRayCastForPosition = fromAbove;
             w.m_MuzzleInfoList = [new() { m_MuzzleRef = muzzle, m_MuzzleAudioPrefab = sound }];
         });
     });
 
-    /// Adds both special weapons to the point that the player aims at. The bomber crosses the picture from left to right.
+    /// <summary>Adds both special weapons to the point that the player aims at. The bomber crosses the picture from left to right.</summary>
     public static void AddTo(SceneObject aim)
     {
         Add(GiftType.AirStrike, 0, airStrike, new(RunUp, FlightHeight, 0));
@@ -106,8 +111,10 @@ static class Specials
         void Add(GiftType gift, int button, Template weapon, Vector3 from) => aim.Child($"{gift}", from, o =>
             o.Add<SpecialWeaponController>(special =>
             {
-                (special.specialWeaponPk, special.weaponID) = ($"{gift}", button);
-                (special.weaponTemplate, special.target) = (weapon, gift == GiftType.AirStrike ? aim : null);
+                special.specialWeaponPk = $"{gift}";
+                special.weaponID = button;
+                special.weaponTemplate = weapon;
+                special.target = gift == GiftType.AirStrike ? aim : null;
             }));
     }
 }

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Kestrova.World;
 
-/// The tables in which designers tune units and their weapons.
+/// <summary>The tables in which designers tune units and their weapons.</summary>
 static class UnitData
 {
     sealed class Tables
@@ -34,6 +34,7 @@ static class UnitData
     {
         if (all.TryGetValue(name, out var found))
             return found;
+
         Game.Current.Log.Error($"There are no data for '{name}'.");
         return new();
     }

@@ -1,58 +1,58 @@
 namespace Kestrova.World;
 
-/// What makes a kind of unit; a row of data/units.json.
+/// <summary>What makes a kind of unit; a row of data/units.json.</summary>
 sealed class UnitRecord
 {
     public UnitType Type { get; init; }
 
-    /// The unit's kind for scores; the one named like 'Type' unless said.
+    /// <summary>The unit's kind for scores; the one named like 'Type' unless said.</summary>
     public UniqueUnitType? Kind { get; init; }
 
-    /// The name of the unit's look; its own name unless said.
+    /// <summary>The name of the unit's look; its own name unless said.</summary>
     public string? Look { get; init; }
 
-    /// The layer of its side.
+    /// <summary>The layer of its side.</summary>
     public string Side { get; init; } = "TeamEnemy";
 
     public float Health { get; init; } = 100;
     public BonusDamageType? Weakness { get; init; }
 
-    /// Metres a second, in peace and in a fight. What doesn't move has none.
+    /// <summary>Metres a second, in peace and in a fight. What doesn't move has none.</summary>
     public float Walk { get; init; }
     public float Run { get; init; }
 
-    /// How far its cry carries when it sees an enemy, in metres.
+    /// <summary>How far its cry carries when it sees an enemy, in metres.</summary>
     public float Cry { get; init; } = 20;
 
-    /// What the unit does when it sees a target: people run after it, vehicles drive on (ForceMove) unless said.
+    /// <summary>What the unit does when it sees a target: people run after it, vehicles drive on (ForceMove) unless said.</summary>
     public AIMovementOnTargetAcquired? Fight { get; init; }
 
-    /// A row of data/unitWeapons.json.
+    /// <summary>A row of data/unitWeapons.json.</summary>
     public string? Weapon { get; init; }
 
-    /// With its engine off, in ambush.
+    /// <summary>With its engine off, in ambush.</summary>
     public bool Waits { get; init; }
 
-    /// What the unit leaves behind while it moves: Dust or Wake.
+    /// <summary>What the unit leaves behind while it moves: Dust or Wake.</summary>
     public string? Trail { get; init; }
 
-    /// Boats go where others drown.
+    /// <summary>Boats go where others drown.</summary>
     public bool Floats => Trail == "Wake";
 
-    /// The clip of its engine, and how much higher than that it runs.
+    /// <summary>The clip of its engine, and how much higher than that it runs.</summary>
     public string? Engine { get; init; }
     public float Revs { get; init; } = 1;
 
-    /// Metres around it in which the player's marks show nobody.
+    /// <summary>Metres around it in which the player's marks show nobody.</summary>
     public float Jams { get; init; }
 
-    /// Others look just like it, and the player has to find out which is which.
+    /// <summary>Others look just like it, and the player has to find out which is which.</summary>
     public bool HasDoubles { get; init; }
 
-    /// The infected who rises when it has been bitten too often.
+    /// <summary>The infected who rises when it has been bitten too often.</summary>
     public string? TurnsInto { get; init; }
 
-    /// Width, height and length of what isn't a person, and how big it blows up.
+    /// <summary>Width, height and length of what isn't a person, and how big it blows up.</summary>
     public float[]? Size { get; init; }
     public float Blast { get; init; } = 1;
 }

@@ -1,16 +1,16 @@
 namespace Kestrova.World;
 
-/// A weapon of units; a row of data/unitWeapons.json. Times are seconds, lengths metres.
+/// <summary>A weapon of units; a row of data/unitWeapons.json. Times are seconds, lengths metres.</summary>
 sealed class UnitWeaponRecord
 {
     public float Damage { get; init; }
 
-    /// Metres around its hit in which everybody is hurt.
+    /// <summary>Metres around its hit in which everybody is hurt.</summary>
     public float Radius { get; init; } = 0.6f;
 
     public float Range { get; init; }
 
-    /// How far it looks for targets; a little beyond its range unless said.
+    /// <summary>How far it looks for targets; a little beyond its range unless said.</summary>
     public float? Sight { get; init; }
 
     public float Aim { get; init; }
@@ -20,36 +20,36 @@ sealed class UnitWeaponRecord
     public int Clip { get; init; }
     public float Reload { get; init; }
 
-    /// 0 hits exactly, 1 anything.
+    /// <summary>0 hits exactly, 1 anything.</summary>
     public float Spread { get; init; }
 
     public bool IsMelee { get; init; }
 
-    /// Metres a second of shots that one can see fly; all others are there at once.
+    /// <summary>Metres a second of shots that one can see fly; all others are there at once.</summary>
     public float Speed { get; init; }
 
-    /// Leaves smoke behind; shells only glow.
+    /// <summary>Leaves smoke behind; shells only glow.</summary>
     public bool IsRocket { get; init; }
 
-    /// How well a shot follows its target; 0 flies straight on.
+    /// <summary>How well a shot follows its target; 0 flies straight on.</summary>
     public float Homing { get; init; }
 
-    /// Leaves upright and comes down on its target, whatever stands between.
+    /// <summary>Leaves upright and comes down on its target, whatever stands between.</summary>
     public bool Climbs { get; init; }
 
-    /// A target that turns away in time isn't hit.
+    /// <summary>A target that turns away in time isn't hit.</summary>
     public bool CanMiss { get; init; }
 
-    /// Metres around the explosion in which everybody is hurt by AreaDamage.
+    /// <summary>Metres around the explosion in which everybody is hurt by AreaDamage.</summary>
     public float Blast { get; init; }
     public float AreaDamage { get; init; }
 
-    /// Flares divert the shots of weapons on the layer "SAM".
+    /// <summary>Flares divert the shots of weapons on the layer "SAM".</summary>
     public string? Layer { get; init; }
 
-    /// The clip of a shot, or of a whole burst.
+    /// <summary>The clip of a shot, or of a whole burst.</summary>
     public string Sound { get; init; } = "";
 
-    /// Tags of what it is fired at.
+    /// <summary>Tags of what it is fired at.</summary>
     public string[] At { get; init; } = ["Soldier", "Vehicle", "civilian"];
 }

@@ -1,12 +1,12 @@
 namespace Kestrova.World;
 
-/// A vehicle that waits with its engine off can't be told from the snow, in thermal view either. Driving and firing give it away.
+/// <summary>A vehicle that waits with its engine off can't be told from the snow, in thermal view either. Driving and firing give it away.</summary>
 public sealed class ColdEngine : Stealth
 {
-    /// Seconds between two looks, and metres in that time that count as driving.
-    const float LookAgain = .5f, Drives = .4f;
+    /// <summary>Seconds between two looks, and metres in that time that count as driving.</summary>
+    const float LookAgain = 0.5f, Drives = 0.4f;
 
-    /// Seconds until nothing is left of the warmth.
+    /// <summary>Seconds until nothing is left of the warmth.</summary>
     public float Cools = 9;
 
     Vector3 place;
@@ -21,7 +21,9 @@ public sealed class ColdEngine : Stealth
 
     protected override void OnEnabled()
     {
-        (place, warmUntil, isCold) = (Position, 0, true);
+        place = Position;
+        warmUntil = 0;
+        isCold = true;
         Enable();
         Activate();
         Every(LookAgain, nameof(Look));
@@ -38,9 +40,11 @@ public sealed class ColdEngine : Stealth
     {
         if (Vector3.Distance(place, Position) > Drives)
             warmUntil = Time.Now + Cools;
+
         place = Position;
         if (isCold && !isEnabled)   // found by the player's ring, and for good
             warmUntil = float.PositiveInfinity;
+
         isCold = Time.Now >= warmUntil;
         if (isCold && !isEnabled)
         {
@@ -52,6 +56,7 @@ public sealed class ColdEngine : Stealth
             Disable();
             Deactivate();
         }
+
         if (Get<HealthScript>() is { m_Dead: false })
             Get<Warmth>()?.Rest(isCold);
     }

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// A missile whose truck was hit under it: it falls back, and takes along all who stand close by.
+/// <summary>A missile whose truck was hit under it: it falls back, and takes along all who stand close by.</summary>
 public sealed class FallingMissile : Component
 {
     const float
@@ -14,11 +14,13 @@ public sealed class FallingMissile : Component
 
     [Message] void OnSpawnedBy(SceneObject unit)
     {
-        var (arm, before) = (Owner.Find("Cradle")!, unit.Find("Cradle")!);
+        var arm = Owner.Find("Cradle")!;
+        var before = unit.Find("Cradle")!;
         arm.LocalRotation = Quaternion.Identity;
         arm.Find("Missile")!.Active = before.Find("Missile")!.Active;
         if (unit.Get<MissileArm>() is not { IsExposed: true })
             return;
+
         truck = unit;
         StartTask(Fall(arm, before.LocalRotation));
     }
@@ -30,6 +32,7 @@ public sealed class FallingMissile : Component
             arm.LocalRotation = Quaternion.Slerp(from, Quaternion.Identity, MathF.Pow(time / Falls, 2));
             yield return NextFrame;
         }
+
         arm.LocalRotation = Quaternion.Identity;
         arm.Find("Missile")!.Active = false;
         Burst();
@@ -38,7 +41,7 @@ public sealed class FallingMissile : Component
     void Burst()
     {
         var blast = new SceneObject("Burst") { Position = Position };
-        blast.Add<Explosion>(e => (e.Size, e.Seed) = (Size, Game.Current.Random.Next()));
+        blast.Add<Explosion>(e => { e.Size = Size; e.Seed = Game.Current.Random.Next(); });
         blast.Boom(Size);
         blast.Add<GroundMark>(mark => mark.Radius = Size * 2);
         MessageManagerScript.CameraShakeEvent(1);

@@ -1,21 +1,21 @@
 namespace Kestrova.World.Shapes;
 
-/// A patrol boat with a gun on the bow.
+/// <summary>A patrol boat with a gun on the bow.</summary>
 static class Gunboat
 {
     const uint Colour = 0x6c7680;
 
-    /// From bow to stern: place and half width.
-    static readonly (float Z, float HalfWidth)[] frames = [(7, .05f), (5, 1.2f), (2, 1.9f), (-3, 2.0f), (-6.5f, 1.8f)];
+    /// <summary>From bow to stern: place and half width.</summary>
+    static readonly (float Z, float HalfWidth)[] frames = [(7, 0.05f), (5, 1.2f), (2, 1.9f), (-3, 2.0f), (-6.5f, 1.8f)];
 
-    /// Where the gun turns.
+    /// <summary>Where the gun turns.</summary>
     public static readonly Vector3 Mount = new(0, 1.45f, 3.6f);
 
     public static MeshParts Gun() => new MeshBuilder()
-        .Paint(0x24241f, Surface.Plain, heat: .5f)
-        .Cylinder(new(0, 0, 0), new(0, .55f, 0), .3f, .2f, sides: 7)
-        .Box(0, .5f, .15f, .25f, .25f, .9f)
-        .Cylinder(new(0, .63f, .4f), new(0, .63f, 2), .05f, .04f, sides: 5)
+        .Paint(0x24241f, Surface.Plain, heat: 0.5f)
+        .Cylinder(new(0, 0, 0), new(0, 0.55f, 0), 0.3f, 0.2f, sides: 7)
+        .Box(0, 0.5f, 0.15f, 0.25f, 0.25f, 0.9f)
+        .Cylinder(new(0, 0.63f, 0.4f), new(0, 0.63f, 2), 0.05f, 0.04f, sides: 5)
         .Bake(new(20, 1, OnGround: false));
 
     public static MeshParts Boat()
@@ -23,46 +23,47 @@ static class Gunboat
         var boat = Hull(frames, Colour);
         Bridge(boat);
 
-        boat.Paint(0x2b2a27, Surface.Corrugated, heat: .95f)
-            .Box(0, 1.1f, -4.8f, 1.9f, .5f, 1.8f, topWidth: .95f, topDepth: .95f);
+        boat.Paint(0x2b2a27, Surface.Corrugated, heat: 0.95f)
+            .Box(0, 1.1f, -4.8f, 1.9f, 0.5f, 1.8f, topWidth: 0.95f, topDepth: 0.95f);
         return boat.Bake(new(30, 2, OnGround: false));
     }
 
-    /// A boat's hull from bow to stern, also for other boats.
+    /// <summary>A boat's hull from bow to stern, also for other boats.</summary>
     public static MeshBuilder Hull((float Z, float HalfWidth)[] frames, uint colour)
     {
         var boat = new MeshBuilder();
         for (var i = 0; i + 1 < frames.Length; i++)
             foreach (var side in Sides.Both)
                 Planks(boat, frames[i], frames[i + 1], side, colour);
+
         var (z, width) = frames[^1];
-        return boat.Paint(colour, heat: .36f).Face(new(0, 1, 0),
-            new(-width, 1.03f, z), new(width, 1.03f, z), new(width * .72f, -.2f, z), new(-width * .72f, -.2f, z));
+        return boat.Paint(colour, heat: 0.36f).Face(new(0, 1, 0),
+            new(-width, 1.03f, z), new(width, 1.03f, z), new(width * 0.72f, -0.2f, z), new(-width * 0.72f, -0.2f, z));
     }
 
-    /// Side, deck and the red below the water line.
+    /// <summary>Side, deck and the red below the water line.</summary>
     static void Planks(MeshBuilder boat, (float Z, float HalfWidth) front, (float Z, float HalfWidth) rear, int side, uint colour)
     {
         Vector3 Point((float Z, float HalfWidth) at, float share, float y) => new(side * at.HalfWidth * share, y, at.Z);
-        float Rail(float z) => 1.35f + z * .05f;
-        float Deck(float z) => 1.22f + z * .05f;
+        float Rail(float z) => 1.35f + z * 0.05f;
+        float Deck(float z) => 1.22f + z * 0.05f;
 
-        boat.Paint(colour, heat: .36f).Face(new(0, .8f, -1),
-            Point(front, 1, Rail(front.Z)), Point(rear, 1, Rail(rear.Z)), Point(rear, .72f, -.2f), Point(front, .72f, -.2f));
-        boat.Paint(0x8f8a7c, Surface.Wood, heat: .33f).Face(Vector3.Zero,
-            new(0, Deck(front.Z), front.Z), Point(front, .96f, Deck(front.Z) + .02f),
-            Point(rear, .96f, Deck(rear.Z) + .02f), new(0, Deck(rear.Z), rear.Z));
-        boat.Paint(0x8a2c22).Face(new(0, .3f, -1),
-            Point(front, .8f, .25f) + new Vector3(0, 0, .01f), Point(rear, .8f, .25f),
-            Point(rear, .7f, -.2f), Point(front, .7f, -.2f));
+        boat.Paint(colour, heat: 0.36f).Face(new(0, 0.8f, -1),
+            Point(front, 1, Rail(front.Z)), Point(rear, 1, Rail(rear.Z)), Point(rear, 0.72f, -0.2f), Point(front, 0.72f, -0.2f));
+        boat.Paint(0x8f8a7c, Surface.Wood, heat: 0.33f).Face(Vector3.Zero,
+            new(0, Deck(front.Z), front.Z), Point(front, 0.96f, Deck(front.Z) + 0.02f),
+            Point(rear, 0.96f, Deck(rear.Z) + 0.02f), new(0, Deck(rear.Z), rear.Z));
+        boat.Paint(0x8a2c22).Face(new(0, 0.3f, -1),
+            Point(front, 0.8f, 0.25f) + new Vector3(0, 0, 0.01f), Point(rear, 0.8f, 0.25f),
+            Point(rear, 0.7f, -0.2f), Point(front, 0.7f, -0.2f));
     }
 
     static void Bridge(MeshBuilder boat) => boat
-        .Paint(0xc9cdd0, heat: .38f)
-        .Box(0, 1.2f, .2f, 2.3f, 1.4f, 3.4f, topWidth: .92f, topDepth: .85f, shiftZ: -.1f)
-        .Box(0, 2.55f, -.3f, 1.9f, .12f, 2.6f)
+        .Paint(0xc9cdd0, heat: 0.38f)
+        .Box(0, 1.2f, 0.2f, 2.3f, 1.4f, 3.4f, topWidth: 0.92f, topDepth: 0.85f, shiftZ: -0.1f)
+        .Box(0, 2.55f, -0.3f, 1.9f, 0.12f, 2.6f)
         .Paint(0x22343c, Surface.Glass)
-        .Box(0, 2.0f, .15f, 2.24f, .42f, 3.3f, topWidth: .97f, topDepth: .95f, shiftZ: -.04f)
-        .Paint(0x303334, Surface.Plain, heat: .35f)
-        .Cylinder(new(0, 2.6f, -.8f), new(0, 5, -.9f), .05f, .03f, sides: 4).Box(0, 3.6f, -.8f, 1.1f, .12f, .2f);
+        .Box(0, 2.0f, 0.15f, 2.24f, 0.42f, 3.3f, topWidth: 0.97f, topDepth: 0.95f, shiftZ: -0.04f)
+        .Paint(0x303334, Surface.Plain, heat: 0.35f)
+        .Cylinder(new(0, 2.6f, -0.8f), new(0, 5, -0.9f), 0.05f, 0.03f, sides: 4).Box(0, 3.6f, -0.8f, 1.1f, 0.12f, 0.2f);
 }

@@ -1,13 +1,13 @@
 namespace Kestrova.World;
 
-/// Shows the people whom a boat carries on its deck, until they step ashore.
+/// <summary>Shows the people whom a boat carries on its deck, until they step ashore.</summary>
 public sealed class MenOnDeck : Component
 {
     const float Deck = 1.12f;
 
-    /// Behind the bridge, then before it.
+    /// <summary>Behind the bridge, then before it.</summary>
     static readonly (float X, float Z)[] places =
-        [(-1.1f, -2.3f), (1.1f, -2.2f), (0, -2.5f), (-1.2f, -3.4f), (1.15f, -3.3f), (.1f, -3.5f), (-.9f, 2.5f), (.9f, 2.6f)];
+        [(-1.1f, -2.3f), (1.1f, -2.2f), (0, -2.5f), (-1.2f, -3.4f), (1.15f, -3.3f), (0.1f, -3.5f), (-0.9f, 2.5f), (0.9f, 2.6f)];
 
     SceneObject[] men = [];
 

@@ -1,32 +1,32 @@
 namespace Kestrova.World.Shapes;
 
-/// Four white missiles on tracks, and a radar panel.
+/// <summary>Four white missiles on tracks, and a radar panel.</summary>
 static class MissileLauncher
 {
     const uint Colour = 0x7c7a58;
 
-    /// Where it turns, and where the rails rise.
-    public static readonly Vector3 Ring = new(0, 1.5f, -.5f), Trunnions = new(0, .85f, .15f);
+    /// <summary>Where it turns, and where the rails rise.</summary>
+    public static readonly Vector3 Ring = new(0, 1.5f, -0.5f), Trunnions = new(0, 0.85f, 0.15f);
 
     public static MeshParts Hull()
     {
         var launcher = new MeshBuilder();
-        TankParts.Tracks(launcher, 1.25f, length: 6.4f, height: .95f, width: .5f, wheels: 6);
-        return launcher.Paint(Colour, Surface.Camouflage, heat: .42f)
-            .Hull(0, (3.2f, .9f, 1.3f), (2.6f, 1.55f, 1.4f), (-3.1f, 1.55f, 1.4f),
-                (-3.2f, .7f, 1.3f), (-2.6f, .45f, 1), (2.7f, .45f, 1))
+        TankParts.Tracks(launcher, 1.25f, length: 6.4f, height: 0.95f, width: 0.5f, wheels: 6);
+        return launcher.Paint(Colour, Surface.Camouflage, heat: 0.42f)
+            .Hull(0, (3.2f, 0.9f, 1.3f), (2.6f, 1.55f, 1.4f), (-3.1f, 1.55f, 1.4f),
+                (-3.2f, 0.7f, 1.3f), (-2.6f, 0.45f, 1), (2.7f, 0.45f, 1))
             .SmallPartsFollow()
-            .Paint(0x26241f, Surface.Corrugated, heat: .95f).Box(.6f, 1.55f, 1.9f, 1.1f, .05f, .8f)
-            .Paint(0x22292c, Surface.Glass).Box(-.7f, 1.3f, 2.78f, .8f, .2f, .1f, shiftZ: -.1f)
+            .Paint(0x26241f, Surface.Corrugated, heat: 0.95f).Box(0.6f, 1.55f, 1.9f, 1.1f, 0.05f, 0.8f)
+            .Paint(0x22292c, Surface.Glass).Box(-0.7f, 1.3f, 2.78f, 0.8f, 0.2f, 0.1f, shiftZ: -0.1f)
             .Bake(new(40, 2.5f));
     }
 
     public static MeshParts Mount() => new MeshBuilder()
-        .Paint(Colour, Surface.Camouflage, heat: .42f)
-        .Cylinder(new(0, 0, 0), new(0, .35f, 0), 1.05f, .9f, sides: 10)
-        .Box(0, .3f, .1f, 1.1f, .9f, 1.4f, topWidth: .9f, topDepth: .8f)
-        .Paint(0x4a4d3c, Surface.Plain, heat: .4f).Cylinder(new(0, 1.25f, -.25f), new(0, 1.55f, -.3f), .1f, .1f, sides: 5)
-        .Paint(0x8a8870, Surface.Corrugated, heat: .45f).Box(0, 1.5f, -.25f, 2.0f, .75f, .14f, topWidth: .85f, shiftZ: -.25f)
+        .Paint(Colour, Surface.Camouflage, heat: 0.42f)
+        .Cylinder(new(0, 0, 0), new(0, 0.35f, 0), 1.05f, 0.9f, sides: 10)
+        .Box(0, 0.3f, 0.1f, 1.1f, 0.9f, 1.4f, topWidth: 0.9f, topDepth: 0.8f)
+        .Paint(0x4a4d3c, Surface.Plain, heat: 0.4f).Cylinder(new(0, 1.25f, -0.25f), new(0, 1.55f, -0.3f), 0.1f, 0.1f, sides: 5)
+        .Paint(0x8a8870, Surface.Corrugated, heat: 0.45f).Box(0, 1.5f, -0.25f, 2.0f, 0.75f, 0.14f, topWidth: 0.85f, shiftZ: -0.25f)
         .Bake(new(30, 2, OnGround: false));
 
     public static MeshParts Rails()
@@ -34,17 +34,18 @@ static class MissileLauncher
         var rails = new MeshBuilder();
         foreach (var side in Sides.Both)
         {
-            rails.Paint(0x55543c, heat: .4f).Box(side * 1.0f, -.35f, -.2f, .8f, .1f, 2.6f);
+            rails.Paint(0x55543c, heat: 0.4f).Box(side * 1.0f, -0.35f, -0.2f, 0.8f, 0.1f, 2.6f);
             for (var i = 0; i < 2; i++)
-                Missile(rails, side * (.8f + i * .42f));
+                Missile(rails, side * (0.8f + i * 0.42f));
         }
+
         return rails.Bake(new(30, 1.5f, OnGround: false));
     }
 
     static void Missile(MeshBuilder rails, float x) => rails
-        .Paint(0xe2ddcc, Surface.Plain, heat: .38f)
-        .Cylinder(new(x, -.05f, -1.5f), new(x, -.05f, 1.5f), .15f, .15f, sides: 7)
-        .Cylinder(new(x, -.05f, 1.5f), new(x, -.05f, 2.15f), .15f, .02f, sides: 7)
-        .Paint(0xa03a28, Surface.Plain, heat: .38f)
-        .Box(x, -.28f, -1.25f, .05f, .46f, .4f).Box(x, -.08f, -1.25f, .46f, .05f, .4f);
+        .Paint(0xe2ddcc, Surface.Plain, heat: 0.38f)
+        .Cylinder(new(x, -0.05f, -1.5f), new(x, -0.05f, 1.5f), 0.15f, 0.15f, sides: 7)
+        .Cylinder(new(x, -0.05f, 1.5f), new(x, -0.05f, 2.15f), 0.15f, 0.02f, sides: 7)
+        .Paint(0xa03a28, Surface.Plain, heat: 0.38f)
+        .Box(x, -0.28f, -1.25f, 0.05f, 0.46f, 0.4f).Box(x, -0.08f, -1.25f, 0.46f, 0.05f, 0.4f);
 }

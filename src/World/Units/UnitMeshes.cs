@@ -2,56 +2,54 @@ using Kestrova.World.Shapes;
 
 namespace Kestrova.World;
 
-/// Everything that drives, floats, flies, stands and shoots or is carried, by name. Looks puts the parts together.
+/// <summary>Everything that drives, floats, flies, stands and shoots or is carried, by name. Looks puts the parts together.</summary>
 [Templates]
 public static class UnitMeshes
 {
-    public static readonly Mesh
-        RoundTankHull = new("RoundTankHull", RoundTank.Hull),
-        RoundTankTurret = new("RoundTankTurret", RoundTank.Turret),
-        SlabTankHull = new("SlabTankHull", SlabTank.Hull),
-        SlabTankTurret = new("SlabTankTurret", SlabTank.Turret),
-        CarrierHull = new("CarrierHull", () => TroopCarrier.Hull()),
-        CarrierTurret = new("CarrierTurret", () => TroopCarrier.Turret()),
-        TechnicalCar = new("TechnicalCar", Technical.Car),
-        TechnicalGun = new("TechnicalGun", Technical.Gun),
-        TruckWithCover = new("TruckWithCover", () => Truck.Build()),
-        FuelTruck = new("FuelTruck", Truck.Tanker);
+    public static readonly Mesh RoundTankHull = new("RoundTankHull", RoundTank.Hull);
+    public static readonly Mesh RoundTankTurret = new("RoundTankTurret", RoundTank.Turret);
+    public static readonly Mesh SlabTankHull = new("SlabTankHull", SlabTank.Hull);
+    public static readonly Mesh SlabTankTurret = new("SlabTankTurret", SlabTank.Turret);
+    public static readonly Mesh CarrierHull = new("CarrierHull", () => TroopCarrier.Hull());
+    public static readonly Mesh CarrierTurret = new("CarrierTurret", () => TroopCarrier.Turret());
+    public static readonly Mesh TechnicalCar = new("TechnicalCar", Technical.Car);
+    public static readonly Mesh TechnicalGun = new("TechnicalGun", Technical.Gun);
+    public static readonly Mesh TruckWithCover = new("TruckWithCover", () => Truck.Build());
+    public static readonly Mesh FuelTruck = new("FuelTruck", Truck.Tanker);
 
-    /// Vehicles of the own side are grey and blue, like its marines.
+    /// <summary>Vehicles of the own side are grey and blue, like its marines.</summary>
     public static readonly Mesh
         ReliefHull = new("ReliefHull", () => TroopCarrier.Hull(0x8d9ba6)),
         ReliefTurret = new("ReliefTurret", () => TroopCarrier.Turret(0x8d9ba6)),
         ReliefTruck = new("ReliefTruck", () => Truck.Build(0x7c8d9b, cloth: 0x4d6f94));
 
-    public static readonly Mesh
-        FlakCarriage = new("FlakCarriage", AntiAirGun.Carriage),
-        FlakSeats = new("FlakSeats", AntiAirGun.Seats),
-        FlakBarrels = new("FlakBarrels", AntiAirGun.Barrels),
-        LauncherHull = new("LauncherHull", MissileLauncher.Hull),
-        LauncherMount = new("LauncherMount", MissileLauncher.Mount),
-        LauncherRails = new("LauncherRails", MissileLauncher.Rails),
-        MissileTruckChassis = new("MissileTruckChassis", MissileTruck.Chassis),
-        MissileTruckCradle = new("MissileTruckCradle", MissileTruck.Cradle),
-        LongMissile = new("LongMissile", MissileTruck.Missile),
-        Rocket = new("Rocket", FlyingMissile.Build),
-        FallingBomb = new("FallingBomb", Bomb.Build),
-        RadarTrailer = new("RadarTrailer", Radar.Trailer),
-        RadarDish = new("RadarDish", Radar.Dish);
+    public static readonly Mesh FlakCarriage = new("FlakCarriage", AntiAirGun.Carriage);
+    public static readonly Mesh FlakSeats = new("FlakSeats", AntiAirGun.Seats);
+    public static readonly Mesh FlakBarrels = new("FlakBarrels", AntiAirGun.Barrels);
+    public static readonly Mesh LauncherHull = new("LauncherHull", MissileLauncher.Hull);
+    public static readonly Mesh LauncherMount = new("LauncherMount", MissileLauncher.Mount);
+    public static readonly Mesh LauncherRails = new("LauncherRails", MissileLauncher.Rails);
+    public static readonly Mesh MissileTruckChassis = new("MissileTruckChassis", MissileTruck.Chassis);
+    public static readonly Mesh MissileTruckCradle = new("MissileTruckCradle", MissileTruck.Cradle);
+    public static readonly Mesh LongMissile = new("LongMissile", MissileTruck.Missile);
+    public static readonly Mesh Rocket = new("Rocket", FlyingMissile.Build);
+    public static readonly Mesh FallingBomb = new("FallingBomb", Bomb.Build);
+    public static readonly Mesh RadarTrailer = new("RadarTrailer", Radar.Trailer);
+    public static readonly Mesh RadarDish = new("RadarDish", Radar.Dish);
 
-    public static readonly Mesh
-        Gunship = new("Gunship", Helicopter.Gunship),
-        Ambulance = new("Ambulance", Helicopter.Ambulance),
-        Rotor = new("Rotor", Helicopter.Rotor), BrokenRotor = new("BrokenRotor", Helicopter.BrokenRotor),
-        Courier = new("Courier", Aircraft.Courier),
-        StrikePlane = new("StrikePlane", Aircraft.StrikePlane),
-        GunboatHull = new("GunboatHull", Gunboat.Boat),
-        GunboatGun = new("GunboatGun", Gunboat.Gun),
-        Ferry = new("Ferry", CarFerry.Build),
-        FishingBoat = new("FishingBoat", Trawler.Build),
-        Bus = new("Bus", Coach.Bus),
-        Camper = new("Camper", Coach.Camper),
-        Limousine = new("Limousine", Coach.Limousine);
+    public static readonly Mesh Gunship = new("Gunship", Helicopter.Gunship);
+    public static readonly Mesh Ambulance = new("Ambulance", Helicopter.Ambulance);
+    public static readonly Mesh Rotor = new("Rotor", Helicopter.Rotor);
+    public static readonly Mesh BrokenRotor = new("BrokenRotor", Helicopter.BrokenRotor);
+    public static readonly Mesh Courier = new("Courier", Aircraft.Courier);
+    public static readonly Mesh StrikePlane = new("StrikePlane", Aircraft.StrikePlane);
+    public static readonly Mesh GunboatHull = new("GunboatHull", Gunboat.Boat);
+    public static readonly Mesh GunboatGun = new("GunboatGun", Gunboat.Gun);
+    public static readonly Mesh Ferry = new("Ferry", CarFerry.Build);
+    public static readonly Mesh FishingBoat = new("FishingBoat", Trawler.Build);
+    public static readonly Mesh Bus = new("Bus", Coach.Bus);
+    public static readonly Mesh Camper = new("Camper", Coach.Camper);
+    public static readonly Mesh Limousine = new("Limousine", Coach.Limousine);
 
     public static readonly Mesh CarriedCrate = new("CarriedCrate", StreetThings.Crate);
 }

@@ -2,8 +2,9 @@ namespace Kestrova.Tests;
 
 public sealed class PoolTests : IDisposable
 {
-    static readonly Template spark = new("Test/Spark", _ => { }), few = new("Test/Few", _ => { }),
-        otherSpark = new("Test/Other/Spark", _ => { });
+    static readonly Template spark = new("Test/Spark", _ => { });
+    static readonly Template few = new("Test/Few", _ => { });
+    static readonly Template otherSpark = new("Test/Other/Spark", _ => { });
 
     readonly Game game = new();
 
@@ -23,7 +24,8 @@ public sealed class PoolTests : IDisposable
         var all = PoolManagerScript.Instance!.Owner.Children;
         Assert.Equal(13, all.Count(copy => copy.Name == "Spark"));
 
-        var (first, second) = (Take(spark)!, Take(spark));
+        var first = Take(spark)!;
+        var second = Take(spark);
         Assert.NotEqual(first, second);
         PoolManagerScript.ReturnToPool(first);
         Assert.NotEqual(first, Take(spark));   // the first one is still fading, so it isn't free yet

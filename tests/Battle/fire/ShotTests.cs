@@ -41,10 +41,11 @@ public class ShotTests
         var units = new[] { 3, 5, 11, 13 }.Select(x => Skirmish.Enemy(at: new(x, 0, 0))).ToArray();
         foreach (var unit in units)
             unit.Get<CapsuleCollider>()!.Radius = 0.01f;
+
         var blast = new SceneObject("Blast") { Active = false };
         blast.Add<DamageCauseScript>(cause => cause.m_DamageAmount = 30);
         blast.Add<InstigatorScript>().SetInstigator(PlayersWeapon(field));
-        blast.Add<ExplosionScript>(e => (e.m_ExplosionRadius, e.m_ExpandSteps) = (12, 3));
+        blast.Add<ExplosionScript>(e => { e.m_ExplosionRadius = 12; e.m_ExpandSteps = 3; });
         blast.Active = true;
         field.Game.Run(1);
         Assert.Equal([90, 60, 30, 0], units.Select(Lost));
@@ -66,7 +67,9 @@ public class ShotTests
     public void Bullets_hurt_as_their_template_says_and_spare_their_own_side()
     {
         using var field = Skirmish.Endless();
-        var (shooter, comrade, enemy) = (Skirmish.Enemy(at: new(0, 0, 20)), Skirmish.Enemy(at: new(1.5f, 0, 0)), Skirmish.Ally());
+        var shooter = Skirmish.Enemy(at: new(0, 0, 20));
+        var comrade = Skirmish.Enemy(at: new(1.5f, 0, 0));
+        var enemy = Skirmish.Ally();
         Fire(field, shooter, new(0, 0.5f, 18), new(0, 0.5f, 0), shot => shot.Add<InstantHitScript>());
         Assert.Equal((10, 0), (Lost(enemy), Lost(comrade)));
     }
@@ -77,7 +80,8 @@ public class ShotTests
     public void A_shot_that_flies_past_blows_up_there_and_some_never_miss(bool neverMisses, float damage)
     {
         using var field = Skirmish.Endless();
-        var (tank, blasts) = (Skirmish.Enemy(UnitType.Tank, new(2, 0, 0)), new List<Vector3>());
+        var tank = Skirmish.Enemy(UnitType.Tank, new(2, 0, 0));
+        var blasts = new List<Vector3>();
         var shot = Fire(field, field.Drone, new(0, 0, -50), new(0, 0, 50), Flying(p => p.m_NeverMiss = neverMisses), tank);
         field.Game.RunUntil(() => !shot.Active, 3);
         Assert.Equal(0, shot.Position.Z, 5.0);
@@ -92,7 +96,7 @@ public class ShotTests
         truck.Add<MockRigidBodyScript>();
         truck.Add<Driver>();
         Fire(field, field.Drone, new(0, 300, -300), default,
-            Flying(p => (p.m_Homing, p.m_InitialSpeed, p.m_HomingRate) = (true, 150, 8)), truck);
+            Flying(p => { p.m_Homing = true; p.m_InitialSpeed = 150; p.m_HomingRate = 8; }), truck);
         Assert.True(field.Game.RunUntil(() => Lost(truck) > 0, 5));
     }
 
@@ -113,7 +117,7 @@ public class ShotTests
         var ended = false;
         PlayerRudidControllerScript.DeactivateKillCameraEvent.Add(hasHit => ended = !hasHit);
         var shield = new SceneObject("Shield") { Tag = "APS", Layer = Layers.Number("APS_Trigger") };
-        shield.Add<SphereCollider>(ball => (ball.IsTrigger, ball.Radius) = (true, 8));
+        shield.Add<SphereCollider>(ball => { ball.IsTrigger = true; ball.Radius = 8; });
         shield.Add<ActiveProtectionSystem>(aps =>
             (aps.MissileDetonationFX, aps.DetonationPosition) = (flash, shield.Child("Launcher", new(0, 3, 0))));
         var shot = Fire(field, field.Drone, new(0, 0.5f, -40), new(0, 0.5f, 0), o =>
@@ -132,7 +136,7 @@ public class ShotTests
         using var field = Skirmish.Endless();
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
         var strike = new SceneObject("Strike").Add<AirStrikeWeapon>(s =>
-            (s.bombToDrop, s.lifeTime, s.bombsToDrop, s.speed) = (new("Shots/TestBomb", _ => { }), 4, 4, 10));
+            { s.bombToDrop = new("Shots/TestBomb", _ => { }); s.lifeTime = 4; s.bombsToDrop = 4; s.speed = 10; });
         strike.SetStartPositions(default, new(ahead, 0, 0), Weapon(field.Drone).Get<WeaponScript>()!);
         field.Game.Run(3.5f);
         Assert.Equal([0, 10, 20, 30], PoolManagerScript.Instance!.Owner.Children.Where(bomb => bomb.Active)

@@ -23,7 +23,7 @@ public sealed class WeaponTests : IDisposable
     [InlineData(WeaponFireMode.EFM_Auto, 0, 5)]
     public void A_held_trigger_fires_as_the_weapon_does(WeaponFireMode mode, int burst, int expected)
     {
-        Weapon(w => (w.m_FireMode, w.m_RateOfFire, w.m_BurstAmount, w.m_BurstRate) = (mode, 0.5f, burst, 0.1f)).OnStartFiring();
+        Weapon(w => { w.m_FireMode = mode; w.m_RateOfFire = 0.5f; w.m_BurstAmount = burst; w.m_BurstRate = 0.1f; }).OnStartFiring();
         game.Run(2.2f);
         Assert.Equal(expected, shots.Count);
     }
@@ -33,7 +33,7 @@ public sealed class WeaponTests : IDisposable
     [InlineData(0.14f, 4)]
     public void Small_differences_between_rates_count(float rate, float seconds)
     {
-        Weapon(w => (w.m_FireMode, w.m_RateOfFire) = (WeaponFireMode.EFM_Auto, rate)).OnStartFiring();
+        Weapon(w => { w.m_FireMode = WeaponFireMode.EFM_Auto; w.m_RateOfFire = rate; }).OnStartFiring();
         game.Run(seconds);
         Assert.InRange(shots.Count, seconds / rate - 1, seconds / rate + 1);
     }
@@ -43,8 +43,11 @@ public sealed class WeaponTests : IDisposable
     {
         var weapon = Weapon(w =>
         {
-            (w.m_FireMode, w.m_RateOfFire) = (WeaponFireMode.EFM_Auto, 0.25f);
-            (w.m_OverheatTime, w.m_CooldownTime, w.m_ReleaseCooldownDelay) = (3, 4, 1);
+            w.m_FireMode = WeaponFireMode.EFM_Auto;
+            w.m_RateOfFire = 0.25f;
+            w.m_OverheatTime = 3;
+            w.m_CooldownTime = 4;
+            w.m_ReleaseCooldownDelay = 1;
         });
         weapon.OnStartFiring();
         game.Run(4);
@@ -65,8 +68,7 @@ public sealed class WeaponTests : IDisposable
     [InlineData(true, 10, 3)]
     public void An_empty_clip_fills_at_once_or_shot_by_shot(bool byShot, float seconds, int expected)
     {
-        var weapon = Weapon(w => (w.m_FireMode, w.m_RateOfFire, w.m_ClipSize, w.m_ReloadTime, w.m_ReloadOverTime) =
-            (WeaponFireMode.EFM_Auto, 0.1f, 3, 3, byShot));
+        var weapon = Weapon(w => { w.m_FireMode = WeaponFireMode.EFM_Auto; w.m_RateOfFire = 0.1f; w.m_ClipSize = 3; w.m_ReloadTime = 3; w.m_ReloadOverTime = byShot; });
         weapon.OnStartFiring();
         Assert.True(game.RunUntil(() => shots.Count == 3, 1));
         weapon.OnStopFiring();
@@ -79,9 +81,10 @@ public sealed class WeaponTests : IDisposable
     [InlineData(WeaponGroup.Countermeasure, 3)]
     public void Flares_leave_whatever_the_weapon_is_doing(WeaponGroup group, int expected)
     {
-        var weapon = Weapon(w => (w.m_ClipSize, w.m_CanReload) = (1, false), group);
+        var weapon = Weapon(w => { w.m_ClipSize = 1; w.m_CanReload = false; }, group);
         for (var i = 0; i < 3; i++)
             weapon.OnStartFiring();
+
         Assert.Equal((expected, 0), (shots.Count, weapon.m_CurrentClipAmmo));
     }
 
@@ -91,7 +94,7 @@ public sealed class WeaponTests : IDisposable
         var bang = new Template("Sounds/TestBang", o =>
         {
             var source = o.Add<SoundSource>();
-            o.Add<WeaponSoundScript>(sound => (sound._AudioSource, sound.m_ClipVariationList) = (source, [new("Test/bang", 0.3f)]));
+            o.Add<WeaponSoundScript>(sound => { sound._AudioSource = source; sound.m_ClipVariationList = [new("Test/bang", 0.3f)]; });
         });
         var weapon = Weapon(w => w.m_MuzzleInfoList = [new() { m_MuzzleRef = w.Owner, m_MuzzleAudioPrefab = bang }]);
         weapon.OnStartFiring();
@@ -104,7 +107,8 @@ public sealed class WeaponTests : IDisposable
         var target = new SceneObject("Target") { Position = new(0, 0, -20) };
         var weapon = Weapon(w =>
         {
-            (w.m_RateOfFire, w.m_RequiredTargetDot) = (0.5f, 0.9f);
+            w.m_RateOfFire = 0.5f;
+            w.m_RequiredTargetDot = 0.9f;
             w.m_MuzzleInfoList = [new() { m_MuzzleRef = w.Owner }];
         });
         weapon.OnStartFiringTarget(target);
@@ -130,9 +134,9 @@ public sealed class WeaponTests : IDisposable
         WeaponAudioInfo Sound(WeaponAudioState state) => new()
         {
             m_State = state,
-            m_AudioPrefab = new($"Tests/{state}", o => o.Add<Noise>(noise => (noise.Name, noise.Heard) = ($"{state}", heard))),
+            m_AudioPrefab = new($"Tests/{state}", o => o.Add<Noise>(noise => { noise.Name = $"{state}"; noise.Heard = heard; })),
         };
-        var weapon = Weapon(w => (w.m_FireMode, w.m_RateOfFire) = (WeaponFireMode.EFM_Auto, 0.5f));
+        var weapon = Weapon(w => { w.m_FireMode = WeaponFireMode.EFM_Auto; w.m_RateOfFire = 0.5f; });
         weapon.Owner.Add<WeaponAudioScipt>(sounds => sounds.m_WeaponAudioList = [.. Enum.GetValues<WeaponAudioState>().Select(Sound)]);
         weapon.OnStartFiring();
         game.Run(1.2f);
@@ -144,7 +148,8 @@ public sealed class WeaponTests : IDisposable
     public void A_launcher_rises_to_fire_and_lies_down_to_load()
     {
         SceneObject Joint(float pitch) => new("Joint") { Rotation = Turn.Euler(pitch, 0, 0) };
-        var (joint, weapon) = (Joint(-30), Weapon(w => (w.m_PrefireTime, w.m_ClipSize, w.m_ReloadTime) = (4, 1, 60)));
+        var joint = Joint(-30);
+        var weapon = Weapon(w => (w.m_PrefireTime, w.m_ClipSize, w.m_ReloadTime) = (4, 1, 60));
         new SceneObject("Truck").Add<AIScudAimControllerScript>(truck => (truck.m_Weapon, truck.m_WeaponJointRef,
             truck.m_WeaponJointLoweredRef, truck.m_WeaponJointRaisedRef) = (weapon, joint, Joint(0), Joint(-80)));
         float Pitch() => Turn.AnglesOf(joint.Rotation).X;
@@ -163,7 +168,7 @@ public sealed class WeaponTests : IDisposable
         var gift = $"{GiftType.AirStrike}";
         PersistentDataManager.PurchaseGift(gift, 2, false);
         var weapon = Weapon(w => w.m_RateOfFire = 0.5f);
-        new SceneObject("Specials").Add<SpecialWeaponController>(s => (s.weapon, s.specialWeaponPk, s.weaponID) = (weapon, gift, 7));
+        new SceneObject("Specials").Add<SpecialWeaponController>(s => { s.weapon = weapon; s.specialWeaponPk = gift; s.weaponID = 7; });
         var gone = new List<int>();
         MessageManagerScript.DisableSpecialWeaponEventList.Add((_, button) => gone.Add(button));
         foreach (var call in new[] { gift, $"{GiftType.SOLCannon}", gift, gift })
@@ -171,6 +176,7 @@ public sealed class WeaponTests : IDisposable
             MessageManagerScript.PlayerFireSpecialWeaponEvent(call);
             player.Game.Run(2);
         }
+
         Assert.Equal([7], gone);
         Assert.Equal(2, shots.Count);
     }

@@ -30,6 +30,7 @@ public class ChallengeBannerTests
             if (banner.ActiveInScene && banner.GetBelow<Image>()!.Icon is { } icon && icon != seen.LastOrDefault())
                 seen.Add(icon);
         }
+
         Assert.Equal(["check", "close"], seen);
         Assert.False(banner.Active);
     }

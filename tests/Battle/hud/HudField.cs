@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// A mission that nobody wins, with its HUD.
+/// <summary>A mission that nobody wins, with its HUD.</summary>
 static class HudField
 {
     public static Skirmish New(string mission = "Challenge_T1_C3", GameMode mode = GameMode.ChallengMode,
@@ -10,13 +10,14 @@ static class HudField
         {
             m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 3600 }];
             new SceneObject("Managers").Add<TimeManagerScript>();
-            new SceneObject("Screens").Add<Q_StateManager>(s => (s.overrideMainState, s.mainState) = (false, CanvasHUDMain.Name));
+            new SceneObject("Screens").Add<Q_StateManager>(s => { s.overrideMainState = false; s.mainState = CanvasHUDMain.Name; });
             set?.Invoke(m);
         }, mode, mission);
         LocalizationPlatform.LoadLocalization();
         field.Game.Run(0.1f);
         while (Q_StateManager.self!.IsPopupActive)
             RUDID_PanelManager.DeactivatePopUp();
+
         field.Game.Run(0.1f);
         return field;
     }

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// The lessons of a new player in the first battles.
+/// <summary>The lessons of a new player in the first battles.</summary>
 public sealed class LessonTests : IDisposable
 {
     readonly Flight flight;
@@ -32,8 +32,7 @@ public sealed class LessonTests : IDisposable
     void Begin(string mission)
     {
         var steps = Lessons.Read().battle.FindAll(step => step.screen == mission);
-        new SceneObject("Tutorial").Add<IngameFtueTutorial>(lesson => (lesson.SaveState, lesson.currentState, lesson.WaitingTime,
-            lesson.listFtueObj) = (steps[0].chapter, steps[0].step, steps[0].wait, steps));
+        new SceneObject("Tutorial").Add<IngameFtueTutorial>(lesson => { lesson.SaveState = steps[0].chapter; lesson.currentState = steps[0].step; lesson.WaitingTime = steps[0].wait; lesson.listFtueObj = steps; });
         MessageManagerScript.OnIngameFtueStartEvent();
     }
 
@@ -74,6 +73,7 @@ public sealed class LessonTests : IDisposable
                 Game.Drag(new(640, 360), new(800, 300), 12);
         else
             Hold(Key.Right, 1.2f);
+
         Assert.Equal((eINGAME_STATE.First_Fire, MissionState.InProgress), (Asked, State));
         flight.Field.Strike(Skirmish.Enemy(), by: Skirmish.Ally());
         Assert.Equal((eINGAME_STATE.First_Fire, true), (Asked, Game.HasControl("Label_FtueSkip")));
@@ -141,6 +141,7 @@ public sealed class LessonTests : IDisposable
             Game.Click("Go there");
         else
             Game.Run(4.2f);
+
         Game.Run(0.6f);
         Assert.Equal((eINGAME_STATE.None, MissionState.InProgress, true), (Asked, State, Knows(eINGAME_FTUE_SAVE_STATE.Diamond_Click)));
         Assert.Equal(does != "nothing", Vector3.Distance(flight.Drone.m_DesiredCameraTargetPos, enemy.Position) < 5);
@@ -189,18 +190,18 @@ public sealed class LessonTests : IDisposable
         new SceneObject("Time").Add<TimeManagerScript>();
         _ = new SceneObject("Proj_SAM_Prefab") { Tag = "Missile", Layer = Layers.Number("SAMProj"), Position = flight.Drone.Position };
         MissionManagerScript.Instance!.PauseMission();
-        Game.Run(.1f);
+        Game.Run(0.1f);
         Assert.Equal((eINGAME_STATE.None, 1), (Asked, Time.Scale));
         MissionManagerScript.Instance.SetIngameState();
         Game.Run(6);
-        Assert.Equal((true, true), (InGameFtueManager.self!.IsInGameFtueRunning, Time.Scale < .1f));
+        Assert.Equal((true, true), (InGameFtueManager.self!.IsInGameFtueRunning, Time.Scale < 0.1f));
 
         MessageManagerScript.PauseGameEvent();
         Game.Run(20);
         Assert.Equal(0, Time.Scale);
         MessageManagerScript.UnPauseGameEvent();
         Game.Run(1);
-        Assert.InRange(Time.Scale, .01f, .1f);
+        Assert.InRange(Time.Scale, 0.01f, 0.1f);
         Game.Run(2);
         Assert.Equal((false, 1), (InGameFtueManager.self.IsInGameFtueRunning, Time.Scale));
     }

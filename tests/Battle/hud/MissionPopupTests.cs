@@ -93,7 +93,8 @@ public sealed class MissionPopupTests : IDisposable
     [InlineData(4, true, "Failed")]
     public void A_line_of_the_pause_shows_how_far_a_goal_is(int tanks, bool isOver, string expected)
     {
-        var (goal, line) = (new AnalystScript(), new SceneObject("screen").Screen().Box("Line").Add<CanvasPopupPauseChallengeObject>());
+        var goal = new AnalystScript();
+        var line = new SceneObject("screen").Screen().Box("Line").Add<CanvasPopupPauseChallengeObject>();
         goal.Init(StaticDataFinder.GetAchievementFromPK("TinOpener_10"), loadProgress: false);
         goal.m_Conditions[0].m_count = tanks;
         line.EnableChallenge(isOver, [], goal);

@@ -15,6 +15,7 @@ public class PauseTests
             field.Game.Press(Key.Escape);
             Assert.Equal((0, 1), (Popups, Time.Scale));
         }
+
         field.Game.Focus(false);   // the window loses the focus, and then is minimised
         field.Game.Pause(true);
         Assert.Equal(0, Time.Scale);
@@ -76,6 +77,7 @@ public class PauseTests
         using var field = HudField.New(mission);
         if (!teaches)
             PersistentDataManager.SkipLessons();
+
         field.Game.Press(Key.Escape);
         Assert.Equal(canLeave, field.Game.HasControl("Label_QuitMission"));
         PersistentDataManager.SetMissionEventCompleted(mission, true);
@@ -92,12 +94,14 @@ public class PauseTests
             PersistentDataManager.SkipLessons();
             if (hasWon)
                 PersistentDataManager.SetMissionEventCompleted("Challenge_T1_C2", isInGame: true);
+
             m.SaveState = eINGAME_FTUE_SAVE_STATE.Second_Mission;
             m.m_LossRules = [new() { m_Condition = LossCondition.AlliesKilled, m_Threshold = 5, m_DisplayString = "Rule_MarinesLost",
                 m_statsDisplayOrder = StatsDisplayOrder.First }];
         });
         field.Game.Press(Key.Escape);
-        var (all, hud) = (Count(Scene.GetAll<Text>()), Count(CanvasHUDMain.Instance!.Owner.GetAllBelow<Text>()));
+        var all = Count(Scene.GetAll<Text>());
+        var hud = Count(CanvasHUDMain.Instance!.Owner.GetAllBelow<Text>());
         Assert.Equal((listed, listed), (hud, all - hud));
 
         static int Count(IEnumerable<Text> texts) => texts.Count(text => text.Value == "Rule_MarinesLost");

@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public class ReviewTests
 {
-    /// 'statistics' are those at the mission's end; an empty 'cause' means a victory.
+    /// <summary>'statistics' are those at the mission's end; an empty 'cause' means a victory.</summary>
     [Theory]
     [InlineData(MissionState.Failed_AlliesKilled, "AlliesKilled 6 AlliesKilledByPlayer 4", "OwnFire", "PeopleLost_Goeldner")]
     [InlineData(MissionState.Failed_AlliesKilled, "AlliesKilled 6", "AlliesLost", "PeopleLost_Goeldner")]
@@ -37,9 +37,11 @@ public class ReviewTests
         field.Strike(field.Drone, Skirmish.Enemy(UnitType.SoldierRPG));
         foreach (var level in cause == "Noise" ? new[] { FrenzyDangerLevel.HIGH, FrenzyDangerLevel.LOW } : [])
             MessageManagerScript.OnFrenzyModeLevelChangeEvent(level);   // noise has faded before the results appear
+
         if (statistics.Split(' ') is { Length: > 1 } counts)
             for (var i = 0; i < counts.Length; i += 2)
                 MessageManagerScript.SetStatEvent(counts[i], int.Parse(counts[i + 1]), UniqueUnitType.None);
+
         var review = new FlightReview(new(StaticDataFinder.GetMission(Mission.Challenge_T1_C1), end, GameMode.ChallengMode));
         Assert.Equal((cause, "Closing_" + closing), ($"{review.Advice?.Cause}", review.Closing.Key));
     }

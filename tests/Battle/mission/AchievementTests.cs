@@ -33,7 +33,8 @@ public sealed class AchievementTests : IDisposable
     [Fact]
     public void What_is_reached_is_paid_once_though_the_program_is_killed_in_that_moment()
     {
-        var (before, target) = (Owned, TargetOf("Scrapyard_25"));
+        var before = Owned;
+        var target = TargetOf("Scrapyard_25");
         Count("AllVehicleEnemiesKilledByPlayer", target - 1);
         Assert.Equal(before, Owned);
         Count("AllVehicleEnemiesKilledByPlayer");

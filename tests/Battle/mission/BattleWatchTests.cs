@@ -7,7 +7,8 @@ public class BattleWatchTests
     {
         using var flight = new Flight([WeaponType.Cannon_K4C1]);
         new SceneObject("Anchor").Tag = "RudidAnchor";
-        var (watch, camera) = (new BattleWatch(), flight.Drone.Owner.GetBelow<Camera>()!);
+        var watch = new BattleWatch();
+        var camera = flight.Drone.Owner.GetBelow<Camera>()!;
         void Watch(float seconds) => flight.Game.RunUntil(() =>
         {
             watch.Look(camera);
@@ -27,7 +28,7 @@ public class BattleWatchTests
 
         Assert.Equal((1, 3), (watch.Appeared, watch.MostInSight));
         Assert.Equal([1, 3, 1], watch.Thirds.Select(enemies => Math.Round(enemies)));
-        Assert.Equal(.67, watch.Quiet, .05);
-        Assert.Equal(4, watch.LongestQuiet, .5);
+        Assert.Equal(0.67, watch.Quiet, 0.05);
+        Assert.Equal(4, watch.LongestQuiet, 0.5);
     }
 }

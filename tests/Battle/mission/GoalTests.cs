@@ -67,6 +67,7 @@ public class GoalTests
             if (kills.AreConditionsNotable())
                 noticed.Add(i);
         }
+
         Assert.Equal([3, 6, 8], noticed);
     }
 

@@ -3,19 +3,21 @@ namespace Kestrova.Tests;
 public class IndicatorTests
 {
     static MissionIndicatorScript Marker(bool warnOnce) => new SceneObject("Marker").Add<MissionIndicatorScript>(marker =>
-        (marker.detectionRadius, marker.maxFlashingTime, marker.warnOncePerTarget) = (20, 2, warnOnce));
+        { marker.detectionRadius = 20; marker.maxFlashingTime = 2; marker.warnOncePerTarget = warnOnce; });
 
     [Theory, InlineData(20, 2), InlineData(10, 4), InlineData(0, 40)]
     public void A_marker_flashes_faster_the_nearer_the_enemy_is_and_warns_once(float distance, int flashes)
     {
         using var field = Skirmish.Endless();
-        var (marker, colours) = (Marker(warnOnce: false), new List<bool>());
+        var marker = Marker(warnOnce: false);
+        var colours = new List<bool>();
         MessageManagerScript.ToggleMissionIndicatorColorEventList.Add((alert, _) => colours.Add(alert));
         for (var second = 0; second < 4; second++)
         {
             marker.SetTargets(distance, 1);
             field.Game.Run(1);
         }
+
         Assert.InRange(colours.Count, flashes * 0.9f, flashes + 1);
         Assert.Equal((true, 1), (colours[0], Skirmish.Stat("WarningIndicator")));
         marker.SetTargets(20, 0);
@@ -28,10 +30,12 @@ public class IndicatorTests
     public void A_marker_may_warn_of_each_who_comes()
     {
         using var field = Skirmish.Endless();
-        var (marker, calm) = (Marker(warnOnce: true), 0);
+        var marker = Marker(warnOnce: true);
+        var calm = 0;
         MessageManagerScript.ToggleMissionIndicatorColorEventList.Add((_, _) => calm++);
         foreach (var count in new[] { 1, 2, 2, 3 })
             marker.SetTargets(5, count);
+
         Assert.Equal((1, 3), (calm, marker.GetDetectedTargets()));
     }
 }

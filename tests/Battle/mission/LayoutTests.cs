@@ -4,7 +4,7 @@ namespace Kestrova.Tests;
 
 public sealed class LayoutTests : IDisposable
 {
-    /// Layouts refer to templates by their paths.
+    /// <summary>Layouts refer to templates by their paths.</summary>
     static LayoutTests()
     {
         _ = new Template("Tests/LayoutMarker", o => o.Add<MissionIndicatorScript>());
@@ -28,6 +28,7 @@ public sealed class LayoutTests : IDisposable
         foreach (var side in new[] { Mission.setupCivilian, Mission.setupAlly, Mission.setupEnemy })
             (side.objDest, side.objSpawns, side.objPaths, side.objSpawners, side.objPrefabs, side.objTriggers) = (Holder("Places"),
                 Holder("Spawns"), Holder("Paths"), Holder("Spawners"), Holder("Units"), Holder("Triggers"));
+
         (Mission.indicators, Mission.killTriggers, Mission.gifts) = (Holder("Indicators"), Holder("Floor"), Holder("Gifts"));
         loader = Mission.Owner.Add<MissionManagerLoadScript>();
         land.Game.Log.Written += (level, text) =>
@@ -132,8 +133,11 @@ public sealed class LayoutTests : IDisposable
         static JsonElement Written(object? record) => JsonSerializer.SerializeToElement(record);
 
         SceneObject New(string name) => new(name, Mission.Owner) { LocalScale = Vector3.One };
-        var (part, copy) = (New("Part").Add<ChildOffsetScript>(), New("Copy").Add<ChildOffsetScript>());
-        (part.Owner.LocalPosition, part.Owner.LocalRotation, part.Owner.LocalScale) = (new(1, 2.5f, -3), Turn.Euler(10, 20, 30), new(2));
+        var part = New("Part").Add<ChildOffsetScript>();
+        var copy = New("Copy").Add<ChildOffsetScript>();
+        part.Owner.LocalPosition = new(1, 2.5f, -3);
+        part.Owner.LocalRotation = Turn.Euler(10, 20, 30);
+        part.Owner.LocalScale = new(2);
         copy.Load(Written(part.Pack()));
         Assert.Equal((part.Owner.LocalPosition, part.Owner.LocalRotation, part.Owner.LocalScale),
             (copy.Owner.LocalPosition, copy.Owner.LocalRotation, copy.Owner.LocalScale));
@@ -143,7 +147,8 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(Hunt, FindVIPData.Pack(copy.Get<FindVIP>()!).ToJsonString());
 
         const string Way = """{"E":0,"N":1,"F":1}""";
-        var (follow, template) = (New("Tank").Add<AIPathFollowScript>(), New("Other").Add<AIPathFollowScript>());
+        var follow = New("Tank").Add<AIPathFollowScript>();
+        var template = New("Other").Add<AIPathFollowScript>();
         AIPathFollowData.Load(follow, JsonDocument.Parse(Way).RootElement, [copy.Owner, part.Owner]);
         Assert.Equal(Way, AIPathFollowData.Pack(template, follow, ["Copy", "Part"]).ToJsonString());
     }
@@ -167,11 +172,13 @@ public sealed class LayoutTests : IDisposable
     [Fact]
     public void A_check_names_what_a_scene_lacks_and_what_it_has_twice()
     {
-        (Mission.rudidAnchor, Mission.setupAlly.objDest) = (Mission.Owner, Mission.setupEnemy.objDest);
+        Mission.rudidAnchor = Mission.Owner;
+        Mission.setupAlly.objDest = Mission.setupEnemy.objDest;
         Mission.mainCamera = Mission.Owner.Add<Camera>();
         Mission.setupEnemy.objDest!.Child("Gate");
         foreach (var name in new[] { "a", "b", "a", "b", "b" })
             Mission.Owner.Child(name).Add<PathNodeScript>();
+
         Assert.False(loader.ValidateMission(out var found));
         Assert.Equal("No Zuvez Camera Anchor set!,Duplicate Destination: Gate,Duplicate Path Node: a,Duplicate Path Node: b,"
             + "Duplicate Path Node: b", found.Replace('\n', ','));

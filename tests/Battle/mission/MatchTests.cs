@@ -27,7 +27,7 @@ public class MatchTests
         Assert.Equal(5, MissionManagerScript.MissionTimeElapsed, 0.1f);
     }
 
-    /// The clock that all players of a match share.
+    /// <summary>The clock that all players of a match share.</summary>
     sealed class SharedClock : MatchClock
     {
         public float Ahead;
@@ -64,8 +64,10 @@ public class MatchTests
             var player = players.AddPlayer(an);
             for (var challenge = 0; challenge < 3; challenge++)
                 player.GameState.AddChallenge(40, challenge, challenge < won ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
+
             player.Score.SetScore(player.GameState, false, false);
         }
+
         players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.Rewarded, bUpdateNow: false);
         MessageManagerScript.PVPGameEnd(MissionState.Completed);
         field.Game.Run(3);

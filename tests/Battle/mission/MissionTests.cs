@@ -46,7 +46,7 @@ public class MissionTests
         Assert.Equal("Completed", Prefs.GetText("Challenge_T1_C1_Name"));
     }
 
-    /// A lesson stops the mission's clock, too.
+    /// <summary>A lesson stops the mission's clock, too.</summary>
     [Theory]
     [InlineData(MissionState.CutScene, 0)]
     [InlineData(MissionState.FTUE, 8)]
@@ -108,6 +108,7 @@ public class MissionTests
         Assert.Equal(MissionState.CutScene, MissionManagerScript.GetMissionState());
         if (ends)
             field.Mission.EndMission(MissionState.Completed, false);
+
         field.Game.Run(3.1f);
         Assert.Equal(after, MissionManagerScript.GetMissionState());
     }

@@ -14,6 +14,7 @@ public class ObjectiveTests
         });
         for (var i = 0; i < asked; i++)
             field.Kill(Skirmish.Enemy());
+
         Assert.False(PersistentDataManager.CheckMissionEventCompleted(Mission));
         field.Game.Run(2);
         Assert.True(PersistentDataManager.CheckMissionEventCompleted(Mission));

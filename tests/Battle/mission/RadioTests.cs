@@ -13,10 +13,13 @@ public sealed class RadioTests : IDisposable
         camera.Add<Camera>();
         radio = camera.Add<MissionVOScript>(r =>
         {
-            (r.MissionStartVOSounds, r.MissionEndSuccessVOSounds, r.MissionEndFailMissionVOSounds) =
-                (Lines("start"), Lines("won"), Lines("lost"));
-            (r.FriendlyKilledByPlayerVOSounds, r.RudidHitVOSounds, r.AAShot, r.EnemyTank) =
-                (Lines("own man"), Lines("hit", afterSilence: 8), Lines("missile"), Lines("tank"));
+            r.MissionStartVOSounds = Lines("start");
+            r.MissionEndSuccessVOSounds = Lines("won");
+            r.MissionEndFailMissionVOSounds = Lines("lost");
+            r.FriendlyKilledByPlayerVOSounds = Lines("own man");
+            r.RudidHitVOSounds = Lines("hit", afterSilence: 8);
+            r.AAShot = Lines("missile");
+            r.EnemyTank = Lines("tank");
             r.MissionLine = Line("story");
             var fallen = MissionEvent.AllyKilledByEnemy;
             r.m_MissionVOList = [new() { m_AudioClip = Line("ally"), m_MissionEvent = fallen, m_MinTimeToRepeat = 20 }];
@@ -61,8 +64,10 @@ public sealed class RadioTests : IDisposable
             radio.Send("PlayRudidDamaged");
             if (second == 12)
                 radio.Send("PlayAAShot");
+
             game.Run(1.01f);
         }
+
         Assert.Equal(["hit", "hit", "missile"], read);
         radio.Send("PlayMissionLine");
         Assert.Equal("story", Heard);
@@ -74,7 +79,8 @@ public sealed class RadioTests : IDisposable
     [Fact]
     public void Each_announced_enemy_is_heard_and_written_now_and_then()
     {
-        var (heard, read) = (0, 0);
+        var heard = 0;
+        var read = 0;
         MissionVOScript.OnSpoken.Add((_, _) => read++);
         for (var second = 0; second < 60; second += 5)
         {
@@ -83,6 +89,7 @@ public sealed class RadioTests : IDisposable
             heard += Heard == "tank" ? 1 : 0;
             game.Run(3.9f);
         }
+
         Assert.Equal((12, 2), (heard, read));
     }
 
@@ -98,6 +105,7 @@ public sealed class RadioTests : IDisposable
             heard.Add(Heard);
             game.Run(5);
         }
+
         Assert.Equal(["ally", "", "", "", "ally", "", "", ""], heard);
     }
 }

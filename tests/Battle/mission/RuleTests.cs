@@ -47,6 +47,7 @@ public class RuleTests
                 PersistentDataManager.SkipLessons();
                 if (hasWon)
                     PersistentDataManager.SetMissionEventCompleted(mission, isInGame: true);
+
                 m.SaveState = lesson;
                 m.m_WinRules = [never];
                 m.m_LossRules = [new() { m_Condition = LossCondition.AlliesKilled, m_Threshold = 1, m_UnitType = UnitType.AnyInfantry }];
@@ -93,6 +94,7 @@ public class RuleTests
             Assert.Equal(arrived, Skirmish.Stat("EnemiesAtPoint"));
             Assert.Equal(0, field.Mission.CheckForObjectsNearPoints(rule, 15, out _, false));
         }
+
         Skirmish.Enemy(UnitType.Truck);
         field.Game.Run(3);
         Assert.Equal(MissionState.Failed_EnemyAtPoint, MissionManagerScript.GetMissionState());

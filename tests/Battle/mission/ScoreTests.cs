@@ -16,6 +16,7 @@ public class ScoreTests
         void KillTank() => field.Kill(Skirmish.Enemy(UnitType.Tank));
         for (var i = 0; i < 3; i++)
             KillTank();
+
         MessageManagerScript.PlayerTakeDamageEvent();
         KillTank();
         field.Game.Run(3.1f);
@@ -46,6 +47,7 @@ public class ScoreTests
         MessageManagerScript.FloatingTextEventList.Add((_, text, _) => shown.Add(text));
         for (var i = 0; i < 3; i++)
             field.Kill(Skirmish.Enemy(enemy));
+
         Assert.Equal(told, string.Join(' ', shown));
         Assert.Equal(score, Skirmish.Stat("MissionScore"), 3);
     }
@@ -65,7 +67,8 @@ public class ScoreTests
         }
 
         // A rule that divides by 0 doesn't change the rules after it.
-        (current.useScoreConfig, current.scoreConfigData) = (true, "1*0,0;2;4|1,10;1;1|");
+        current.useScoreConfig = true;
+        current.scoreConfigData = "1*0,0;2;4|1,10;1;1|";
         using (var field = new Skirmish(m =>
         {
             HV_AsyncController.EventManager.currentEvent = current;
@@ -88,6 +91,7 @@ public class ScoreTests
         {
             foreach (var type in new[] { UnitType.Tank, UnitType.SAM, UnitType.APC })
                 field.Kill(Skirmish.Enemy(type));
+
             Assert.Equal(100, Skirmish.Stat("MissionScore"));
             field.Game.Run(14.9f);
             Assert.Equal(MissionState.InProgress, MissionManagerScript.GetMissionState());

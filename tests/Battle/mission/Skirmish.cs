@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// A mission on an empty field, in its first second. The test adds units and the rules for victory.
+/// <summary>A mission on an empty field, in its first second. The test adds units and the rules for victory.</summary>
 sealed class Skirmish : IDisposable
 {
     readonly SceneObject cannon;
@@ -35,24 +35,25 @@ sealed class Skirmish : IDisposable
             });
         });
         Game.Step();
-        (Mission, Drone) = (made!, drone!);
+        Mission = made!;
+        Drone = drone!;
         cannon = Weapon(WeaponGroup.Cannon, WeaponType.Cannon_K4C1);
         Game.Step();
         Mission.startMission();
     }
 
-    /// A mission that lasts an hour, for tests that don't need its end.
+    /// <summary>A mission that lasts an hour, for tests that don't need its end.</summary>
     public static Skirmish Endless(Action<MissionManagerScript>? set = null) => new(m =>
     {
         m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 3600 }];
         set?.Invoke(m);
     });
 
-    /// Adds a weapon to the drone.
+    /// <summary>Adds a weapon to the drone.</summary>
     public SceneObject Weapon(WeaponGroup group, WeaponType type = WeaponType.None)
     {
         var weapon = new SceneObject("Weapon") { Layer = Drone.Layer };
-        weapon.Add<TypeInfoScript>(t => (t.m_WeaponGroup, t.m_WeaponType) = (group, type));
+        weapon.Add<TypeInfoScript>(t => { t.m_WeaponGroup = group; t.m_WeaponType = type; });
         weapon.Add<InstigatorScript>().m_InstigatorRef = Drone;
         return weapon;
     }
@@ -62,7 +63,7 @@ sealed class Skirmish : IDisposable
         var unit = new SceneObject($"{type}") { Layer = (int)side, Position = at };
         unit.Tag = TypeInfoScript.IsInfantry(type) ? "Soldier" : side == LayerType.Building ? "Building" : "Vehicle";
         unit.Add<TypeInfoScript>(t =>
-            (t.m_UnitType, t.m_UniqueUnitType) = (type, Utility.ParseEnum(UniqueUnitType.None, $"{type}")));
+            { t.m_UnitType = type; t.m_UniqueUnitType = Utility.ParseEnum(UniqueUnitType.None, $"{type}"); });
         unit.Add<CapsuleCollider>();
         unit.Add<HealthScript>();
         unit.Send("OnSetActive", true);
@@ -72,7 +73,7 @@ sealed class Skirmish : IDisposable
     public static SceneObject Enemy(UnitType type = UnitType.SoldierMG, Vector3 at = default) => Unit(type, LayerType.Enemy, at);
     public static SceneObject Ally(UnitType type = UnitType.Soldier_Marine, Vector3 at = default) => Unit(type, LayerType.Ally, at);
 
-    /// Kills a unit: the player's cannon does it, unless 'by' is given. If the unit is the drone, the player doesn't pay to revive it.
+    /// <summary>Kills a unit: the player's cannon does it, unless 'by' is given. If the unit is the drone, the player doesn't pay to revive it.</summary>
     public void Kill(SceneObject unit, SceneObject? by = null)
     {
         Strike(unit, by);
@@ -85,7 +86,8 @@ sealed class Skirmish : IDisposable
         var shot = new SceneObject("Shot") { Layer = (by ?? cannon).Layer };
         shot.Add<DamageCauseScript>(d => d.m_DamageAmount = 10_000);
         var instigator = shot.Add<InstigatorScript>();
-        (instigator.m_InstigatorRef, instigator.m_WeaponRef) = (by ?? Drone, by ?? cannon);
+        instigator.m_InstigatorRef = by ?? Drone;
+        instigator.m_WeaponRef = by ?? cannon;
         unit.Send("OnTakeDamage", shot);
     }
 

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// Names of statistics, which rules, weapons and goals put together from parts.
+/// <summary>Names of statistics, which rules, weapons and goals put together from parts.</summary>
 public class StatisticTests
 {
     [Fact]
@@ -25,6 +25,7 @@ public class StatisticTests
                 rule.m_UnitType = unit;
                 names.Add(field.Mission.GetWinConditionStatsKey(rule));
             }
+
         Assert.Equal([], names.Where(name => !StatsKey.Parse(name).IsKnown).Distinct());
         Assert.Equal(1443, StatsKey.Parse("SoldierStealthStandardCurrency").Number);   // numbers stay the same when names are added
     }
@@ -36,6 +37,7 @@ public class StatisticTests
             [new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = 2, m_WeaponPK = WeaponType.Bomb_K4B1 }]);
         foreach (var shot in new[] { "FiredBomb_K4B1", "FiredBomb_K4B2", "Nonsense" })
             MessageManagerScript.IncStatEvent(shot, 5, UniqueUnitType.None);
+
         field.Kill(Skirmish.Enemy());
         field.Game.Run(3);
         Assert.Equal((0, MissionState.InProgress), (Skirmish.Stat("Nonsense"), MissionManagerScript.GetMissionState()));

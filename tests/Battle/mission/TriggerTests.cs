@@ -6,7 +6,7 @@ public class TriggerTests
     {
         var volume = new SceneObject("Volume") { Position = new(100, 0, 0) };
         volume.Add<BoxCollider>(box => box.Size = new(10));
-        volume.Add<MissionTriggerScript>(t => (t.m_TriggerCondition, t.m_TriggerActions) = (condition, actions));
+        volume.Add<MissionTriggerScript>(t => { t.m_TriggerCondition = condition; t.m_TriggerActions = actions; });
         return volume;
     }
 
@@ -29,6 +29,7 @@ public class TriggerTests
             Assert.True(PersistentDataManager.UseGift(Strike, true));
         else
             MessageManagerScript.MissionEndEvent(MissionState.Completed);
+
         Assert.Equal(0, PersistentDataManager.GetNumGifts(Strike));
         Assert.False(PersistentDataManager.UseGift(Strike, true));
     }
@@ -58,6 +59,7 @@ public class TriggerTests
             unit.Position = volume.Position;
             game.Run(0.2f);
         }
+
         Assert.All(units, unit => Assert.True(unit.Active));
         game.Run(2);
         Assert.Equal([true, true, true, false, false, true], units.Select(unit => unit.Active));
@@ -67,7 +69,8 @@ public class TriggerTests
     public void A_unit_that_sets_a_volume_off_is_not_destroyed_in_place_of_a_target_that_is_gone()
     {
         using var game = new Game();
-        var (gate, walker) = (new SceneObject("Gate"), new SceneObject("Walker"));
+        var gate = new SceneObject("Gate");
+        var walker = new SceneObject("Walker");
         var volume = Volume(new(), new TriggerAction { m_Action = MissionAction.Destroy, m_Reference = gate });
         gate.Destroy();
         game.Step();
@@ -86,8 +89,8 @@ public class TriggerTests
         var letGo = new TriggerAction { m_Action = MissionAction.SetTraversalMode, m_Reference = unit };
         var trigger = waitsForStatistic ? null : Volume(new(), letGo);
         if (waitsForStatistic)
-            new SceneObject("Trigger").Add<MissionStatTriggerScript>(t => (t.m_TriggerActions, t.m_TriggerConditions) =
-                ([letGo], [new() { m_StatKey = StatTriggerKey.AlliesAtPoint, m_TriggerThreshold = 4 }]));
+            new SceneObject("Trigger").Add<MissionStatTriggerScript>(t => { t.m_TriggerActions = [letGo]; t.m_TriggerConditions = [new() { m_StatKey = StatTriggerKey.AlliesAtPoint, m_TriggerThreshold = 4 }]; });
+
         game.Step();
         trigger?.Get<MissionTriggerScript>()!.setupdata();   // set up again, which must change nothing
         AssertMoves(TraverseMode.NONE, AIMovementOnTargetAcquired.ForceStop);
@@ -104,7 +107,8 @@ public class TriggerTests
     {
         using var game = new Game();
         StatManagerScript.Init();
-        var (gate, waves) = (new SceneObject("Gate"), new SceneObject("Waves") { Active = false });
+        var gate = new SceneObject("Gate");
+        var waves = new SceneObject("Waves") { Active = false };
         waves.Add<AgentWaveSpawner>(spawner => spawner.m_Active = false);
         new SceneObject("Trigger").Add<MissionStatTriggerScript>(t =>
         {
@@ -140,11 +144,12 @@ public class TriggerTests
     public void A_wave_and_the_clock_set_triggers_off()
     {
         using var field = Skirmish.Endless();
-        var (wave, lamps) = (new WaveSpawnInfo { m_WaveStartTime = 3 }, new[] { new SceneObject("Lamp") { Active = false }, new("Lamp") { Active = false } });
+        var wave = new WaveSpawnInfo { m_WaveStartTime = 3 };
+        var lamps = new[] { new SceneObject("Lamp") { Active = false }, new("Lamp") { Active = false } };
         new SceneObject("Waves").Add<AgentWaveSpawner>(spawner => spawner.m_WaveSpawnList = [wave]);
         foreach (var (i, lamp) in lamps.Index())
-            new SceneObject("Trigger").Add<MomentTrigger>(t => (t.Wave, t.Second, t.m_TriggerActions) =
-                (i == 0 ? [wave] : null, 6, [new() { m_Action = MissionAction.SetActive, m_Reference = lamp }]));
+            new SceneObject("Trigger").Add<MomentTrigger>(t => { t.Wave = i == 0 ? [wave] : null; t.Second = 6; t.m_TriggerActions = [new() { m_Action = MissionAction.SetActive, m_Reference = lamp }]; });
+
         bool[] Lit() => [.. lamps.Select(lamp => lamp.Active)];
         field.Game.Run(2.5f);
         Assert.Equal([false, false], Lit());
@@ -158,11 +163,12 @@ public class TriggerTests
     public void A_half_ruined_thing_and_a_victory_set_triggers_off()
     {
         using var field = Skirmish.Endless();
-        var (tower, said) = (new SceneObject("Tower"), new List<string>());
-        var walls = tower.Add<HealthScript>(health => (health.m_HealthMax, health.m_Health) = (100, 100));
+        var tower = new SceneObject("Tower");
+        var said = new List<string>();
+        var walls = tower.Add<HealthScript>(health => { health.m_HealthMax = 100; health.m_Health = 100; });
         MessageManagerScript.HUDMessageEventList.Add((words, _, _, _) => said.AddRange(words));
         TriggerAction[] Say(string words) => [new() { m_Action = MissionAction.ShowHUDMessage, m_Parameter = words }];
-        new SceneObject("Trigger").Add<MomentTrigger>(t => (t.Halved, t.m_TriggerActions) = ([tower], Say("Hold on.")));
+        new SceneObject("Trigger").Add<MomentTrigger>(t => { t.Halved = [tower]; t.m_TriggerActions = Say("Hold on."); });
         new SceneObject("Trigger").Add<VictoryTrigger>(t => t.m_TriggerActions = Say("Home: {0}."));
         field.Game.Run(1);
         Assert.Empty(said);

@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public sealed class AvatarTests : Meeting
 {
-    /// Ada's figure, which each player's scene has.
+    /// <summary>Ada's figure, which each player's scene has.</summary>
     static PlayerController Avatar()
     {
         new SceneObject("Ground") { Position = new(0, -1, 0) }.Add<BoxCollider>(box => box.Size = new(100, 2, 100));
@@ -15,8 +15,10 @@ public sealed class AvatarTests : Meeting
     [Fact]
     public void All_see_where_a_member_sends_an_avatar_and_who_leads_it()
     {
-        var (ada, ben) = (Come("Ada"), Come("Ben"));
-        var (hers, his) = (ada.Ask(Avatar), ben.Ask(Avatar));
+        var ada = Come("Ada");
+        var ben = Come("Ben");
+        var hers = ada.Ask(Avatar);
+        var his = ben.Ask(Avatar);
         Search(ada);
         Until(ada, () => hers.ReadyToPlay, "her avatar");
         Search(ben);

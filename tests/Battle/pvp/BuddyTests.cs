@@ -9,7 +9,8 @@ public sealed class BuddyTests : IDisposable
     [Fact]
     public void Each_friend_is_listed_once_as_they_were_first_heard_of()
     {
-        var (friends, buddies) = (new HV_Friends(), PVP_BuddyHandler.Instance.BuddyList);
+        var friends = new HV_Friends();
+        var buddies = PVP_BuddyHandler.Instance.BuddyList;
         void Hear(string id, string name)
         {
             friends.friendList.Add(new() { userName = id, name = name });

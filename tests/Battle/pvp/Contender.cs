@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Kestrova.Tests;
 
-/// A player with the shipped data, who goes into matches as the screens do. The screens themselves are empty.
+/// <summary>A player with the shipped data, who goes into matches as the screens do. The screens themselves are empty.</summary>
 sealed class Contender : IDisposable
 {
     sealed class BareScreen : Q_Panel;
@@ -20,24 +20,25 @@ sealed class Contender : IDisposable
     public readonly PhotonManager Layer;
     public readonly PhotonConnectionHandler Session;
 
-    /// Whether the player moves the mouse, and so isn't idle.
+    /// <summary>Whether the player moves the mouse, and so isn't idle.</summary>
     public bool IsAwake = true;
 
     double now = Time.RealNow;
     bool isSettling;
     Func<bool>? awaited;
 
-    /// Whether that which the test waits for holds. The game stands still from that frame on, so that the test acts in the very state that it waited for.
+    /// <summary>Whether that which the test waits for holds. The game stands still from that frame on, so that the test acts in the very state that it waited for.</summary>
     public bool IsReached { get; private set; }
 
-    /// 'clock' is that of the player's machine; without one it is the services' own.
+    /// <summary>'clock' is that of the player's machine; without one it is the services' own.</summary>
     public Contender(LocalServices services, string name, TimeProvider? clock = null)
     {
         this.services = services;
         player.Game.Web.HasNetwork = () => true;
         player.Game.RealClock = () => now += isSettling ? 0 : Time.Frame;
         OnlineServices.Use(services.Url);
-        (player.Save.userDisplayName, player.Save.userCountry) = (name, "PL");
+        player.Save.userDisplayName = name;
+        player.Save.userCountry = "PL";
         PersistentDataManager.AdjustCurrency($"{CurrencyType.Tickets}", 10);
         PersistentDataManager.AdjustCurrency($"{CurrencyType.Standard}", 10_000);
         new SceneObject("Screens").Add<Q_StateManager>(screens => screens.overrideMainState = false);
@@ -68,14 +69,16 @@ sealed class Contender : IDisposable
         player.Game.Enter();
         if (IsReached)
             return;
+
         services.Clock.Move(TimeSpan.FromMilliseconds(1));
         if (IsAwake)
             player.Game.Input.Post(InputEvent.Move(new(player.Game.FrameCount % 2, 0)));
+
         player.Game.Step();
         IsReached = awaited?.Invoke() == true;
     }
 
-    /// Runs a frame of this player's game, then asks it.
+    /// <summary>Runs a frame of this player's game, then asks it.</summary>
     public T Ask<T>(Func<T> what)
     {
         Step();
@@ -96,8 +99,10 @@ sealed class Contender : IDisposable
         player.Game.Step();
     }
 
+    /// <summary>
     /// Waits until all messages sent so far have arrived, since a second of the game may last only some milliseconds here. The game's clock stands
     /// still meanwhile.
+    /// </summary>
     public void Settle()
     {
         isSettling = true;
@@ -111,11 +116,13 @@ sealed class Contender : IDisposable
         RunUntil(() => !PhotonManager.IsConnecting);
         if (IsReached)
             return;
+
         if (!PhotonManager.IsUserConnectedToRoom)
         {
             Thread.Sleep(50);
             return;
         }
+
         var said = Ask(() => PhotonManager.ServerTime);
         Layer.Client.WriteMember(PhotonManager.MyActorNumber, new() { [Sign] = said });
         RunUntil(() => PhotonManager.CurrentPlayerProperties?.Find<int>(Sign) is not { } heard || heard >= said);
@@ -127,13 +134,13 @@ sealed class Contender : IDisposable
             Thread.Sleep(1);
     }
 
-    /// Drops the connection, as if the network had failed for a moment.
+    /// <summary>Drops the connection, as if the network had failed for a moment.</summary>
     public void Lose() => Do(() => PhotonManager.Disconnect(false, false));
 
-    /// Puts the player's machine to sleep for this long.
+    /// <summary>Puts the player's machine to sleep for this long.</summary>
     public void Sleep(float seconds) => now += seconds;
 
-    /// Ends the game as a power failure does.
+    /// <summary>Ends the game as a power failure does.</summary>
     public void Kill() => player.Kill();
 
     public void Dispose() => player.Dispose();

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// The challenges that a match draws by its seed.
+/// <summary>The challenges that a match draws by its seed.</summary>
 public class DrawnChallengesTests
 {
     static string Draw(int seed)
@@ -21,7 +21,7 @@ public class DrawnChallengesTests
         Assert.Equal(4 * 60, PVP_ChallengesManager.Self.MissionDuration);   // enough for all challenges of a match
     }
 
-    /// Lists of the same length are shuffled alike, so matches differ only if the lists' lengths do.
+    /// <summary>Lists of the same length are shuffled alike, so matches differ only if the lists' lengths do.</summary>
     [Fact]
     public void Matches_are_hardly_ever_alike()
     {

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// The clock of a machine that is behind the services.
+/// <summary>The clock of a machine that is behind the services.</summary>
 sealed class LateClock(TimeProvider time) : TimeProvider
 {
     public TimeSpan Delay;

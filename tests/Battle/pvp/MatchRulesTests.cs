@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// What a match is made of before it begins: challenges that all players share, rules, and bots.
+/// <summary>What a match is made of before it begins: challenges that all players share, rules, and bots.</summary>
 public sealed class MatchRulesTests : IDisposable
 {
     readonly Game game = new();
@@ -49,6 +49,7 @@ public sealed class MatchRulesTests : IDisposable
         var stats = new PVPStats();
         for (var win = 0; win < 12; win++)
             stats.UpdateStats(1, 60, false);
+
         Assert.Equal((11, 11), (stats.winStreak, stats.winStreakMax));
         stats.UpdateStats(2, 60, false);
         Assert.Equal((-1, 11), (stats.winStreak, stats.winStreakMax));
@@ -60,7 +61,9 @@ public sealed class MatchRulesTests : IDisposable
         PVP_MatchMaking.Init();
         PVP_Bots.Init();
         PVP_BotsBehaviour.Init();
-        var (slots, bots, plans) = (PVP_MatchMaking.Instance!, PVP_Bots.Instance!, PVP_BotsBehaviour.Instance!);
+        var slots = PVP_MatchMaking.Instance!;
+        var bots = PVP_Bots.Instance!;
+        var plans = PVP_BotsBehaviour.Instance!;
         Assert.Equal(0, slots.GetMatchMakingSlot(100));
         Assert.Equal(slots.MaxSlots - 1, slots.GetMatchMakingSlot(slots.TrophyRanges[^1].min));
 

@@ -3,13 +3,13 @@ using static Kestrova.Tests.Contender;
 
 namespace Kestrova.Tests;
 
-/// Several players on one program of services. Their games run in turns, frame by frame.
+/// <summary>Several players on one program of services. Their games run in turns, frame by frame.</summary>
 public abstract class Meeting : IDisposable
 {
     private protected readonly LocalServices services = new();
     private protected readonly List<Contender> all = [];
 
-    /// More frames than a match takes: on a busy machine they may need longer than a test's patience.
+    /// <summary>More frames than a match takes: on a busy machine they may need longer than a test's patience.</summary>
     const int LongMatch = 400 * 30;
 
     int frames;
@@ -40,7 +40,7 @@ public abstract class Meeting : IDisposable
             Frame();
     }
 
-    /// Looks after each frame of the player, so that no state goes by unseen, however short it is.
+    /// <summary>Looks after each frame of the player, so that no state goes by unseen, however short it is.</summary>
     private protected void Until(Contender one, Func<bool> holds, string what)
     {
         var start = Stopwatch.StartNew();
@@ -51,9 +51,11 @@ public abstract class Meeting : IDisposable
             if (start.Elapsed > Patience.Longest && frames - before > LongMatch)
                 Assert.Fail($"Waited in vain for {what}. " + string.Join('\n', all.Select(each =>
                     each.Ask(() => $"{Shown} {PhotonManager.Screen} {each.Layer.State} {PhotonManager.UsersConnectedInRoom} {string.Join('\n', each.Errors)}"))));
+
             Thread.Sleep(1);
             Frame();
         }
+
         one.Await(null);
     }
 

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Kestrova.Tests;
 
-/// A match between two players, from the room to the prizes.
+/// <summary>A match between two players, from the room to the prizes.</summary>
 public sealed class RaceTests
 {
     [Fact]
@@ -23,6 +23,7 @@ public sealed class RaceTests
 
         foreach (var racer in both)
             Assert.True(Ask(racer, () => racer.Players.MyPlayerDetails!.AddWager()));
+
         foreach (var racer in both)
             Until(racer, () => racer.Match.WageringManager.TotalWager == 1000, "both stakes");
 
@@ -44,6 +45,7 @@ public sealed class RaceTests
                 return true;
             });
         }
+
         for (var challenge = 1; challenge <= 3; challenge++)
             foreach (var racer in both)
             {
@@ -55,6 +57,7 @@ public sealed class RaceTests
                 Until(racer, () => racer.Players.MyPlayerGameState!.ChallengesFinished == challenge && racer.Match.CurrentIndex == Math.Min(challenge, 2),
                     $"the end of challenge {challenge}");
             }
+
         foreach (var racer in both)
             Until(racer, () => racer.Players.Standings.Select(score => score.cc).SequenceEqual([3, 2]), "the same standings");
 
@@ -67,10 +70,12 @@ public sealed class RaceTests
                 return true;
             });
         }
+
         Until(ada, () => PhotonManager.Instance!.PlayersData.Values.All(player => player.screen == eScreen.ResultPreview), "both results");
         Lead(eScreen.MatchEnd);
         foreach (var racer in both)
             Until(racer, () => racer.Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded), "the pay");
+
         Assert.Equal([600, 400], both.Zip(cash, (racer, before) => Ask(racer, () => racer.Cash) - before));
         Assert.Equal([130UL, 85UL], both.Select(racer => Ask(racer, PersistentDataManager.TrophiesOwned)));
         Assert.Equal([1UL, 0UL], both.Select(racer => Ask(racer, () => PersistentDataManager.StatsPVP.wins)));
@@ -88,6 +93,7 @@ public sealed class RaceTests
             {
                 if (start.Elapsed > Patience.Longest)
                     Assert.Fail($"Waited in vain for {what}. {string.Join('\n', both.Select(each => each.State))}");
+
                 services.Clock.Move(TimeSpan.FromMilliseconds(1));   // otherwise the services count all messages as sent at once, and refuse them
                 foreach (var each in both)
                     each.Step();

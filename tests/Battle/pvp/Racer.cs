@@ -1,11 +1,11 @@
 namespace Kestrova.Tests;
 
-/// One player's game in a match. Several take turns in one test.
+/// <summary>One player's game in a match. Several take turns in one test.</summary>
 sealed class Racer : IDisposable
 {
     static readonly string[] pool = ["E1", "E2", "E3", "E4", "M1", "M2", "M3", "H1", "H2"];
 
-    /// Data files for a match with one challenge of each of these difficulties.
+    /// <summary>Data files for a match with one challenge of each of these difficulties.</summary>
     public static Dictionary<string, string> Files(params string[] difficulties) => new()
     {
         ["PvpEventData_BRONZE"] = $$"""
@@ -51,7 +51,7 @@ sealed class Racer : IDisposable
 
     public string[] Challenges => [.. Match.missionChallengeList.Select(challenge => challenge.pk)];
 
-    /// Ends the challenge that is running.
+    /// <summary>Ends the challenge that is running.</summary>
     public void End(bool isWon)
     {
         var running = Match.missionChallengeList.Find(challenge => challenge.ChallengeAnalyst!.m_Active)!.ChallengeAnalyst!;
@@ -61,12 +61,12 @@ sealed class Racer : IDisposable
             MessageManagerScript.ChallengeFailedEvent(running);
     }
 
-    /// Describes this game's state, for messages of failed tests.
+    /// <summary>Describes this game's state, for messages of failed tests.</summary>
     public string State => $"{layer.NickName}: {layer.State} {layer.DisconnectCauseStr} {string.Join('\n', catalogue.Faults)}";
 
     public int Cash => PersistentDataManager.GetCurrencyOwned("Standard");
 
-    /// Runs a frame, and connects again if that took too long on a busy machine, as the game's session does.
+    /// <summary>Runs a frame, and connects again if that took too long on a busy machine, as the game's session does.</summary>
     public void Step()
     {
         catalogue.Game.Step();

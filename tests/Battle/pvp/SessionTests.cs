@@ -5,13 +5,13 @@ using static Kestrova.Tests.Contender;
 
 namespace Kestrova.Tests;
 
-/// How players get into a match, and who is still in it at its end.
+/// <summary>How players get into a match, and who is still in it at its end.</summary>
 public sealed class SessionTests : Meeting
 {
-    /// An address without services. A player who uses it can't come back before the test allows it.
+    /// <summary>An address without services. A player who uses it can't come back before the test allows it.</summary>
     const string Nowhere = "http://127.0.0.1:9/";
 
-    /// Lets the first player, who leads the room, open the next screen for all.
+    /// <summary>Lets the first player, who leads the room, open the next screen for all.</summary>
     void GoOn(eScreen screen)
     {
         all[0].Do(() => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, true, false)));
@@ -35,6 +35,7 @@ public sealed class SessionTests : Meeting
                 Open(eScreen.Ingame);
                 MessageManagerScript.ReachedIngame();
             });
+
         UntilAll(() => PhotonConnectionHandler.Instance!.IsMatchRuning, "the countdown");
     }
 
@@ -113,6 +114,7 @@ public sealed class SessionTests : Meeting
             Join(ada, services.RoomCode());
         else
             Search(ada);
+
         if (reached >= eScreen.PreFight)
         {
             Until(ada, () => isAmongFriends || PhotonManager.IsUserRoomFull, "the others");
@@ -120,11 +122,13 @@ public sealed class SessionTests : Meeting
             Stake(ada);
             Assert.Equal((9, 10_000), ada.Ask(() => (Tickets, Cash)));
         }
+
         if (reached == eScreen.Ingame)
         {
             Start();
             Let(1);
         }
+
         ada.Kill();
         for (var start = 0; start < 2; start++)
         {
@@ -144,6 +148,7 @@ public sealed class SessionTests : Meeting
         ada.Do(() => PhotonManager.Disconnect(false, false));
         if (isComingBack)
             Until(ada, () => ada.Layer.State == PhotonManager.eState.RE_CONNECTING_TO_MASTER, "the way back");
+
         ada.Session.GiveUp();
         Let(5);
         Assert.Equal((false, 10, 10_500), ada.Ask(() => (PhotonManager.IsUserConnectedToRoom, Tickets, Cash)));
@@ -152,7 +157,8 @@ public sealed class SessionTests : Meeting
     [Fact]
     public void A_stake_is_in_the_pot_as_long_as_its_owner_is_there_and_for_good_once_they_fly()
     {
-        var (ada, ben) = (Come("Ada"), Come("Ben"));
+        var ada = Come("Ada");
+        var ben = Come("Ben");
         Search(ada);
         Search(ben);
         UntilAll(() => PhotonManager.IsUserRoomFull, "the others");
@@ -187,6 +193,7 @@ public sealed class SessionTests : Meeting
             var prize = ada.Ask(() => MatchPrize.Of(Players.Find(2)!.Score));
             Assert.Equal((0, 0, 0), (prize.Share, prize.Trophies, prize.Rewards.Count));
         }
+
         Assert.NotEqual(0, ada.Ask(() => MatchPrize.Of(Players.Find(1)!.Score).Trophies));
     }
 
@@ -202,6 +209,7 @@ public sealed class SessionTests : Meeting
             ada.Lose();
             Until(ada, () => IsBack, "her return");
         }
+
         Assert.True(ada.Ask(() => PhotonManager.IsUserActive));
     }
 
@@ -224,7 +232,8 @@ public sealed class SessionTests : Meeting
     public void What_was_said_into_a_dead_line_is_heard_once_the_player_is_back()
     {
         using var line = new FrailLine(services.Url);
-        var (ben, ada) = (Come("Ben"), Come("Ada"));
+        var ben = Come("Ben");
+        var ada = Come("Ada");
         ada.Do(() => OnlineServices.Use(line.Url));
         all.ForEach(Search);
         UntilAll(() => PhotonManager.IsUserRoomFull, "the others");
@@ -256,7 +265,8 @@ public sealed class SessionTests : Meeting
     public void A_match_costs_nothing_until_the_others_have_heard_that_the_player_flies(float away, int tickets, int cash)
     {
         using var line = new FrailLine(services.Url);
-        var (ben, ada) = (Come("Ben"), Come("Ada"));
+        var ben = Come("Ben");
+        var ada = Come("Ada");
         ada.Do(() => OnlineServices.Use(line.Url));
         all.ForEach(Search);
         UntilAll(() => PhotonManager.IsUserRoomFull, "the others");
@@ -301,7 +311,8 @@ public sealed class SessionTests : Meeting
     [Fact]
     public void A_player_who_misses_the_start_flies_all_the_same_when_the_leader_has_finished_already()
     {
-        var (ben, ada) = (Come("Ben"), Come("Ada"));
+        var ben = Come("Ben");
+        var ada = Come("Ada");
         all.ForEach(Search);
         UntilAll(() => PhotonManager.IsUserRoomFull, "the others");
         GoOn(eScreen.PreFight);
@@ -327,6 +338,7 @@ public sealed class SessionTests : Meeting
             Let(1);
             one.Do(() => MissionChallengeManager.Self.SetChallengeCompleted(PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!));
         }
+
         Until(one, () => Players.IsMyTargetAchieved, "the last challenge");
         one.Do(() => Open(eScreen.ResultPreview));
     }
@@ -334,7 +346,8 @@ public sealed class SessionTests : Meeting
     [Fact]
     public void Nobody_is_paid_for_a_place_that_a_latecomer_may_still_take()
     {
-        var (ada, ben) = (Come("Ada"), Come("Ben"));
+        var ada = Come("Ada");
+        var ben = Come("Ben");
         Search(ada);
         Search(ben);
         UntilAll(() => PhotonManager.IsUserRoomFull, "the others");
@@ -373,7 +386,8 @@ public sealed class SessionTests : Meeting
     [Fact]
     public void A_player_who_sleeps_through_the_end_of_a_match_is_paid_for_their_place()
     {
-        var (ben, ada) = (Come("Ben"), Come("Ada"));
+        var ben = Come("Ben");
+        var ada = Come("Ada");
         all.ForEach(Search);
         UntilAll(() => PhotonManager.IsUserRoomFull, "the others");
         GoOn(eScreen.PreFight);
@@ -396,7 +410,8 @@ public sealed class SessionTests : Meeting
     public void A_player_whose_clock_is_late_is_paid_when_the_host_ends_the_match_at_once()
     {
         var clock = new LateClock(services.Clock);
-        var (ben, ada) = (Come("Ben"), Come("Ada", clock));
+        var ben = Come("Ben");
+        var ada = Come("Ada", clock);
         all.ForEach(Search);
         UntilAll(() => PhotonManager.IsUserRoomFull, "the others");
         GoOn(eScreen.PreFight);
@@ -413,12 +428,15 @@ public sealed class SessionTests : Meeting
     [Theory, InlineData(false), InlineData(true)]
     public void A_player_who_comes_back_too_late_for_the_fight_has_paid_nothing(bool isAmongFriends)
     {
-        var (ada, ben, code) = (Come("Ada"), Come("Ben"), services.RoomCode());
+        var ada = Come("Ada");
+        var ben = Come("Ben");
+        var code = services.RoomCode();
         foreach (var each in all)
             if (isAmongFriends)
                 Join(each, code);
             else
                 Search(each);
+
         GoOn(eScreen.PreFight);
         Stake(ada);
         ada.Do(() => OnlineServices.Use(Nowhere));
@@ -441,7 +459,8 @@ public sealed class SessionTests : Meeting
     [Fact]
     public void Strangers_who_come_and_go_leave_their_places_to_those_whom_the_game_plays()
     {
-        var (ada, ben) = (Come("Ada"), Come("Ben"));
+        var ada = Come("Ada");
+        var ben = Come("Ben");
         Search(ada);
         for (var visit = 0; visit < 5; visit++)
         {
@@ -450,6 +469,7 @@ public sealed class SessionTests : Meeting
             ben.Do(ben.Session.LeaveRoom);
             Until(ada, () => PhotonManager.Instance!.Room!.Members.All(member => member.Nick != "Ben"), "Ben's end");
         }
+
         Until(ada, () => PhotonManager.UsersConnectedInRoom == 5, "four whom the game plays");
         Assert.DoesNotContain("Ben", ada.Ask(() => Players.Players.Select(player => player.Details.name).ToList()));
     }
@@ -495,7 +515,8 @@ public sealed class SessionTests : Meeting
     [Fact]
     public void Friends_meet_by_a_code_and_who_leaves_before_the_fight_gets_back_what_the_rules_say()
     {
-        var (ada, ben) = (Come("Ada"), Come("Ben"));
+        var ada = Come("Ada");
+        var ben = Come("Ben");
         var code = "";
         ada.Do(() =>
         {
@@ -527,7 +548,9 @@ public sealed class SessionTests : Meeting
     [Fact]
     public void A_player_who_loses_friends_before_anybody_flies_has_paid_nothing()
     {
-        var (ben, ada, code) = (Come("Ben"), Come("Ada"), services.RoomCode());
+        var ben = Come("Ben");
+        var ada = Come("Ada");
+        var code = services.RoomCode();
         all.ForEach(each => Join(each, code));
         GoOn(eScreen.PreFight);
         ada.Lose();
@@ -545,7 +568,7 @@ public sealed class SessionTests : Meeting
         Assert.Equal((10, 9), (ada.Ask(() => Tickets), ben.Ask(() => Tickets)));   // Ben has left the match, which costs his ticket
     }
 
-    /// 'before' counts wrong codes that others behind the same address have tried.
+    /// <summary>'before' counts wrong codes that others behind the same address have tried.</summary>
     [Theory, InlineData(0, "There is no such room"), InlineData(30, "Too often. Wait a minute.")]
     public void A_player_who_mistypes_a_code_hears_of_it_and_pays_nothing(int before, string words)
     {
@@ -567,6 +590,7 @@ public sealed class SessionTests : Meeting
         await Say("""{"t":"hello","app":"","version":"1","region":"","nick":"","user":""}""");
         for (var i = 0; i < codes; i++)
             await Say("""{"t":"join","room":"615000000","max":5,"visible":false,"hold":0,"empty":0,"p":{}}""");
+
         for (var answers = 0; answers <= codes; answers++)
             await line.ReceiveAsync(new byte[1000], default);
     }).Wait();
@@ -574,7 +598,9 @@ public sealed class SessionTests : Meeting
     [Theory, InlineData(false), InlineData(true)]
     public void A_search_that_began_without_a_network_goes_on_once_it_is_back(bool isAmongFriends)
     {
-        var (ada, hasNetwork, code) = (Come("Ada"), false, "");
+        var ada = Come("Ada");
+        var hasNetwork = false;
+        var code = "";
         ada.Do(() => Game.Current.Web.HasNetwork = () => hasNetwork);
         ada.Do(() => PhotonConnectionHandler.OnRoomCodeAvailable.Add(it => code = it));
         ada.Do(() => Open(isAmongFriends ? eScreen.PlayWithFriends : eScreen.MatchMaking));

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// Controls the drone with mouse and keyboard.
+/// <summary>Controls the drone with mouse and keyboard.</summary>
 public sealed class ControlTests : IDisposable
 {
     readonly Flight flight = new([WeaponType.Cannon_K4C1, WeaponType.Missile_K4M2],
@@ -62,8 +62,10 @@ public sealed class ControlTests : IDisposable
         Assert.True(PersistentDataManager.isOverhit);
         if (trigger != "held")
             Do(InputEvent.Release(Key.Space));
+
         if (trigger == "pressed again")
             Do(InputEvent.Press(Key.Space));
+
         var shots = Shots;
         flight.Game.RunUntil(() => !flight.Drone.IsOverheated, 6);
         Assert.Equal(shots, Shots);

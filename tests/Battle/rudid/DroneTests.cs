@@ -2,7 +2,8 @@ namespace Kestrova.Tests;
 
 public class DroneTests
 {
-    const WeaponType Cannon = WeaponType.Cannon_K4C1, Missiles = WeaponType.Missile_K4M2;
+    const WeaponType Cannon = WeaponType.Cannon_K4C1;
+    const WeaponType Missiles = WeaponType.Missile_K4M2;
 
     static SceneObject Truck(float x, float z = 0)
     {
@@ -19,13 +20,15 @@ public class DroneTests
     {
         using var flight = new Flight([Cannon, Missiles]);
         MessageManagerScript.PlayerSelectWeaponEvent(1);
-        var (first, second) = (Truck(-12), Truck(12));
+        var first = Truck(-12);
+        var second = Truck(12);
         var missiles = flight.Drone.m_WeaponScriptList[1]!;
         Assert.Equal(2, missiles.m_CurrentClipAmmo);
 
         MessageManagerScript.PlayerFireWeaponEvent();   // without a marked target nothing is fired
         foreach (var truck in new[] { first, second, first })   // two missiles, so the third touch marks nothing
             flight.Touch(truck);
+
         Assert.True(IsMarked(first) && IsMarked(second));
         Assert.Equal(0, Skirmish.Stat("FiredAny"));
 
@@ -57,7 +60,7 @@ public class DroneTests
         flight.Drone.PullTrigger();
         Assert.NotEqual(0, Fired(1));
         PersistentDataManager.CanFireWeapon = false;
-        flight.Game.Run(.1f);
+        flight.Game.Run(0.1f);
         Assert.Equal(0, Fired(3));
         PersistentDataManager.CanFireWeapon = true;
         Assert.NotEqual(0, Fired(1));
@@ -79,6 +82,7 @@ public class DroneTests
         var truck = Truck(0);
         if (isHidden)
             Skirmish.Unit(UnitType.Building, LayerType.Building, new(0, 20, -20)).Get<CapsuleCollider>()!.Radius = 3;
+
         flight.Game.Step();
         Assert.Equal(isHidden ? null : truck, flight.Drone.FindBestWeaponTarget(flight.Seen(truck)));
     }
@@ -100,6 +104,7 @@ public class DroneTests
             flight.Touch(missile);
             Assert.Equal((left, 1), (flares.m_CurrentClipAmmo, PersistentDataManager.GetNumGifts("ReserveFlares")));
         }
+
         flight.Touch(missile);
         Assert.Equal(0, PersistentDataManager.GetNumGifts("ReserveFlares"));
         flight.Touch(missile);   // no flares are left, so the touch marks the truck behind the missile
@@ -122,7 +127,8 @@ public class DroneTests
     {
         using var flight = new Flight([Cannon]);
         flight.Drone.m_CameraConstraintRadius = 30;
-        var (from, to) = (new Vector3(Screen.Width, Screen.Height, 0) / 2, new Vector3(Screen.Width * share, 0, 0));
+        var from = new Vector3(Screen.Width, Screen.Height, 0) / 2;
+        var to = new Vector3(Screen.Width * share, 0, 0);
         MessageManagerScript.InputDragStartEvent(0, from);
         MessageManagerScript.InputDragEvent(0, from + to);
         flight.Game.Run(0.1f);
@@ -148,6 +154,7 @@ public class DroneTests
             flight.Drone.Send("OnTakeDamage", shot);
             left.Add(PersistentDataManager.GetNumGifts("ReactiveArmor"));
         }
+
         Assert.Equal([3, 2, 1], left);
         Assert.Equal(120, flight.Drone.RudidHealth);
     }
@@ -209,6 +216,7 @@ public class DroneTests
         UnitsInArea.LastUnitEvent.Add(told.Add);
         foreach (var health in healths)
             Skirmish.Enemy(at: new(told.Count, 0, 0)).Get<HealthScript>()!.m_Health = health;
+
         area.Position = new(1, 0, 0);
         field.Game.Run(0.2f);
         Assert.Equal((isLast, isLast), (area.Get<UnitsInArea>()!.HasFinalKill(), told[^1]));

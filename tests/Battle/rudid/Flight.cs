@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// A drone high above an empty field. The player looks down on the field's middle.
+/// <summary>A drone high above an empty field. The player looks down on the field's middle.</summary>
 sealed class Flight : IDisposable
 {
     const float Height = 400;
@@ -16,8 +16,9 @@ sealed class Flight : IDisposable
         Field = Skirmish.Endless();
         new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
         new SceneObject("Ground") { Layer = Layers.Number("Ground") }.Add<BoxCollider>(box =>
-            (box.Size, box.Centre) = (new(2000, 2, 2000), new(0, -1, 0)));
-        var (drone, target) = (Field.Drone, new SceneObject("LookAt"));
+            { box.Size = new(2000, 2, 2000); box.Centre = new(0, -1, 0); });
+        var drone = Field.Drone;
+        var target = new SceneObject("LookAt");
         drone.Position = new(0, Height, -Height);
         var eye = drone.Child("Camera", build: o =>
         {
@@ -33,7 +34,7 @@ sealed class Flight : IDisposable
         Game.Run(0.2f);
     }
 
-    /// The point of the window where a thing is seen.
+    /// <summary>The point of the window where a thing is seen.</summary>
     public Vector3 Seen(SceneObject thing) => Drone.Owner.GetBelow<Camera>()!.ToScreen(thing.Position) with { Z = 0 };
 
     public void Touch(SceneObject thing)

@@ -35,7 +35,8 @@ public sealed class InputTests : IDisposable
         heard.Clear();
     }
 
-    static readonly InputEvent press = InputEvent.Press(Key.MouseLeft), release = InputEvent.Release(Key.MouseLeft);
+    static readonly InputEvent press = InputEvent.Press(Key.MouseLeft);
+    static readonly InputEvent release = InputEvent.Release(Key.MouseLeft);
 
     [Theory]
     [InlineData(1)]

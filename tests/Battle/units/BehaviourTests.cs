@@ -20,6 +20,7 @@ public class BehaviourTests
         List<SceneObject> ring = [Vehicle(-36, 0), Vehicle(-47, 6), Vehicle(-49, 0), Vehicle(-47, -6)];
         foreach (var guard in ring)
             guard.Add<Bodyguard>().Join();
+
         field.Game.Run(9);
         Assert.InRange(car.Position.X, -20, -2);
         AssertIsRing();
@@ -34,7 +35,7 @@ public class BehaviourTests
         var halt = car.Position;
         Assert.False(car.Get<HealthScript>()!.m_Dead);
         field.Game.Run(4);
-        Assert.Equal(halt.X, car.Position.X, .5f);
+        Assert.Equal(halt.X, car.Position.X, 0.5f);
         Assert.True(car is { Active: true } && car.Get<HealthScript>()!.m_Dead);
 
         void AssertIsRing()
@@ -43,7 +44,7 @@ public class BehaviourTests
             Assert.All(ways, way => Assert.InRange(way.Length(), 6, 11));
             float[] angles = [.. ways.Select(way => MathF.Atan2(way.Z, way.X)).Order()];
             for (var i = 0; i < angles.Length; i++)
-                Assert.Equal(MathF.Tau / angles.Length, (angles[(i + 1) % angles.Length] - angles[i] + MathF.Tau) % MathF.Tau, .5f);
+                Assert.Equal(MathF.Tau / angles.Length, (angles[(i + 1) % angles.Length] - angles[i] + MathF.Tau) % MathF.Tau, 0.5f);
         }
     }
 
@@ -57,6 +58,7 @@ public class BehaviourTests
             game.Run(seconds);
             Assert.Equal(size, young.Owner.LocalScale.X, 0.01f);
         }
+
         young.Reset();
         Assert.Equal(0.25f, young.Owner.LocalScale.X);
     }
@@ -73,7 +75,8 @@ public class BehaviourTests
         AgentPathFollowScript Make() => new SceneObject("Unit").Add<AgentPathFollowScript>(f => f.traversalMode = TraverseMode.PATROL);
         string Walks(AgentPathFollowScript unit) => string.Join(" ", unit.PotentialDestinations.Select(point => point.Name));
 
-        var (unit, again) = (Make(), Make());
+        var unit = Make();
+        var again = Make();
         AgentPathFollowData.Load(unit, JsonDocument.Parse(record).RootElement, points);
         Assert.Equal((isOn, mode, way), (unit.On, unit.traversalMode, Walks(unit)));
         var written = AgentPathFollowData.Pack(Make(), unit, [.. points.Select(point => point.Name)]);
@@ -87,11 +90,12 @@ public class BehaviourTests
         using var field = Field.Open();
         var target = Field.Point(20, 0);
         var agent = new SceneObject("Agent");
-        agent.Add<NavAgent>(a => (a.Speed, a.Acceleration) = (5, 50));
+        agent.Add<NavAgent>(a => { a.Speed = 5; a.Acceleration = 50; });
         if (how == "straight")
             agent.Add<AgentHandler>(a => a.Target = target);
         else
-            agent.Add<AgentMovement>(a => (a.target, a.usePath) = (target, how == "is led"));
+            agent.Add<AgentMovement>(a => { a.target = target; a.usePath = how == "is led"; });
+
         field.Game.Run(8);
         Assert.Equal(x, agent.Position.X, 0.8f);
     }

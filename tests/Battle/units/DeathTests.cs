@@ -7,9 +7,9 @@ public class DeathTests
         public override void Draw(Particles to, float age) { }
     }
 
-    static readonly Template smoke = new("Tests/Smoke", o => o.Add<Smoke>()),
-        remains = new("Tests/Remains", o => o.Add<Model>()),
-        blast = new("Tests/Blast", o => o.Add<Smoke>());
+    static readonly Template smoke = new("Tests/Smoke", o => o.Add<Smoke>());
+    static readonly Template remains = new("Tests/Remains", o => o.Add<Model>());
+    static readonly Template blast = new("Tests/Blast", o => o.Add<Smoke>());
 
     static Skirmish Field()
     {
@@ -31,7 +31,7 @@ public class DeathTests
             d.m_DamageEffectList =
             [
                 new() { m_ParticleSystemPrefab = smoke },
-                new() { m_ParticleSystemPrefab = smoke, m_ActivateDamagePct = .25f },
+                new() { m_ParticleSystemPrefab = smoke, m_ActivateDamagePct = 0.25f },
             ];
             d.m_DeathPrefabList = [remains];
         });
@@ -45,6 +45,7 @@ public class DeathTests
             tank.Send("OnTakeDamage", shot);
             Assert.Equal(seen, Seen());
         }
+
         Assert.Equal((1, false), (Count(remains), tank.Active));
         tank.Active = true;
         Assert.Equal((100, "False False"), (health.m_Health, Seen()));
@@ -58,11 +59,12 @@ public class DeathTests
     {
         using var field = Field();
         var unit = Skirmish.Enemy();
-        unit.Add<DamageEffectsScript>(d => (d.m_DeathPrefabList, d.m_ZombieDeathEffctPrefab) = ([remains], [blast]));
+        unit.Add<DamageEffectsScript>(d => { d.m_DeathPrefabList = [remains]; d.m_ZombieDeathEffctPrefab = [blast]; });
         if (isSuicide)
             unit.Send("OnSuicide");
         else
             unit.Send("OnBuildingCollapse", field.Weapon(weapon));
+
         Assert.Equal((whole, blown), (Count(remains), Count(blast)));
     }
 
@@ -111,7 +113,7 @@ public class DeathTests
         var house = Skirmish.Unit(UnitType.Building, LayerType.Building);
         house.Get<HealthScript>()!.m_KeepActiveOnDead = true;
         var levels = new[] { house.Child("Whole"), house.Child("Breach"), house.Child("Ruin") };
-        house.Add<DestructibleBuildingScript>(b => (b.m_Levels, b.m_CoverEffectPrefab) = ([.. levels], smoke));
+        house.Add<DestructibleBuildingScript>(b => { b.m_Levels = [.. levels]; b.m_CoverEffectPrefab = smoke; });
         Assert.Equal([true, false, false], levels.Select(level => level.Active));
         var shot = new SceneObject("Shot");
         shot.Add<DamageCauseScript>(cause => cause.m_DamageAmount = 60);
@@ -136,6 +138,7 @@ public class DeathTests
             else
                 field.Kill(car);
         }
+
         Assert.Equal((1, 1), (Skirmish.Stat("VIPKilledByPlayer"), Skirmish.Stat("VIPEnemiesEscaped")));
     }
 }

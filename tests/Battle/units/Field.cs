@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// Makes flat land at a height, on which units can walk.
+/// <summary>Makes flat land at a height, on which units can walk.</summary>
 static class Field
 {
     public static Skirmish Open(float height = 0)
@@ -18,11 +18,12 @@ static class Field
 
     public static void Build(SceneObject o)
     {
-        (o.Tag, o.Layer) = ("Soldier", (int)LayerType.Enemy);
+        o.Tag = "Soldier";
+        o.Layer = (int)LayerType.Enemy;
         o.Add<CapsuleCollider>(c => c.Centre = new(0, 1, 0));
         o.Add<TypeInfoScript>(type => type.m_UnitType = UnitType.SoldierMG);
         o.Add<HealthScript>();
-        o.Add<NavAgent>(agent => (agent.Speed, agent.Acceleration) = (5, 50));
+        o.Add<NavAgent>(agent => { agent.Speed = 5; agent.Acceleration = 50; });
         o.Add<AgentPathFollowScript>(follow => follow.m_SpeedTarget = 10);
         o.Add<AgentTankPhysicsMoveScript>(move => move.m_PathAheadDist = 1);
         o.Add<MockRigidBodyScript>();

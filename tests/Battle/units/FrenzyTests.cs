@@ -11,12 +11,13 @@ public class FrenzyTests
         MessageManagerScript.OnFrenzyModeToggleDangerLevel.Add(wild => heard.Add(wild ? "wild" : "calm"));
         MessageManagerScript.ShowFrenzyModeMesage.Add(() => heard.Add("warning"));
         var meter = field.Mission.Owner.Add<FrenzyModeController>(f =>
-            (f.CoolDownRatePersecond, f.CoolDownProcessStartDelay) = (50, 2));
+            { f.CoolDownRatePersecond = 50; f.CoolDownProcessStartDelay = 2; });
         var rocket = new SceneObject("Rocket").Add<TypeInfoScript>(type => type.m_WeaponType = WeaponType.Rocket_K4R1);
         var needed = (int)MathF.Ceiling(meter.MeterMaxValue / StaticDataFinder.GetWeapon("Rocket_K4R1")!.noisevalue);
 
         for (var shot = 0; shot < needed + 2; shot++)
             MessageManagerScript.OnWeaponFiredEvent(rocket);
+
         Assert.Equal(["MEDIUM", "warning", "HIGH", "wild"], heard);
         field.Game.Run(1.9f);
         Assert.Equal(meter.MeterMaxValue, meter.CurrentMeterValue);
@@ -41,8 +42,10 @@ public class FrenzyTests
         if (happens == "noise")
             for (var shot = 0; shot < 12; shot++)
                 meter.WeaponFired(new SceneObject("Rocket").Add<TypeInfoScript>(type => type.m_WeaponType = WeaponType.Rocket_K4R1));
+
         if (happens == "a hit")
             herd[0].Send("OnTakeDamage", field.Weapon(WeaponGroup.Cannon));
+
         field.Game.Run(11);
         Assert.Equal([sleeps, sleeps, sleeps || happens == "a hit"], herd.Select(one => one.Sleeps));
         Assert.Equal(sleeps, !herd[0].Get<AITargetSelectionScript>()!.On);

@@ -20,9 +20,11 @@ public class HealthTests
     public void Players_hurt_their_own_side_less()
     {
         using var field = Skirmish.Endless();
-        var (ally, enemy) = (Skirmish.Ally(), Skirmish.Enemy());
+        var ally = Skirmish.Ally();
+        var enemy = Skirmish.Enemy();
         foreach (var unit in new[] { ally, enemy })
             unit.Send("OnTakeDamage", Shot(40, field.Drone));
+
         Assert.Equal(90, Health(ally).m_Health);
         Assert.Equal(60, Health(enemy).m_Health);
         Assert.Equal(50, Skirmish.Stat("DamageWithAny"));
@@ -51,10 +53,11 @@ public class HealthTests
     {
         using var field = Skirmish.Endless();
         var health = Health(Skirmish.Enemy(UnitType.Tank));
-        (health.bonusDamageWeakness, health.bonusDamageResistance) = (weakness, resistance);
+        health.bonusDamageWeakness = weakness;
+        health.bonusDamageResistance = resistance;
         health.Send("OnTakeDamage", Shot(10, set: cause =>
-            (cause.bonusDamageAgainst, cause.m_BonusDamageMultiplier) = (BonusDamageType.DT_Heavy, 2)));
-        Assert.Equal(left, health.m_Health, .001);
+            { cause.bonusDamageAgainst = BonusDamageType.DT_Heavy; cause.m_BonusDamageMultiplier = 2; }));
+        Assert.Equal(left, health.m_Health, 0.001);
     }
 
     [Fact]
@@ -82,7 +85,7 @@ public class HealthTests
         unit.Send("OnBuildingCollapse", weapon == WeaponGroup.None ? new("Rifle") : field.Weapon(weapon));
         field.Game.Run(2.9f);
         Assert.Equal(falls, unit.Active);
-        field.Game.Run(.2f);
+        field.Game.Run(0.2f);
         Assert.Equal(stays, unit.Active);
     }
 
@@ -90,9 +93,9 @@ public class HealthTests
     public void A_unit_from_the_pool_is_as_good_as_new()
     {
         using var field = Skirmish.Endless();
-        field.Mission.EnemyHealthMultiplier = .5f;
+        field.Mission.EnemyHealthMultiplier = 0.5f;
         var unit = new SceneObject("Tank") { Layer = (int)LayerType.Enemy, Tag = "Vehicle" };
-        var health = unit.Add<HealthScript>(h => (h.m_HealthMultEnemyMin, h.m_HealthMultEnemyMax) = (1, 3));
+        var health = unit.Add<HealthScript>(h => { h.m_HealthMultEnemyMin = 1; h.m_HealthMultEnemyMax = 3; });
         Assert.Equal(200, health.m_Health);
         unit.Send("OnSuicide");
         Assert.False(unit.Active);
@@ -119,6 +122,7 @@ public class HealthTests
             zone.Add<RadiationZone>().SetDamage(new Dose());
             health.Send("OnEnterRadiationZone", zone);
         }
+
         field.Game.Run(2.5f);
         Assert.Equal(94, health.m_Health);
         health.Send("OnExitRadiationZone", zones[0]);

@@ -4,7 +4,8 @@ public class InfectionTests
 {
     static readonly Template infected = new("Tests/Infected", o =>
     {
-        (o.Tag, o.Layer) = ("Soldier", (int)LayerType.Zombie);
+        o.Tag = "Soldier";
+        o.Layer = (int)LayerType.Zombie;
         o.Add<CapsuleCollider>();
         o.Add<TypeInfoScript>(type => type.m_UniqueUnitType = UniqueUnitType.Zombie_Normal);
         o.Add<HealthScript>();
@@ -17,7 +18,9 @@ public class InfectionTests
     {
         var victim = Field.Walker.New(before: o => o.Get<HealthScript>()!.canGetSick = true);
         var infection = victim.Get<UnitInfectionScript>()!;
-        (infection.infectionDamage, infection.infectionTime, infection.infectionTemplate) = (30, time, infected);
+        infection.infectionDamage = 30;
+        infection.infectionTime = time;
+        infection.infectionTemplate = infected;
         return victim;
     }
 
@@ -27,7 +30,8 @@ public class InfectionTests
     public void A_unit_that_is_bitten_often_falls_and_rises_again(float time, bool turns)
     {
         using var field = Field.Open();
-        var (victim, biter) = (Victim(time), infected.New(new(30, 0, 0)));
+        var victim = Victim(time);
+        var biter = infected.New(new(30, 0, 0));
         biter.Add<DamageCauseScript>(bite => bite.m_DamageAmount = 10);
         biter.Add<InstigatorScript>(i => i.m_InstigatorRef = biter);
         field.Game.Step();
@@ -59,6 +63,7 @@ public class InfectionTests
             field.Game.Run(1);
             field.Mission.CheckWinLossPoints();
         }
+
         Assert.Equal((reachesSafety ? 1 : 0, reachesSafety ? MissionState.InProgress : MissionState.Failed_AlliesKilled),
             (Skirmish.Stat("AlliesAtPoint"), MissionManagerScript.GetMissionState()));
     }

@@ -12,8 +12,10 @@ public class LureTests
     public void A_wailing_tower_draws_the_infected_who_care_and_lets_them_go()
     {
         using var field = Field.Open();
-        var tower = new SceneObject("Tower").Add<DistractTriggerScript>(t => (t.zombieIdelTime, t.distractResetTime) = (.5f, 2));
-        var (near, deaf, far) = (Infected(15), Infected(-15, level: 9), Infected(48));
+        var tower = new SceneObject("Tower").Add<DistractTriggerScript>(t => { t.zombieIdelTime = 0.5f; t.distractResetTime = 2; });
+        var near = Infected(15);
+        var deaf = Infected(-15, level: 9);
+        var far = Infected(48);
         field.Game.Step();
         tower.AttemptDistract(null, 30, 5, 1);
         field.Game.Run(5);
@@ -38,10 +40,11 @@ public class LureTests
     public void A_shot_of_the_player_wakes_a_siren_that_all_but_bloaters_follow()
     {
         using var field = Field.Open();
-        var siren = new SceneObject("Siren") { Layer = (int)LayerType.Building }.Add<Siren>(s => (s.Wails, s.Rests) = (5, 3));
+        var siren = new SceneObject("Siren") { Layer = (int)LayerType.Building }.Add<Siren>(s => { s.Wails = 5; s.Rests = 3; });
         siren.Owner.Add<CapsuleCollider>(pole => pole.Height = 7);
         var house = Skirmish.Unit(UnitType.Building, LayerType.Building, new(0, 0, 3));
-        var (thin, fat) = (Infected(20, UnitType.Zombie_Normal), Infected(-20, UnitType.Zombie_Boomshiner));
+        var thin = Infected(20, UnitType.Zombie_Normal);
+        var fat = Infected(-20, UnitType.Zombie_Boomshiner);
         field.Game.Step();
         Shoot(new SceneObject("Gun of a marine") { Layer = (int)LayerType.Ally });
         Assert.True(siren.IsReady);
@@ -86,9 +89,9 @@ public class LureTests
             o.Add<SphereCollider>();
             o.Add<Body>();
             var tower = o.Add<DistractTriggerScript>();
-            o.Add<ThrowObjectProjectile>(l => (l.distractRadius, l._distractTrigger) = (30, tower));
+            o.Add<ThrowObjectProjectile>(l => { l.distractRadius = 30; l._distractTrigger = tower; });
         });
-        new SceneObject("Thrower").Add<ThrowObject>(t => (t.Target, t._projectileObject) = (Field.Point(40, 0), template));
+        new SceneObject("Thrower").Add<ThrowObject>(t => { t.Target = Field.Point(40, 0); t._projectileObject = template; });
         field.Game.Run(1.5f);
         Assert.InRange(lure!.Position.Y, 9, 10.5f);
         field.Game.Run(1.7f);
@@ -108,7 +111,9 @@ public class LureTests
         stop.Add<PickupAndDropScript>(place => place.m_detinationTransform = drop);
         var car = Field.Walker.New(before: o =>
         {
-            (o.Tag, o.Layer, o.Get<TypeInfoScript>()!.m_UnitType) = ("Vehicle", (int)LayerType.Ally, UnitType.LabRat);
+            o.Tag = "Vehicle";
+            o.Layer = (int)LayerType.Ally;
+            o.Get<TypeInfoScript>()!.m_UnitType = UnitType.LabRat;
             var follow = o.Get<AgentPathFollowScript>()!;
             (follow.traversalMode, follow.PotentialDestinations) = (TraverseMode.PATH, [Field.Point(40, 0)]);
             o.Add<TechnicianControllerScript>(van =>

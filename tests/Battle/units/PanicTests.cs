@@ -23,7 +23,7 @@ public class PanicTests
 
         unit.Active = false;
         unit.Active = true;
-        field.Game.Run(.1f);
+        field.Game.Run(0.1f);
         Assert.Equal(AIMovementOnTargetAcquired.ForceStop, mover.m_MovementOnTargetAcquired);
         Assert.Equal(TraverseMode.NONE, unit.Get<AgentPathFollowScript>()!.traversalMode);
     }
@@ -39,14 +39,14 @@ public class PanicTests
             (follow.panicTraversalMode, follow.panicPotentialDestinations) = (TraverseMode.PATH, [Field.Point(x, 30)]);
         })).ToList();
         var place = new SceneObject("Market") { Tag = "AITrigger", Layer = Layers.Number("TriggerProj") };
-        place.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (10, true));
+        place.Add<SphereCollider>(ball => { ball.Radius = 10; ball.IsTrigger = true; });
         place.Add<AIPanicArea>(area => area.m_PanicCharacterList = people);
         field.Game.Run(3);
         Assert.All(people, person => Assert.Equal(0, person.Position.Z));
 
         var shot = new SceneObject("Shot") { Position = new(0, 5, -20), Layer = (int)LayerType.AllyFire };
         shot.Add<SphereCollider>(ball => ball.Radius = 0.2f);
-        shot.Add<Body>(body => (body.UsesGravity, body.Velocity) = (false, new(0, 0, 30)));
+        shot.Add<Body>(body => { body.UsesGravity = false; body.Velocity = new(0, 0, 30); });
         shot.Add<ProjectileScript>();
         field.Game.Run(8);
         Assert.All(people, person => Assert.Equal(30, person.Position.Z, 2f));

@@ -5,7 +5,7 @@ public class PathDriverTests
     static SceneObject Node(Vector3 at, SceneObject? next = null, PathScript? path = null, float right = 0)
     {
         var node = new SceneObject("Node") { Tag = "PathNode", Position = at };
-        node.Add<PathNodeScript>(n => (n.m_NextPathNode, n.m_ParentPath, n.m_RightPathOffset) = (next, path, right));
+        node.Add<PathNodeScript>(n => { n.m_NextPathNode = next; n.m_ParentPath = path; n.m_RightPathOffset = right; });
         return node;
     }
 
@@ -22,15 +22,15 @@ public class PathDriverTests
 
     public static TheoryData<Action<SceneObject>, float> Drivers => new()
     {
-        { car => car.Add<SimpleTransformScript>(), .5f },
-        { car => car.Add<SimplePhysicsScript>(d => (d.m_Acceleration, d.m_AngularAccel) = (2, 1)).Get<Body>()!.UsesGravity = false, 2 },
+        { car => car.Add<SimpleTransformScript>(), 0.5f },
+        { car => car.Add<SimplePhysicsScript>(d => { d.m_Acceleration = 2; d.m_AngularAccel = 1; }).Get<Body>()!.UsesGravity = false, 2 },
         { AddWheels, 1.1f },
     };
 
     static void AddWheels(SceneObject car)
     {
         SceneObject[] wheels = [.. new[] { (1f, 1.5f), (-1, 1.5f), (1, -1.5f), (-1, -1.5f) }.Select(at =>
-            car.Child("Wheel", new(at.Item1, -.5f, at.Item2), wheel => wheel.Add<Wheel>()))];
+            car.Child("Wheel", new(at.Item1, -0.5f, at.Item2), wheel => wheel.Add<Wheel>()))];
         car.Add<TankPhysicsScript>(d => d.m_WheelColliderRefList = [.. wheels]);
     }
 
@@ -64,9 +64,11 @@ public class PathDriverTests
     {
         using var field = Field.Open();
         var first = Node(new(0, 0, -20), Node(new(0, 0, 25)));
-        var car = Car(o => o.Add<SimpleTransformScript>(), .5f);
+        var car = Car(o => o.Add<SimpleTransformScript>(), 0.5f);
         var follower = car.Get<AIPathFollowScript>()!;
-        (follower.forceFollowAssignedPath, follower.m_PrevPathNode, follower.m_NextPathNode) = (true, null, first);
+        follower.forceFollowAssignedPath = true;
+        follower.m_PrevPathNode = null;
+        follower.m_NextPathNode = first;
         follower.OnInitForPathing();
         Assert.True(field.Game.RunUntil(() => car.Position.Z > 15, 20));
     }
@@ -76,9 +78,9 @@ public class PathDriverTests
     {
         using var field = Field.Open();
         var path = new SceneObject("Path").Add<PathScript>(p =>
-            (p.m_OffsetType, p.spreadInitialNormalizedValue) = (EPathOffsetType.NormalizedControlledSpread, .9f));
+            { p.m_OffsetType = EPathOffsetType.NormalizedControlledSpread; p.spreadInitialNormalizedValue = 0.9f; });
         field.Game.Step();
-        Assert.Equal([.9f, .7f, .5f], Enumerable.Range(0, 3).Select(_ => MathF.Round(path.GetNewOffsetNormal(), 3)));
+        Assert.Equal([0.9f, 0.7f, 0.5f], Enumerable.Range(0, 3).Select(_ => MathF.Round(path.GetNewOffsetNormal(), 3)));
     }
 
     [Theory, InlineData(0, 60), InlineData(35, 35)]
@@ -93,7 +95,7 @@ public class PathDriverTests
         var highest = 0f;
         field.Game.RunUntil(() => (highest = MathF.Max(highest, vehicle.LocalPosition.Y)) > 61, 40);
         Assert.Equal(height, highest, 1f);
-        Assert.Equal(vehicle.LocalPosition.Y - flight.colliderOffset, hull.Centre.Y, .01f);
+        Assert.Equal(vehicle.LocalPosition.Y - flight.colliderOffset, hull.Centre.Y, 0.01f);
     }
 
     [Fact]

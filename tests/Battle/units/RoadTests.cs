@@ -4,8 +4,9 @@ public class RoadTests
 {
     static SceneObject Vehicle(float x, LayerType side, params SceneObject[] way) => Field.Walker.New(new(x, 0, 0), before: o =>
     {
-        (o.Tag, o.Layer) = ("Vehicle", (int)side);
-        o.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(2, 2, 6), new(0, 1, 0)));
+        o.Tag = "Vehicle";
+        o.Layer = (int)side;
+        o.Add<BoxCollider>(box => { box.Size = new(2, 2, 6); box.Centre = new(0, 1, 0); });
         var follow = o.Get<AgentPathFollowScript>()!;
         (follow.traversalMode, follow.PotentialDestinations) = (TraverseMode.PATH, way is [] ? [Field.Point(60, 0)] : [.. way]);
     });
@@ -13,7 +14,7 @@ public class RoadTests
     static SceneObject Wreck(float x)
     {
         var wreck = new SceneObject("Wreck") { Position = new(x, 0, 0), Layer = Layers.Number("TeamBarricade") };
-        wreck.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(6, 2, 3), new(0, 1, 0)));
+        wreck.Add<BoxCollider>(box => { box.Size = new(6, 2, 3); box.Centre = new(0, 1, 0); });
         wreck.Add<Relic>();
         return wreck;
     }
@@ -21,7 +22,7 @@ public class RoadTests
     static SceneObject Heap(float x, float width, float depth)
     {
         var heap = new SceneObject("Heap") { Position = new(x, 0, 0), Layer = Layers.Number("TeamBarricade") };
-        heap.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(width, 4, depth), new(0, 2, 0)));
+        heap.Add<BoxCollider>(box => { box.Size = new(width, 4, depth); box.Centre = new(0, 2, 0); });
         return heap;
     }
 
@@ -34,6 +35,7 @@ public class RoadTests
         field.Game.Run(1);
         if (isBuried)
             Heap(0, 14, 14);
+
         wall?.Destroy();
         Assert.True(field.Game.RunUntil(() => truck.Position.X > 30, 40), $"It stands at {truck.Position}.");
     }
@@ -87,7 +89,7 @@ public class RoadTests
     public void A_wreck_on_a_narrow_road_holds_up_a_convoy_in_its_order_until_it_is_shoved_aside()
     {
         using var field = Field.Open();
-        new SceneObject("Road").Add<Narrows>(road => (road.Way, road.Shoves) = ([Field.Point(-40, 0), Field.Point(70, 0)], 8));
+        new SceneObject("Road").Add<Narrows>(road => { road.Way = [Field.Point(-40, 0), Field.Point(70, 0)]; road.Shoves = 8; });
         var wreck = Wreck(25);
         SceneObject first = Vehicle(0, LayerType.Ally), second = Vehicle(-10, LayerType.Ally);
         field.Game.Run(8);
@@ -103,7 +105,7 @@ public class RoadTests
         using var field = Field.Open();
         var house = new SceneObject("House") { Position = new(0, 0, 5), Layer = (int)LayerType.Building };
         house.Add<BoxCollider>(box => box.Size = new(12, 8, 6));
-        field.Game.Run(.1f);
+        field.Game.Run(0.1f);
         var burnt = Skirmish.Unit(UnitType.Truck, LayerType.Enemy, new(-40, 0, 0));
         List<SceneObject> hulls = [];
         for (var x = 0; x < 6; x++)
@@ -111,6 +113,7 @@ public class RoadTests
             hulls.Add(Wreck(x));
             hulls[^1].Send("OnSpawnedBy", burnt);
         }
+
         AssertApart();
         Vehicle(hulls[0].Position.X, LayerType.Enemy);
         field.Game.Run(12);

@@ -11,9 +11,16 @@ public class SoldierTests
         man.Add<MockRigidBodyScript>(m => m.On = false).m_VelocityMag = speed;
         return man.Add<AISoldierControllerScript>(s =>
         {
-            (s.m_IdleClip, s.m_WalkClip, s.m_RunClip) = ("Idle", "Walk", "Run");
-            (s.m_CombatIdleClip, s.m_CombatWalkClip, s.m_CombatRunClip) = ("Aim", "AimWalk", "AimRun");
-            (s.m_walkReaction, s.m_DeathClip, s.m_DeathClipForPlayerWeapon, s.m_RunThreshold) = (["Hit"], ["Fall"], ["Blown"], 3);
+            s.m_IdleClip = "Idle";
+            s.m_WalkClip = "Walk";
+            s.m_RunClip = "Run";
+            s.m_CombatIdleClip = "Aim";
+            s.m_CombatWalkClip = "AimWalk";
+            s.m_CombatRunClip = "AimRun";
+            s.m_walkReaction = ["Hit"];
+            s.m_DeathClip = ["Fall"];
+            s.m_DeathClipForPlayerWeapon = ["Blown"];
+            s.m_RunThreshold = 3;
         });
     }
 
@@ -30,7 +37,8 @@ public class SoldierTests
         var soldier = Soldier(speed);
         if (fights)
             soldier.Send("OnTargetAcquired", Skirmish.Ally());
-        field.Game.Run(.1f);
+
+        field.Game.Run(0.1f);
         Assert.Equal(clip, soldier.GetAnimation!.Current);
     }
 
@@ -40,7 +48,7 @@ public class SoldierTests
         using var field = Skirmish.Endless();
         var soldier = Soldier(speed: 1);
         var hit = new SceneObject("Shot");
-        field.Game.Run(.1f);
+        field.Game.Run(0.1f);
         soldier.Send("OnTakeDamage", hit);
         Assert.Equal("Hit", soldier.GetAnimation!.Current);
         field.Game.Run(1.1f);
@@ -54,7 +62,7 @@ public class SoldierTests
         soldier.Send("OnUnitInfected", eInfectedState.TRANSITION);
         soldier.Owner.Active = false;
         soldier.Owner.Active = true;
-        field.Game.Run(.1f);
+        field.Game.Run(0.1f);
         Assert.Equal("Walk", soldier.GetAnimation.Current);
     }
 }

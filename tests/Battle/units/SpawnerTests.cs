@@ -7,7 +7,8 @@ public class SpawnerTests
     static AgentWaveSpawner Spawner(WaveSpawnInfo wave, Action<AgentWaveSpawner>? set = null) =>
         new SceneObject("Waves") { Layer = (int)LayerType.Enemy }.Add<AgentWaveSpawner>(spawner =>
         {
-            (spawner.m_WaveSpawnList, spawner.m_MinimumSpawnProximity) = ([wave], 3);
+            spawner.m_WaveSpawnList = [wave];
+            spawner.m_MinimumSpawnProximity = 3;
             set?.Invoke(spawner);
         });
 
@@ -50,7 +51,7 @@ public class SpawnerTests
         field.Game.Run(30);
         Time.Scale = 1;
         Assert.Empty(Field.Enemies);
-        field.Game.Run(.3f);
+        field.Game.Run(0.3f);
         Assert.Single(Field.Enemies);
     }
 
@@ -60,7 +61,7 @@ public class SpawnerTests
         using var field = Field.Open(height: 20);
         Spawner(new() { m_GroupSpawnList = [Group(1, Field.Point(0, 0, 20))] });
         field.Game.Run(1);
-        Assert.Equal(20, Assert.Single(Field.Enemies).Position.Y, .1f);
+        Assert.Equal(20, Assert.Single(Field.Enemies).Position.Y, 0.1f);
     }
 
     [Fact]
@@ -74,7 +75,7 @@ public class SpawnerTests
         });
         Spawner(new() { m_GroupSpawnList = [new() { m_SpawnPointRef = Field.Point(0, 0), m_SpawnTemplateList = [aircraft] }] });
         field.Game.Run(1);
-        Assert.Equal(0, Scene.Get<FlightSimulation>()!.Position.Y, .1f);
+        Assert.Equal(0, Scene.Get<FlightSimulation>()!.Position.Y, 0.1f);
     }
 
     [Fact]
@@ -98,7 +99,7 @@ public class SpawnerTests
         field.Game.Run(8);
         field.Kill(Assert.Single(Field.Enemies));
         Assert.Empty(Field.Enemies);
-        field.Game.Run(.2f);
+        field.Game.Run(0.2f);
         Assert.Single(Field.Enemies);
     }
 
@@ -110,11 +111,11 @@ public class SpawnerTests
         MessageManagerScript.NamedEventList.Add((name, side) => told.Add($"{name} {side}"));
         var next = new SceneObject("Next").Add<WaveSpawnerScript>();
         var first = Spawner(new() { m_GroupSpawnList = [Group(1, Field.Point(0, 0))] },
-            spawner => (spawner.m_NextWaveSpawnerList, spawner.m_SignalWhenExhausted) = ([next], true));
+            spawner => { spawner.m_NextWaveSpawnerList = [next]; spawner.m_SignalWhenExhausted = true; });
         field.Game.Run(1);
         Assert.False(next.Owner.Active);
         field.Kill(Assert.Single(Field.Enemies));
-        field.Game.Run(.1f);
+        field.Game.Run(0.1f);
         Assert.True(next.Owner.Active);
         Assert.Equal(["OnSpawnsExhausted TeamEnemy"], told);
         field.Game.Run(5);
@@ -129,7 +130,7 @@ public class SpawnerTests
         var first = Enumerable.Range(0, 3).Select(i => Skirmish.Enemy(at: new(i * 5, 0, 50))).ToList();
         first.ForEach(unit => unit.Add<NavAgent>());
         var spawner = Spawner(new() { m_WaveStartTime = 60, m_GroupSpawnList = [Group(2, Field.Point(0, 0), Field.Point(20, 0))] });
-        new SceneObject("Clock").Add<WaveClock>(clock => (clock.Left, clock.Spawners) = (1, [spawner]));
+        new SceneObject("Clock").Add<WaveClock>(clock => { clock.Left = 1; clock.Spawners = [spawner]; });
         field.Game.Run(10);
         Assert.Equal(3, Field.Enemies.Count);
         field.Kill(first[0]);
@@ -162,7 +163,7 @@ public class SpawnerTests
         field.Game.Run(1);
         Assert.Empty(Field.Enemies);
         MessageManagerScript.OnFrenzyModeToggleDangerLevelEvent(true);
-        field.Game.Run(.1f);
+        field.Game.Run(0.1f);
         Assert.Single(Field.Enemies).Active = false;
 
         MessageManagerScript.StartNextWaveList(

@@ -6,7 +6,9 @@ public class SpecialUnitTests
     public void A_unit_that_was_sent_to_die_does_it_on_its_target_or_when_its_time_is_up()
     {
         using var field = Skirmish.Endless();
-        var (runner, clock, idler) = (Attacker(0, 0), Attacker(20, 2), Attacker(40, 0));
+        var runner = Attacker(0, 0);
+        var clock = Attacker(20, 2);
+        var idler = Attacker(40, 0);
         Wall(3, LayerType.Building);
         Wall(6, LayerType.Ally);
         runner.Get<Body>()!.Velocity = new(5, 0, 0);
@@ -21,13 +23,13 @@ public class SpecialUnitTests
         static SceneObject Attacker(float x, float lifeSpan)
         {
             var unit = Skirmish.Enemy(at: new(x, 0, 20));
-            unit.Add<Body>(body => (body.UsesGravity, body.FreezesRotation) = (false, true));
-            unit.Add<SuicideScript>(s => (s.m_LifeSpan, s.TargetLayerList) = (lifeSpan, [LayerType.Ally]));
+            unit.Add<Body>(body => { body.UsesGravity = false; body.FreezesRotation = true; });
+            unit.Add<SuicideScript>(s => { s.m_LifeSpan = lifeSpan; s.TargetLayerList = [LayerType.Ally]; });
             return unit;
         }
 
         static void Wall(float x, LayerType side) => new SceneObject("Wall") { Position = new(x, 0, 20), Layer = (int)side }
-            .Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(1, 3, 3), side == LayerType.Building));
+            .Add<BoxCollider>(box => { box.Size = new(1, 3, 3); box.IsTrigger = side == LayerType.Building; });
     }
 
     [Fact]
@@ -35,7 +37,7 @@ public class SpecialUnitTests
     {
         using var field = Skirmish.Endless();
         var zone = new SceneObject("Poison") { Layer = Layers.Number("Trigger") };
-        zone.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (1, true));
+        zone.Add<SphereCollider>(ball => { ball.Radius = 1; ball.IsTrigger = true; });
         var units = new[] { Skirmish.Enemy(at: new(4, 0, 0)), Skirmish.Enemy(UnitType.SoldierHazmat), Skirmish.Enemy(UnitType.Tank) };
         zone.Add<RadiationZone>().SetDamage(new RadiationDamage(6, 10, 1));
         field.Game.Run(1.5f);
@@ -75,7 +77,8 @@ public class SpecialUnitTests
     public void An_enemy_that_is_won_over_fights_its_old_friends()
     {
         using var field = Field.Open();
-        var (turncoat, friend) = (Soldier(0), Soldier(5));
+        var turncoat = Soldier(0);
+        var friend = Soldier(5);
         field.Game.Run(2);
         turncoat.Get<ToggleAlly>()!.ChangeLayer();
         field.Game.Run(3);
@@ -85,7 +88,7 @@ public class SpecialUnitTests
         static SceneObject Soldier(float x) => Field.Walker.New(new(x, 0, 0), before: o =>
         {
             o.Child("Weapon").Layer = o.Layer;
-            o.Add<AITargetSelectionScript>(t => (t.m_TargetTagList, t.m_TargetLayer) = (["Soldier"], Layers.Mask("TeamAlly")));
+            o.Add<AITargetSelectionScript>(t => { t.m_TargetTagList = ["Soldier"]; t.m_TargetLayer = Layers.Mask("TeamAlly"); });
             o.Add<ToggleAlly>(t => t.canTurn = true);
         });
     }

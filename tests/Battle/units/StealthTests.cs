@@ -9,7 +9,7 @@ public class StealthTests
     {
         using var game = new Game();
         var area = new SceneObject("Area");
-        area.Add<SphereCollider>(c => (c.Radius, c.IsTrigger) = (5, true));
+        area.Add<SphereCollider>(c => { c.Radius = 5; c.IsTrigger = true; });
         area.Add<StealthUnitArea>().CheckStealthEnemy = true;
         var ghost = Skirmish.Enemy(UnitType.SoldierStealth, new(20, 0, 0));
         var stealth = ghost.Add<Stealth>();

@@ -6,7 +6,8 @@ public class TargetingTests
         UnitType type = UnitType.SoldierMG) =>
         Skirmish.Enemy(type, at).Add<AITargetSelectionScript>(watcher =>
         {
-            (watcher.m_TargetTagList, watcher.m_TargetLayer) = (["Soldier", "Zuvez"], Layers.Mask("TeamAlly", "TeamRudid"));
+            watcher.m_TargetTagList = ["Soldier", "Zuvez"];
+            watcher.m_TargetLayer = Layers.Mask("TeamAlly", "TeamRudid");
             set?.Invoke(watcher);
         });
 
@@ -24,13 +25,14 @@ public class TargetingTests
         field.Drone.Active = false;
         Skirmish.Ally(at: new(0, 0, 10));
         Wall(new(0, 0, 5));
-        var (near, far) = (Skirmish.Ally(at: new(20, 0, 0)), Skirmish.Ally(at: new(40, 0, 8)));
+        var near = Skirmish.Ally(at: new(20, 0, 0));
+        var far = Skirmish.Ally(at: new(40, 0, 8));
         var watcher = Watcher(default);
         field.Game.Run(3);
         Assert.Equal(near, watcher.m_Target);
 
         field.Kill(near, watcher.Owner);
-        field.Game.Run(.5f);
+        field.Game.Run(0.5f);
         Assert.Equal(far, watcher.m_Target);
 
         Wall(new(20, 0, 4)).Rotation = Turn.Yaw(90);
@@ -69,6 +71,7 @@ public class TargetingTests
         var enemy = Skirmish.Ally();
         for (var i = 0; i < callers; i++)
             Watcher(new(20, 0, i * 4), w => w.m_AlertAlliesRadius = 60, caller);
+
         var helper = Watcher(new(60, 0, 0), w => w.m_AlertAlliesMax = needed);
         field.Game.Run(2.5f);
         Assert.Equal(comes ? enemy : null, helper.m_Target);
@@ -85,12 +88,12 @@ public class TargetingTests
         var helper = Watcher(new(70, 0, 0));
         field.Game.Run(2.5f);
         enemy.Position = new(0, 0, 12);
-        field.Game.Run(.5f);
+        field.Game.Run(0.5f);
         Assert.Equal(enemy.Position, helper.TargetPosition);
 
         field.Kill(caller.Owner, enemy);
         caller.Owner.Position = new(300, 0, 0);
-        field.Game.Run(.5f);
+        field.Game.Run(0.5f);
         Assert.Equal((enemy, enemy.Position), (helper.m_Target, helper.TargetPosition));
     }
 
@@ -114,7 +117,8 @@ public class TargetingTests
     {
         using var field = Skirmish.Endless();
         field.Drone.Active = false;
-        var (near, far) = (Skirmish.Ally(at: new(0, 0, 10)), Skirmish.Ally(at: new(25, 0, 0)));
+        var near = Skirmish.Ally(at: new(0, 0, 10));
+        var far = Skirmish.Ally(at: new(25, 0, 0));
         var watcher = Watcher(default, w => w.Owner.Add<AIWeaponControllerScript>(gun => gun.m_Range = gunRange));
         field.Game.Run(2);
         Wall(new(0, 0, 5));
@@ -127,7 +131,8 @@ public class TargetingTests
     {
         using var field = Skirmish.Endless();
         field.Drone.Active = false;
-        var (enemy, watcher) = (Skirmish.Ally(at: new(0, 0, 10)), Watcher(default));
+        var enemy = Skirmish.Ally(at: new(0, 0, 10));
+        var watcher = Watcher(default);
         watcher.Send("OnAgentDistractActive", true);
         watcher.Send("OnUnitInfected", eInfectedState.TRANSITION);
         watcher.Owner.Active = false;

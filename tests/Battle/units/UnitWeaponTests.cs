@@ -6,11 +6,12 @@ public class UnitWeaponTests
     {
         var unit = Skirmish.Enemy();
         var shots = new List<float>();
-        var weapon = unit.Child("Weapon", build: o => o.Add<WeaponScript>(w => w.m_RateOfFire = .5f));
+        var weapon = unit.Child("Weapon", build: o => o.Add<WeaponScript>(w => w.m_RateOfFire = 0.5f));
         weapon.Get<WeaponScript>()!.WeaponFiredEventList += _ => shots.Add(Time.Now);
         return (unit.Add<AIWeaponControllerScript>(c =>
         {
-            (c.m_WeaponRef, c.m_Range) = (weapon, 30);
+            c.m_WeaponRef = weapon;
+            c.m_Range = 30;
             set?.Invoke(c);
         }), shots);
     }
@@ -29,7 +30,7 @@ public class UnitWeaponTests
         field.Game.Run(2);
         Assert.Equal(fires, shots.Count > 1);
         unit.Send("OnTargetLOS", false);
-        field.Game.Run(.5f);
+        field.Game.Run(0.5f);
         shots.Clear();
         field.Game.Run(2);
         Assert.Empty(shots);
@@ -41,20 +42,20 @@ public class UnitWeaponTests
         using var field = Skirmish.Endless();
         var (unit, shots) = Armed();
         var begin = Time.Now;
-        unit.SetTargetFromPathNode(Skirmish.Ally(), 1, 3, .5f);
+        unit.SetTargetFromPathNode(Skirmish.Ally(), 1, 3, 0.5f);
         field.Game.Run(5);
         Assert.Equal([1, 1.5f, 2], shots.Select(time => MathF.Round(time - begin, 2)));
     }
 
     [Theory]
-    [InlineData(.5f, 1)]
+    [InlineData(0.5f, 1)]
     [InlineData(3, 1.2f)]
-    [InlineData(-1, .8f)]
+    [InlineData(-1, 0.8f)]
     public void The_mission_sets_how_hard_enemies_hit(float difficulty, float factor)
     {
         using var field = Skirmish.Endless(m => m.EnemyDamageMultiplier = difficulty);
-        var (unit, _) = Armed(c => (c.damageMultEnemyMin, c.damageMultEnemyMax) = (.8f, 1.2f));
-        Assert.Equal(factor, unit.GetDamageMultiplier(false), .001);
+        var (unit, _) = Armed(c => { c.damageMultEnemyMin = 0.8f; c.damageMultEnemyMax = 1.2f; });
+        Assert.Equal(factor, unit.GetDamageMultiplier(false), 0.001);
         Assert.Equal(1, unit.GetDamageMultiplier(true));
     }
 
@@ -90,13 +91,13 @@ public class UnitWeaponTests
         tank.Rotation = Turn.Yaw(90);
         var turret = tank.Child("Turret", new(0, 1, 0));
         var gun = turret.Child("Gun");
-        tank.Add<AITurretControl>(t => (t.m_TurretRoot, t.m_MainGunRoot) = (turret, gun));
+        tank.Add<AITurretControl>(t => { t.m_TurretRoot = turret; t.m_MainGunRoot = gun; });
         tank.Send("OnTargetAcquired", Skirmish.Ally(at: new(0, 21, 20)));
         field.Game.Run(1);
         Assert.Equal(55, Turn.YawOf(turret.Rotation), 1.5);
         field.Game.Run(4);
         Assert.Equal(0, Turn.YawOf(turret.Rotation), 1.5);
-        Assert.Equal(.707f, gun.Forward.Y, .02);
+        Assert.Equal(0.707f, gun.Forward.Y, 0.02);
         tank.Send("OnTargetLost");
         field.Game.Run(5);
         Assert.Equal(90, Turn.YawOf(turret.Rotation), 1.5);
@@ -111,8 +112,8 @@ public class UnitWeaponTests
         unit.Get<TypeInfoScript>()!.m_UnitType = type;
         unit.Owner.Add<AITargetSelectionScript>(eyes => eyes.m_TargetTagList = ["Zuvez"]);
         Assert.NotEqual(0, stealth);
-        Assert.Equal(.5f + stealth / 100f, unit.m_Weapon!.m_RateOfFire, .001f);
-        Assert.Equal(stealth * laterBy, unit.m_Weapon.m_PrefireTime, .001f);
+        Assert.Equal(0.5f + stealth / 100f, unit.m_Weapon!.m_RateOfFire, 0.001f);
+        Assert.Equal(stealth * laterBy, unit.m_Weapon.m_PrefireTime, 0.001f);
     }
 
     [Theory, InlineData(0, 0), InlineData(1, -45)]
@@ -120,7 +121,7 @@ public class UnitWeaponTests
     {
         using var field = Skirmish.Endless();
         var body = new SceneObject("Body") { Position = new(50, 0, 0) };
-        body.Add<AIFaceTargetScript>(face => (face.m_MultY, face.m_FaceSpeed) = (up, 90));
+        body.Add<AIFaceTargetScript>(face => { face.m_MultY = up; face.m_FaceSpeed = 90; });
         Vector3 Angles() => Turn.AnglesOf(body.Rotation);
         body.Send("OnTargetAcquired", new SceneObject("Drone") { Position = new(70, 20, 0) });
         field.Game.Run(1);

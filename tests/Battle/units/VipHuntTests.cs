@@ -32,8 +32,10 @@ public sealed class VipHuntTests : IDisposable
     [Fact]
     public void A_player_who_keeps_the_aim_on_VIPs_finds_them()
     {
-        var (car, other, escort) = (Car(0), Car(60), Car(0, UnitType.Jeep));
-        var hunt = flight.Drone.Owner.Add<FindVIP>(f => (f.m_allVIPGO, f.m_waitTimeToFindVIP) = ([car, other], 2));
+        var car = Car(0);
+        var other = Car(60);
+        var escort = Car(0, UnitType.Jeep);
+        var hunt = flight.Drone.Owner.Add<FindVIP>(f => { f.m_allVIPGO = [car, other]; f.m_waitTimeToFindVIP = 2; });
         flight.Game.Run(0.1f);
         Aim(1.8f);
         Aim(1.8f);
@@ -52,7 +54,7 @@ public sealed class VipHuntTests : IDisposable
     public void Some_are_important_and_the_others_what_they_look_like(int wanted, int drawn)
     {
         List<SceneObject> cars = [.. Enumerable.Range(1, 5).Select(i => Car(i * 50))];
-        flight.Drone.Owner.Add<FindVIP>(f => (f.m_allVIPGO, f.m_randomizeVIP, f.m_desiredRandomVIPNo) = (cars, true, wanted));
+        flight.Drone.Owner.Add<FindVIP>(f => { f.m_allVIPGO = cars; f.m_randomizeVIP = true; f.m_desiredRandomVIPNo = wanted; });
         flight.Game.Run(0.1f);
         Assert.Equal(drawn, cars.Count(car => TypeInfoScript.UnitTypeOf(car) == UnitType.VIP && car.Get<VIPVehicleScript>() != null));
         Assert.Equal(5 - drawn, cars.Count(car => TypeInfoScript.UnitTypeOf(car) == UnitType.Jeep && car.Get<VIPVehicleScript>() is null));

@@ -6,7 +6,8 @@ public class WalkTests
     {
         o.Position = new(0, way.Count > 0 ? way[0].Position.Y : 0, 0);
         var follow = o.Get<AgentPathFollowScript>()!;
-        (follow.traversalMode, follow.PotentialDestinations) = (mode, way);
+        follow.traversalMode = mode;
+        follow.PotentialDestinations = way;
         set?.Invoke(o);
     });
 
@@ -47,7 +48,7 @@ public class WalkTests
     public void A_strolling_unit_stays_around_and_a_waypoint_moves_its_patrol()
     {
         using var field = Field.Open();
-        var walker = Walker(TraverseMode.PATROL, [], o => o.Get<AgentPathFollowScript>()!.m_WanderDelay = .1f);
+        var walker = Walker(TraverseMode.PATROL, [], o => o.Get<AgentPathFollowScript>()!.m_WanderDelay = 0.1f);
         var farthest = 0f;
         field.Game.RunUntil(() => (farthest = MathF.Max(farthest, walker.Position.Length())) > 16, 30);
         Assert.InRange(farthest, 5, 16);
@@ -66,7 +67,8 @@ public class WalkTests
         var walker = Walker(TraverseMode.PATH, [Field.Point(20, 0)], o =>
         {
             var move = o.Get<AgentTankPhysicsMoveScript>()!;
-            (move.m_MovementOnTargetAcquired, move.m_TargetFollowDistance) = (fights, 8);
+            move.m_MovementOnTargetAcquired = fights;
+            move.m_TargetFollowDistance = 8;
         });
         field.Game.Step();
         walker.Send("OnTargetAcquired", Skirmish.Ally(at: new(-20, 0, 0)));
@@ -98,12 +100,16 @@ public class WalkTests
         var walker = Walker(TraverseMode.ERATIC, [Field.Point(0, 45)], o =>
         {
             var follow = o.Get<AgentPathFollowScript>()!;
-            (follow.m_usingDistanceControl, follow.m_useLeftRightSequence, follow.m_TimeIntervelInManeuvers) = (true, true, 1);
+            follow.m_usingDistanceControl = true;
+            follow.m_useLeftRightSequence = true;
+            follow.m_TimeIntervelInManeuvers = 1;
         });
-        var (least, most) = (0f, 0f);
+        var least = 0f;
+        var most = 0f;
         Assert.True(field.Game.RunUntil(() =>
         {
-            (least, most) = (MathF.Min(least, walker.Position.X), MathF.Max(most, walker.Position.X));
+            least = MathF.Min(least, walker.Position.X);
+            most = MathF.Max(most, walker.Position.X);
             return walker.Position.Z > 42;
         }, 30));
         Assert.True(most - least > 3);

@@ -36,7 +36,7 @@ public class WaveTests
         };
         set?.Invoke(wave);
         return new SceneObject(name) { Layer = (int)LayerType.Enemy }.Add<WaveSpawnerScript>(s =>
-            (s.m_WaveSpawnList, s.m_MinimumSpawnProximity) = ([wave], 3));
+            { s.m_WaveSpawnList = [wave]; s.m_MinimumSpawnProximity = 3; });
     }
 
     static List<SceneObject> Enemies => Scene.FindAllByTag("Soldier").FindAll(MissionManagerScript.IsEnemy);
@@ -48,7 +48,7 @@ public class WaveTests
         Spawner("Waves", new(0, 0, 0), 2);
         field.Game.Run(5.2f);
         Assert.Empty(Enemies);
-        field.Game.Run(.2f);
+        field.Game.Run(0.2f);
         var first = Assert.Single(Enemies);
         field.Game.Run(3);
         Assert.Single(Enemies);
@@ -61,10 +61,10 @@ public class WaveTests
     public void A_looping_wave_comes_again_when_its_units_are_gone()
     {
         using var field = Field();
-        Spawner("Waves", default, 1, wave => (wave.m_Looping, wave.m_LoopTime) = (true, 4));
+        Spawner("Waves", default, 1, wave => { wave.m_Looping = true; wave.m_LoopTime = 4; });
         field.Game.Run(15);
         Assert.Single(Enemies).Send("OnSuicide");
-        field.Game.Run(.2f);
+        field.Game.Run(0.2f);
         Assert.Single(Enemies);
     }
 
@@ -74,8 +74,10 @@ public class WaveTests
         using var field = Field();
         var told = new List<string>();
         MessageManagerScript.NamedEventList.Add((name, side) => told.Add($"{name} {side}"));
-        var (first, last) = (Spawner("First", default, 1), Spawner("Last", new(50, 0, 0), 1));
-        (first.m_NextWaveSpawnerList, last.m_SignalWhenExhausted) = ([last], true);
+        var first = Spawner("First", default, 1);
+        var last = Spawner("Last", new(50, 0, 0), 1);
+        first.m_NextWaveSpawnerList = [last];
+        last.m_SignalWhenExhausted = true;
         field.Game.Run(12);
         Assert.False(last.Owner.Active);
         Assert.Single(Enemies).Send("OnSuicide");
@@ -94,6 +96,6 @@ public class WaveTests
         hill.Add<BoxCollider>().Size = new(50, 2, 50);
         Spawner("Waves", new(0, 22, 0), 1);
         field.Game.Run(6);
-        Assert.Equal(21, Assert.Single(Enemies).Position.Y, .01);
+        Assert.Equal(21, Assert.Single(Enemies).Position.Y, 0.01);
     }
 }

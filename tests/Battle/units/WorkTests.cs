@@ -16,9 +16,10 @@ public class WorkTests
     {
         using var field = Skirmish.Endless();
         var place = new SceneObject("Crates");
-        place.Add<SphereCollider>(c => (c.Radius, c.IsTrigger) = (10, true));
-        place.Add<ResourceTriggerScript>(r => (r.gatherMax, r.gatherTime, r.gatherLayer) = (3, 2, Layers.Mask("TeamAlly")));
-        var (first, second) = (Worker(new(0, 0, 30)), Worker(new(0, 0, 40)));
+        place.Add<SphereCollider>(c => { c.Radius = 10; c.IsTrigger = true; });
+        place.Add<ResourceTriggerScript>(r => { r.gatherMax = 3; r.gatherTime = 2; r.gatherLayer = Layers.Mask("TeamAlly"); });
+        var first = Worker(new(0, 0, 30));
+        var second = Worker(new(0, 0, 40));
         field.Game.Step();
 
         first.Position = default;
@@ -39,10 +40,10 @@ public class WorkTests
         var wild = 0;
         MessageManagerScript.OnToggleFrenzyMode.Add(_ => wild++);
         var place = new SceneObject("Drop");
-        place.Add<SphereCollider>(c => (c.Radius, c.IsTrigger) = (5, true));
+        place.Add<SphereCollider>(c => { c.Radius = 5; c.IsTrigger = true; });
         var crate = place.Child("Crate");
         crate.Active = false;
-        var drop = place.Add<ResourceDropScript>(d => (d.DropUnitType, d.dropObject) = (UnitType.Technician, crate));
+        var drop = place.Add<ResourceDropScript>(d => { d.DropUnitType = UnitType.Technician; d.dropObject = crate; });
         foreach (var type in new[] { UnitType.Soldier_Marine, UnitType.Technician, UnitType.Technician })
         {
             var worker = Worker(new(30, 0, 0), type);
@@ -51,6 +52,7 @@ public class WorkTests
             field.Game.Run(2);
             Assert.Equal(type == UnitType.Technician, drop.isCreateAlreadyDrop());
         }
+
         Assert.Equal(1, wild);
     }
 
@@ -59,8 +61,8 @@ public class WorkTests
     {
         using var field = Skirmish.Endless();
         var place = new SceneObject("Crates");
-        place.Add<SphereCollider>(c => (c.Radius, c.IsTrigger) = (10, true));
-        var crates = place.Add<ResourceTriggerScript>(r => (r.gatherTime, r.gatherLayer) = (2, Layers.Mask("TeamAlly")));
+        place.Add<SphereCollider>(c => { c.Radius = 10; c.IsTrigger = true; });
+        var crates = place.Add<ResourceTriggerScript>(r => { r.gatherTime = 2; r.gatherLayer = Layers.Mask("TeamAlly"); });
         var worker = Worker(new(0, 0, 30));
         worker.Get<HealthScript>()!.m_IsHumanoid = true;
         worker.Position = default;

@@ -4,17 +4,18 @@ namespace Kestrova.Tests;
 
 public sealed class RemoteConfigurationTests : IDisposable
 {
-    const string Needed = "GameData/Needed.txt", Other = "GameData/deep/Other.txt";
+    const string Needed = "GameData/Needed.txt";
+    const string Other = "GameData/deep/Other.txt";
 
     readonly GameFolders folders = GameFolders.In(Directory.CreateTempSubdirectory().FullName);
 
-    /// The configuration that the service sends; beside it the files of the content servers, by their names.
+    /// <summary>The configuration that the service sends; beside it the files of the content servers, by their names.</summary>
     string configuration = "";
     readonly Dictionary<string, byte[]> files = [];
 
     public void Dispose() => Directory.Delete(folders.Player, recursive: true);
 
-    /// Starts the game, runs it until 'until' holds, and calls 'then'.
+    /// <summary>Starts the game, runs it until 'until' holds, and calls 'then'.</summary>
     void Play(Func<bool> until, Action? then = null, bool online = true)
     {
         using var game = new Game(folders: folders);
@@ -55,6 +56,7 @@ public sealed class RemoteConfigurationTests : IDisposable
             """;
         using (new Game())
             files["needed"] = CryptoUtil.EncryptBytes(Util.CompressToBytes("needed"))!;
+
         files["other"] = "other"u8.ToArray();
         Play(until: () => Read(Other) == "other", () =>
         {
@@ -70,6 +72,7 @@ public sealed class RemoteConfigurationTests : IDisposable
         // A new build forgets the variables that an older one has kept.
         using (new Game(folders: folders))
             HVPlayerPref.SetString("hv_plugin_build_version", "1.2");
+
         Play(until: () => GameBalancingPlugin.GetVariableValue("AD_REVIVE_CAPPING") is null, online: false);
     }
 
@@ -97,6 +100,7 @@ public sealed class RemoteConfigurationTests : IDisposable
             files.Clear();
             if (answer != null)
                 files["needed"] = Encoding.UTF8.GetBytes(answer);
+
             var frames = 0;
             Play(until: () => frames++ > 50 && Read(Needed) == "old");
         }

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Kestrova.Tests;
 
-/// The catalogue as it is shipped, and the rows that it was made from.
+/// <summary>The catalogue as it is shipped, and the rows that it was made from.</summary>
 public sealed class ShippedData : IDisposable
 {
     static readonly JsonSerializerOptions strict = new(JsonForm.Default)
@@ -27,7 +27,7 @@ public sealed class ShippedData : IDisposable
         LocalizationPlatform.LoadLocalization();
     }
 
-    /// Reads the rows of a shipped file. Unlike the game, it throws on an unknown member.
+    /// <summary>Reads the rows of a shipped file. Unlike the game, it throws on an unknown member.</summary>
     public static List<T> Rows<T>(string file) => JsonSerializer.Deserialize<List<T>>(Text(file), strict)!;
 
     public static List<T> Rows<T>(string file, string member) =>

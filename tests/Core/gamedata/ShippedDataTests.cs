@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Kestrova.Tests;
 
-/// Finds mistakes in the shipped data that the game doesn't report, such as names that nothing has.
+/// <summary>Finds mistakes in the shipped data that the game doesn't report, such as names that nothing has.</summary>
 public sealed class ShippedDataTests : IDisposable
 {
     readonly ShippedData data = new();
@@ -55,7 +55,7 @@ public sealed class ShippedDataTests : IDisposable
 
     static bool IsOfEvent(MissionData row) => row.GameMode == nameof(GameMode.LEMode);
 
-    /// Events and matches: they pay by place, and open without a victory in another mission.
+    /// <summary>Events and matches: they pay by place, and open without a victory in another mission.</summary>
     static bool IsPaidByPlace(MissionData row) => IsOfEvent(row) || row.GameMode == nameof(GameMode.PVPMode);
 
     [Fact]
@@ -66,6 +66,7 @@ public sealed class ShippedDataTests : IDisposable
         while (open.TryDequeue(out var mission))
             if (reached.Add(mission.pk))
                 mission.unlockedMissions.ForEach(open.Enqueue);
+
         Assert.All(StaticDataFinder.GetAllMissions().Where(mission => mission.missionMode is GameMode.StoryMode or GameMode.ChallengMode),
             mission => Assert.True(reached.Contains(mission.pk), $"no 'unlocked_Missions' in mission.json names {mission.pk}"));
     }
@@ -95,6 +96,7 @@ public sealed class ShippedDataTests : IDisposable
                 Assert.True(StaticDataFinder.GetAchievementFromPK(row.pk)!.achievmentRewards.RewardItemList.Count > 0, $"GameReward.json has no row {row.reward}");
                 return;
             }
+
             if (row.type == nameof(AchievementType.Challenge))
             {
                 Assert.All([row.name_key, row.name_key + "_Goal"], AssertText);
@@ -102,6 +104,7 @@ public sealed class ShippedDataTests : IDisposable
                 Assert.Equal(conditions[row.pk].stat_key, TypeInfoScript.StatisticOf(Enum.Parse<UnitType>(row.targets)) + "EnemiesKilledByPlayer");
                 return;
             }
+
             Assert.Equal(("MissionStart", "MissionEnd"), (row.activate_context, row.deactivate_context));
             Assert.Equal("MissionCompleted", conditions[row.event_conditions[0]].stat_key);
             Assert.Equal(row.event_conditions.Count > 1, row.targets != "");
@@ -110,12 +113,12 @@ public sealed class ShippedDataTests : IDisposable
         });
     }
 
-    /// The longest challenge of each difficulty and the pauses between them must fit into a match's time.
+    /// <summary>The longest challenge of each difficulty and the pauses between them must fit into a match's time.</summary>
     [Fact]
     public void All_challenges_fit_into_a_match_and_bring_whom_they_ask_for()
     {
-        var (limits, match) = (ShippedData.Rows<EventConditionJsonData>("eventcondition").ToDictionary(row => row.pk, row => int.Parse(row.time_threshold)),
-            ShippedData.Rows<PvpChallengesJsonData>("PvpChallenges"));
+        var limits = ShippedData.Rows<EventConditionJsonData>("eventcondition").ToDictionary(row => row.pk, row => int.Parse(row.time_threshold));
+        var match = ShippedData.Rows<PvpChallengesJsonData>("PvpChallenges");
         Assert.Equal([8, 9, 7], match.GroupBy(row => row.Difficulty).Select(group => group.Count()));   // lists of one length are shuffled alike
         Assert.InRange(match.GroupBy(row => row.Difficulty).Sum(group => group.Max(row => limits[row.pk])), 180, 228);
         Assert.All(match, row =>
@@ -183,7 +186,7 @@ public sealed class ShippedDataTests : IDisposable
             pool is { EnergyMode: EnegyModeType.DefaultMode, MaxEnergylevel: > 0, RefillTime: > 0 });
     }
 
-    /// Cells count by their order: a row with a gap, or with "new", which stands for one, would show its texts in the wrong languages.
+    /// <summary>Cells count by their order: a row with a gap, or with "new", which stands for one, would show its texts in the wrong languages.</summary>
     [Fact]
     public void Every_text_stands_once_in_all_languages_or_waits_for_all_of_them()
     {

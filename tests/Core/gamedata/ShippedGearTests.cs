@@ -106,12 +106,14 @@ public sealed class ShippedGearTests : IDisposable
         {
             Assert.True(bundle.IsOnSale() && bundle.type != ContentBundleType.None);
             AssertText(bundle.displayNameKey);
-            var (currency, price) = (bundle.purchaseCurrencyType, bundle.regularPrice);
+            var currency = bundle.purchaseCurrencyType;
+            var price = bundle.regularPrice;
             bundle.UpdatePmtConfig();
             Assert.Equal((currency, price), (bundle.purchaseCurrencyType, bundle.regularPrice));
             Assert.NotEqual(PurchaseCurrencyType.IAP, currency);
             if (bundle.type is not (ContentBundleType.Bundle or ContentBundleType.StarterPack))
                 Assert.Single(bundle.items);
+
             Assert.All(bundle.items, item => Assert.True(item.amount > 0
                 && (item.type is not (ContentItemType.Gift or ContentItemType.Weapon or ContentItemType.Zuvez)
                     || item.gift != null || item.weapon != null || item.rudid != null)));

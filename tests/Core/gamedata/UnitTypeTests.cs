@@ -22,6 +22,7 @@ public class UnitTypeTests
     {
         foreach (var name in TypeInfoScript.m_UnitNameDict.Values)
             Assert.Contains(StatsKey.Names, stat => stat.StartsWith(name));
+
         Assert.Equal(45, TypeInfoScript.m_UnitNameDict.Count);
     }
 }

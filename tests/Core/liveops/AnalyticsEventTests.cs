@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public sealed class AnalyticsEventTests : IDisposable
 {
-    /// Hears the events as the maker's collector would.
+    /// <summary>Hears the events as the maker's collector would.</summary>
     sealed class Collector : INativeClass
     {
         public readonly List<string[]> Sent = [];
@@ -11,6 +11,7 @@ public sealed class AnalyticsEventTests : IDisposable
         {
             if (method == "_SendEvent")
                 Sent.Add([.. arguments.Select(text => (string)text!)]);
+
             return null;
         }
     }
@@ -42,7 +43,7 @@ public sealed class AnalyticsEventTests : IDisposable
         ["bundle"] = () => Rudid4HVA.PurchaseVirtual("Purchase_IGO", StaticDataFinder.GetContentBundle("cash_s")!),
     };
 
-    /// The expected text holds the event's name, its values with their numbers, and the change of money.
+    /// <summary>The expected text holds the event's name, its values with their numbers, and the change of money.</summary>
     [Theory]
     [InlineData("spend", "Wallet_Update 0=p7 21=0 22=3 23=0 24=3 25=1 | 12 50 450")]
     [InlineData("tokens", "")]

@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public class AnalyticsNamesTests
 {
-    /// Stored reports hold the numbers, so no name may ever move.
+    /// <summary>Stored reports hold the numbers, so no name may ever move.</summary>
     [Theory]
     [InlineData(HVA.STORE_ENERGY_TAB, 1022)]
     [InlineData(HVA.DZ3, 2003)]

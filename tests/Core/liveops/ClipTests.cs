@@ -2,10 +2,10 @@ using HVPlugins.AdMediation;
 
 namespace Kestrova.Tests;
 
-/// Which players may watch a clip, which network shows it, and what comes of it.
+/// <summary>Which players may watch a clip, which network shows it, and what comes of it.</summary>
 public sealed class ClipTests : IDisposable
 {
-    /// An advertising network. The one called FYBER never has a clip; the other one plays its clip until the test ends it.
+    /// <summary>An advertising network. The one called FYBER never has a clip; the other one plays its clip until the test ends it.</summary>
     sealed class Network : HVAdSDK
     {
         public bool IsEmpty;
@@ -84,7 +84,7 @@ public sealed class ClipTests : IDisposable
         Assert.Equal([" failed NONE 0", "gift pays NEWSREEL 1"], heard);
     }
 
-    /// Setting the clock back gives no new day, and a clock that was ahead for a while locks nobody out.
+    /// <summary>Setting the clock back gives no new day, and a clock that was ahead for a while locks nobody out.</summary>
     [Fact]
     public void The_clips_of_a_day_are_counted_over_restarts_and_by_any_clock()
     {
@@ -92,6 +92,7 @@ public sealed class ClipTests : IDisposable
         Begin(noon, Capped);
         foreach (var _ in Enumerable.Range(0, 2))
             Assert.Equal("gift pays NEWSREEL 5", Watch("gift"));
+
         player.Restart();
         Begin(noon.AddHours(9), Capped);
         Assert.Equal("gift pays NEWSREEL 5", Watch("gift"));

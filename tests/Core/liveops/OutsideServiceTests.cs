@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// Services of other companies: each hears what the game reports, and nothing else.
+/// <summary>Services of other companies: each hears what the game reports, and nothing else.</summary>
 public sealed class OutsideServiceTests : IDisposable
 {
     readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
@@ -30,11 +30,13 @@ public sealed class OutsideServiceTests : IDisposable
             receiver.Send(message, text);
             game.Run(1);
         }
+
         Assert.Equal("a&gid=2", AmazonPushNotificationManager.GetRegistrationId());
         var asked = server.Asked.Select(question => question.Path).ToArray();
         Assert.Equal(isAsked ? 2 : 0, asked.Length);
         if (!isAsked)
             return;
+
         Assert.StartsWith("/register?app=", asked[0]);
         Assert.Contains("&reg=a%26gid%3D2&", asked[0]);
         Assert.EndsWith("&gid=game%201", asked[0]);
@@ -53,7 +55,7 @@ public sealed class OutsideServiceTests : IDisposable
         Assert.Equal(NetworkUtil.CONTENT_X_FORM, asked.Headers["Content-Type"]);
     }
 
-    /// The platform's game services, which answer only when the test lets them.
+    /// <summary>The platform's game services, which answer only when the test lets them.</summary>
     sealed class Platform : IGameServices
     {
         public readonly List<string> Reported = [];
@@ -87,7 +89,7 @@ public sealed class OutsideServiceTests : IDisposable
         Assert.Equal(2, platform.Reported.Count);
     }
 
-    /// A service of rooms that accepts every player.
+    /// <summary>A service of rooms that accepts every player.</summary>
     sealed class Rooms : IRoomService
     {
         public readonly List<string> Heard = [];

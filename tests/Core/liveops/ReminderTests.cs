@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// Reminders call the player back once, at the right moment.
+/// <summary>Reminders call the player back once, at the right moment.</summary>
 public sealed class ReminderTests : IDisposable
 {
     sealed class Desktop : ISystemNotes
@@ -38,7 +38,7 @@ public sealed class ReminderTests : IDisposable
 
     static string Waiting => string.Join(" ", Reminders.Waiting.Select(note => $"{note.pnid}:{note.delay}"));
 
-    /// The reminders that were shown while nobody played.
+    /// <summary>The reminders that were shown while nobody played.</summary>
     static string[] Heard()
     {
         var heard = new List<string>();

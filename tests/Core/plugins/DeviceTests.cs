@@ -15,7 +15,9 @@ public sealed class DeviceTests : IDisposable
     [Fact]
     public void Each_installation_keeps_an_id_of_its_own()
     {
-        var (first, again, other) = (IdIn("a"), IdIn("a"), IdIn("b"));
+        var first = IdIn("a");
+        var again = IdIn("a");
+        var other = IdIn("b");
         Assert.Equal(first, again);
         Assert.NotEqual(first, other);
         Assert.Equal(32, first.Length);

@@ -18,7 +18,7 @@ public sealed class InternetTests : IDisposable
         data.Delete(recursive: true);
     }
 
-    /// Half a second past New Year.
+    /// <summary>Half a second past New Year.</summary>
     async Task AnswerOnce()
     {
         var question = await timeServer.ReceiveAsync();

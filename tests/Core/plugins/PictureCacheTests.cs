@@ -14,7 +14,8 @@ public class PictureCacheTests
     public void A_known_picture_shows_at_once_and_a_new_version_the_time_after()
     {
         using var game = new Game();
-        var (width, version) = (1, "W/\"5d8c-72a5\"");
+        var width = 1;
+        var version = "W/\"5d8c-72a5\"";
         using var server = new LocalServer(game, _ => new(PictureOf(width), 200, ("ETag", version)));
         var url = server.Url + "offer.png";
         Picture? shown = null;
@@ -27,7 +28,8 @@ public class PictureCacheTests
         Assert.Equal(1, shown?.Width);
         server.RunUntil(() => server.Asked.Count == 2);
 
-        (width, version) = (2, "next");
+        width = 2;
+        version = "next";
         HVImageUtil.GetImageFromUrl(url, picture => shown = picture);
         Assert.Equal(1, shown?.Width);
         server.RunUntil(() => HVImageUtil.GetImageFromUrl(url, false, false)!.Width == 2);
@@ -38,12 +40,14 @@ public class PictureCacheTests
     public void A_page_is_no_picture_and_each_picture_has_versions_of_its_own()
     {
         using var game = new Game();
-        var (answer, version) = ("<html>Log in first</html>"u8.ToArray(), "1");
+        var answer = "<html>Log in first</html>"u8.ToArray();
+        var version = "1";
         using var server = new LocalServer(game, question => new(answer, 200, ("ETag", question.Path == "/a" ? "2" : version)));
         Picture? Show(string name)
         {
-            var (picture, isThere) = ((Picture?)null, false);
-            HVImageUtil.GetImageFromUrl(server.Url + name, shown => (picture, isThere) = (shown, true));
+            Picture? picture = null;
+            var isThere = false;
+            HVImageUtil.GetImageFromUrl(server.Url + name, shown => { picture = shown; isThere = true; });
             server.RunUntil(() => isThere);
             return picture;
         }
@@ -51,7 +55,8 @@ public class PictureCacheTests
         answer = PictureOf(1);
         Assert.Equal((1, 1), (Show("a")?.Width, Show("b")?.Width));
 
-        (answer, version) = (PictureOf(2), "2");
+        answer = PictureOf(2);
+        version = "2";
         Show("b");
         server.RunUntil(() => HVImageUtil.GetImageFromUrl(server.Url + "b", false, false)?.Width == 2);
     }
@@ -77,7 +82,8 @@ public class PictureCacheTests
             File.SetLastAccessTimeUtc(HVImageUtil.GetImagePath(name)!, DateTime.UtcNow.AddDays(-days));
             return name;
         }
-        var (young, old) = (Kept("young", 15.9), Kept("old", 16.1));
+        var young = Kept("young", 15.9);
+        var old = Kept("old", 16.1);
 
         var there = 0;
         HVImageUtil.DownloadImagesFromUrl([young, server.Url + "gone", server.Url + "new"], count => there = count);
@@ -90,8 +96,10 @@ public class PictureCacheTests
     {
         using var game = new Game();
         using var server = new LocalServer(game, _ => new(PictureOf(3)));
-        var (card, isShown) = (new SceneObject("Card").Screen(), false);
-        var (image, sign) = (card.Box("Picture").Add<Image>(), card.Box("Sign").Add<LoadingFade>());
+        var card = new SceneObject("Card").Screen();
+        var isShown = false;
+        var image = card.Box("Picture").Add<Image>();
+        var sign = card.Box("Sign").Add<LoadingFade>();
         UGUI.DownloadTexture(server.Url + "news", image, sign, () => isShown = true);
         game.Run(1);
         Assert.Equal((null, true), (image.Picture, sign.Owner.Active));

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// Calls of the platform's own classes, and what the game makes of their answers.
+/// <summary>Calls of the platform's own classes, and what the game makes of their answers.</summary>
 public class PlatformTests
 {
     sealed class Platform(Func<string, object?[], object?> answer) : INativeClass

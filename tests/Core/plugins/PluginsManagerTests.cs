@@ -19,6 +19,7 @@ public sealed class PluginsManagerTests : IDisposable
             HVPlayerPref.SetString("hv_plugin_build_version", "0.9.9");
             Util.WriteFile(Plugins("CDN_Files/GameData/old.json"), "{}", append: false);
         }
+
         using (new Game(folders: folders))
         {
             HVPluginsManager.Initialize();
@@ -28,6 +29,7 @@ public sealed class PluginsManagerTests : IDisposable
                 HVPlayerPref.GetString("12_isCollected", "")));
             Util.WriteFile(Plugins("CDN_Files/GameData/new.json"), "{}", append: false);
         }
+
         using var game = new Game(folders: folders);
         HVPluginsManager.Initialize();
         Assert.False(PluginsManager.isBuildVersionChanged);

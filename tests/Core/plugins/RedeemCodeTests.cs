@@ -30,7 +30,8 @@ public class RedeemCodeTests
         server.RunUntil(() => confirmed != null);
         Assert.False(confirmed);
 
-        var (check, ack) = (JsonNode.Parse(server.Asked.First().Body)!, JsonNode.Parse(server.Asked.Last().Body)!);
+        var check = JsonNode.Parse(server.Asked.First().Body)!;
+        var ack = JsonNode.Parse(server.Asked.Last().Body)!;
         Assert.Equal("KESTROVA", (string?)Decipher((string)check["data"]!)["code"]);
         var quoted = (string)ack["data"]!;
         Assert.Equal(('"', '"'), (quoted[0], quoted[^1]));

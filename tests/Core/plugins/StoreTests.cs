@@ -19,6 +19,7 @@ public sealed class StoreTests : IDisposable
             HVPlayerPref.SetString("text", "12");
             HVPlayerPref.SetString("none", null);
         }
+
         using var game = new Game(folders: folders);
         Assert.Equal(5, HVPlayerPref.GetInt("int", 0));
         Assert.Equal(0.1f, HVPlayerPref.GetFloat("float", 0));
@@ -43,9 +44,11 @@ public sealed class StoreTests : IDisposable
         HVPlayerPref.SetBool("12_isExpired", true);
         foreach (var key in new[] { "a", "b", "12_isCollected", "112_isCollected" })
             PluginsCloudPref.SetStringInCloud(key, "ours");
+
         foreach (var (value, time) in new[] { ("theirs", 5L), ("too late", 9L) })
             PluginsCloudPref.instance!.MergerLocalAndCloudPrefData(
                 new Dictionary<string, object?> { ["b"] = value, ["c"] = value, ["syncTime"] = time });
+
         Assert.Equal(["ours", shared, "theirs", "", "ours"],
             new[] { "a", "b", "c", "12_isCollected", "112_isCollected" }.Select(PluginsCloudPref.GetStringFromCloud));
     }
@@ -58,12 +61,14 @@ public sealed class StoreTests : IDisposable
             HVPlayerPref.SetInt("coins", 1);
             HVPlayerPref.SetInt("coins", 2);
         }
+
         File.WriteAllText(StoreFile, "{\"coins\":[\"Int");
         using (new Game(folders: folders))
         {
             Assert.Equal(1, HVPlayerPref.GetInt("coins", 0));
             HVPlayerPref.DeleteAll();
         }
+
         File.WriteAllText(StoreFile, "");
         using var game = new Game(folders: folders);
         Assert.False(HVPlayerPref.HasKey("coins"));
@@ -77,6 +82,7 @@ public sealed class StoreTests : IDisposable
             HVPlayerPref.SetInt("coins", 1);
             HVPlayerPref.SetInt("coins", 2);
         }
+
         var backup = new FileStream(StoreFile, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         var end = Task.Run(async () =>
         {
@@ -85,6 +91,7 @@ public sealed class StoreTests : IDisposable
         });
         using (new Game(folders: folders))
             Assert.Equal(2, HVPlayerPref.GetInt("coins", 0));
+
         await end;
     }
 

@@ -6,7 +6,7 @@ public sealed class UtilTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// The texts were made by other programs, in the services' format.
+    /// <summary>The texts were made by other programs, in the services' format.</summary>
     [Fact]
     public void Packed_and_enciphered_texts_of_services_read()
     {
@@ -43,7 +43,8 @@ public sealed class UtilTests : IDisposable
     [Fact]
     public void A_folder_is_copied_and_emptied_with_all_below_it()
     {
-        var (from, to) = (game.Folders.Player + "/from", game.Folders.Player + "/to");
+        var from = game.Folders.Player + "/from";
+        var to = game.Folders.Player + "/to";
         foreach (var file in new[] { "a.txt", "b.tmp", "deep/er/c.tmp" })
             Util.WriteFile($"{from}/{file}", file, append: false);
 

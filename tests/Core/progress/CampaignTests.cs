@@ -62,6 +62,7 @@ public sealed class CampaignTests : IDisposable
     {
         foreach (var state in new[] { MissionState.Completed, MissionState.Failed_RudidKilled, end })
             PersistentDataManager.SetMissionAttempts(state);
+
         Assert.Equal((attempts, victories), (player.Save.selectedMission!.attempts, player.Save.selectedMission.noOfWins));
     }
 

@@ -2,7 +2,8 @@ namespace Kestrova.Tests;
 
 public sealed class EnergyTests : IDisposable
 {
-    const int Full = 10, Refill = 480;
+    const int Full = 10;
+    const int Refill = 480;
 
     readonly NewPlayer player = new();
 
@@ -24,7 +25,7 @@ public sealed class EnergyTests : IDisposable
         Assert.Equal(Full, Pool.m_CurrentEnergylevel);
     }
 
-    /// 'seconds' is how long the game was closed; below 0, the device's clock was set back.
+    /// <summary>'seconds' is how long the game was closed; below 0, the device's clock was set back.</summary>
     [Theory]
     [InlineData(2.5f * Refill, 3, Refill / 2)]
     [InlineData(100f * Refill, Full, 0)]
@@ -63,6 +64,7 @@ public sealed class EnergyTests : IDisposable
         Assert.Equal(2 * Full, Pool.m_CurrentEnergylevel);
         for (var i = 0; i < 2 * Full; i++)
             Assert.True(Energy.AttemptConsumeEnergy(GameMode.PVPMode));
+
         Assert.False(Energy.AttemptConsumeEnergy(GameMode.PVPMode));
         Assert.Equal(0, Pool.m_CurrentEnergylevel);
     }

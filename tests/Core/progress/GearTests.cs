@@ -20,6 +20,7 @@ public sealed class GearTests : IDisposable
             PersistentDataManager.gameMode = mode;
             drones[mode] = $"{PersistentDataManager.GetCurrentRudidPK()} {PersistentDataManager.GetWeaponInSlot("DZ2", 0)}";
         }
+
         Assert.Equal(["DZ2 Cannon_K4C1", "DZ2 Cannon_K4C1", "DZ2 None"], drones.Values);
         Assert.DoesNotContain(player.Save.PlayerModeWiseData, data => data.GMode == GameMode.DailyMissionMode);
     }
@@ -29,9 +30,11 @@ public sealed class GearTests : IDisposable
     {
         var heard = new List<string>();
         MessageManagerScript.IncStatEventList.Add((name, _, _) => heard.Add(name));
-        var (drone, weapon) = (StaticDataFinder.GetRudid("DZ1")!, StaticDataFinder.GetWeapon("Cannon_K4C1")!);
+        var drone = StaticDataFinder.GetRudid("DZ1")!;
+        var weapon = StaticDataFinder.GetWeapon("Cannon_K4C1")!;
         foreach (var level in new[] { 4, 5, 5 })
             PersistentDataManager.UpgradeRudidStatsToLevel(drone, level);
+
         Assert.Equal(["FullyUpgradedRudid"], heard);
         Assert.Equal(200, PersistentDataManager.GetRudidStatValue("DZ1", ERudidStatType.Armor));
         Assert.Equal(ESlotType.Missile, PersistentDataManager.GetWeaponSlotType("DZ1", 2));

@@ -7,19 +7,23 @@ namespace Kestrova.Tests;
 
 public class KilledWhileSavingTests
 {
-    const int Moments = 1000, Stop = 19, Continue = 18;
+    const int Moments = 1000;
+    const int Stop = 19;
+    const int Continue = 18;
 
     [DllImport("libc")]
     static extern int kill(int process, int signal);
 
-    /// Pauses the program instead of killing it: the files on the disk are then the same as after a kill.
+    /// <summary>Pauses the program instead of killing it: the files on the disk are then the same as after a kill.</summary>
     [Fact]
     public void The_last_confirmed_save_is_found_at_whatever_moment_the_program_ends()
     {
         if (!OperatingSystem.IsLinux())
             return;
+
         var folder = Directory.CreateDirectory($"/dev/shm/{Guid.NewGuid():N}");   // in memory, since a disk takes long for so many flushes
-        var (player, copy) = (folder.CreateSubdirectory("player"), Path.Combine(folder.FullName, "copy"));
+        var player = folder.CreateSubdirectory("player");
+        var copy = Path.Combine(folder.FullName, "copy");
         var confirmed = Path.Combine(folder.FullName, "confirmed");
         File.WriteAllBytes(confirmed, new byte[4]);
         using var shared = MemoryMappedFile.CreateFromFile(confirmed, FileMode.Open);
@@ -60,6 +64,7 @@ public class KilledWhileSavingTests
     {
         if (Directory.Exists(to))
             Directory.Delete(to, true);
+
         foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
         {
             var copy = Path.Combine(to, Path.GetRelativePath(from, file));

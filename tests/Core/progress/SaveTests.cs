@@ -23,7 +23,7 @@ public sealed class SaveTests : IDisposable
         }
     }
 
-    /// Servers and older versions of the game read this format.
+    /// <summary>Servers and older versions of the game read this format.</summary>
     [Fact]
     public void A_save_has_its_form()
     {
@@ -86,6 +86,7 @@ public sealed class SaveTests : IDisposable
         PersistentDataManager.AdjustCurrency("Standard", 200);
         if (wasLoadedBefore)
             player.Restart();
+
         Prefs.Set("player_data_", damaged);
         player.Restart();
         Assert.Equal(cash, PersistentDataManager.GetCurrencyOwned("Standard"));
@@ -102,8 +103,10 @@ public sealed class SaveTests : IDisposable
     {
         if (hasWon)
             PersistentDataManager.SetMissionEventCompleted("Challenge_T1_C1", isInGame: true);
+
         if (isOlder)
             player.Save.HasSkippedLessons = null;
+
         PersistentDataManager.SavePlayerData();
         player.Restart();
         Assert.Equal(areSkipped, PersistentDataManager.AreLessonsSkipped);
@@ -149,7 +152,8 @@ public sealed class SaveTests : IDisposable
     [Theory, InlineData(true), InlineData(false)]
     public void A_mission_begins_once_whatever_becomes_of_the_save_before_it(bool online)
     {
-        var (sent, begun) = (new List<Action?>(), 0);
+        var sent = new List<Action?>();
+        var begun = 0;
         PluginKeyMaster.Instance.OnlineMode = online;
         GameSync.Wanted.Add((_, failed) => sent.Add(failed));
         var before = new PreMissionProccesses();

@@ -57,6 +57,7 @@ public sealed class WalletTests : IDisposable
             var given = PersistentDataManager.SerializeToXML(player.Save);
             Assert.Equal(given, Prefs.GetText("player_data_"));
         }
+
         Assert.Equal((600, 2, 1, 1ul), (Cash, PersistentDataManager.GetNumGifts("AirStrike"), PersistentDataManager.GetPlayerLevel(),
             PersistentDataManager.TrophiesOwned()));
         Assert.Equal(30, player.Save.m_PlayerEnergyData[0].m_CurrentEnergylevel);
@@ -71,6 +72,7 @@ public sealed class WalletTests : IDisposable
         var starter = StaticDataFinder.GetContentBundle("starter_hail")!;
         for (var i = 0; i < 2; i++)
             PersistentDataManager.GiveContentBundle(starter, false);
+
         Assert.True(PersistentDataManager.IsWeaponUnlocked("Rocket_K4R2"));
         Assert.Equal(2, PersistentDataManager.GetNumGifts("AirStrike"));
 

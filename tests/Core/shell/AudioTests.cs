@@ -10,8 +10,10 @@ public sealed class AudioTests : IDisposable
     {
         foreach (var music in new[] { "menu", "mission", "hell" })
             _ = new Sound("Music/" + music, 60);
+
         foreach (var effect in new[] { "button", "siren" })
             _ = new Sound("Sounds/" + effect, 1);
+
         AudioManagerScript.Init();
     }
 
@@ -38,6 +40,7 @@ public sealed class AudioTests : IDisposable
                 AudioManagerScript.PlayMusic(Enum.Parse<MusicTypes>(wish));
                 game.Run(pause);
             }
+
             game.Run(5);
             Assert.Equal(heard, Heard);
         }
@@ -110,7 +113,7 @@ public sealed class AudioTests : IDisposable
         var desk = new MixingDesk();
         game.Sound.Open(desk);
         var tone = new Sound("tone", 1) { Takes = [new(1, Enumerable.Repeat((short)8000, Sound.Rate).ToArray())] };
-        new SceneObject("gun").Add<SoundSource>(gun => (gun.IsFlat, gun.Loops, gun.Group, gun.Clip) = (true, true, "Player", tone)).Play();
+        new SceneObject("gun").Add<SoundSource>(gun => { gun.IsFlat = true; gun.Loops = true; gun.Group = "Player"; gun.Clip = tone; }).Play();
         MessageManagerScript.PauseGameEvent();
         Assert.InRange(Loudness(), 0, 0.01f);
         Scene.FindByPath("AudioManager")!.DestroyNow();

@@ -65,6 +65,7 @@ public class HelperTests
             watched[0] = value;
             poll.PollState(withPrevious);
         }
+
         Assert.Equal(heard, string.Join(' ', told));
     }
 
@@ -89,6 +90,7 @@ public class HelperTests
         var wall = new SceneObject("wall") { Position = new(100, 0, 0) };
         foreach (var height in new[] { 1, 2 })
             wall.Child("stone", new(0, height, 0)).Add<Model>(model => model.Mesh = mesh);
+
         wall.Add<CombineMeshScript>();
         game.Run(0.1f);
         var combined = Assert.Single(wall.GetAllBelow<Model>()).Mesh!;

@@ -2,7 +2,8 @@ namespace Kestrova.Tests;
 
 public sealed class LocalizationTests : IDisposable
 {
-    const string Main = "GameData/LocalizationCSV.csv", Lite = "GameData/LocalizationLite.csv";
+    const string Main = "GameData/LocalizationCSV.csv";
+    const string Lite = "GameData/LocalizationLite.csv";
 
     readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
 

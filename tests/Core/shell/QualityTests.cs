@@ -22,7 +22,7 @@ public class QualityTests
     }
 
     [Theory]
-    [InlineData("Mali-G52 (Panfrost)", .55f), InlineData("Mali-T880", 1), InlineData("NVIDIA GeForce RTX 3060", 1)]
+    [InlineData("Mali-G52 (Panfrost)", 0.55f), InlineData("Mali-T880", 1), InlineData("NVIDIA GeForce RTX 3060", 1)]
     public void Weak_chips_draw_the_battle_smaller(string chip, float size)
     {
         using var game = new Game();
@@ -42,7 +42,8 @@ public class QualityTests
         game.Drawing.Detail = Detail.Best;
         QualityCheck.Init();
         Assert.Equal(lowered, game.Drawing.Detail);
-        (game.Drawing.Card, game.Drawing.Detail) = ("another one", Detail.Best);
+        game.Drawing.Card = "another one";
+        game.Drawing.Detail = Detail.Best;
         QualityCheck.Init();
         Assert.Equal(best, game.Drawing.Detail);
     }

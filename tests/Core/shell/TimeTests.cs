@@ -19,6 +19,7 @@ public class TimeTests
             window.OnUpdate(time);
             Assert.Equal(left, window.GetRemaingTime);
         }
+
         Assert.Equal(["UPCOMING", "START", "NONE", "finish", "COMPLETE"], heard);
     }
 
@@ -35,7 +36,8 @@ public class TimeTests
         using var game = new Game();
         Prefs.Set("DefaultTimeKey", DateTime.UtcNow.AddHours(-5).ToString());
         var o = new SceneObject("rewards");
-        var (one, other) = (o.Add<Listener>(), o.Add<Listener>());
+        var one = o.Add<Listener>();
+        var other = o.Add<Listener>();
         o.Add<Timer>(t => t.updateRate = 1);
         game.Run(3);
         Assert.InRange(one.Heard, 5 * 3600, 5 * 3600 + 60);
@@ -63,13 +65,15 @@ public class TimeTests
     public void A_counter_answers_once_a_while_also_in_a_pause()
     {
         using var game = new Game();
-        var (counter, answers) = (new OwnCoroutine(0.15f), 0);
+        var counter = new OwnCoroutine(0.15f);
+        var answers = 0;
         Time.Scale = 0;
         for (var frame = 0; frame < 60; frame++)
         {
             game.Step();
             answers += counter.ChectCoroutine() ? 1 : 0;
         }
+
         Assert.Equal(10, answers);
     }
 }

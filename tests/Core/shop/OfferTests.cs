@@ -19,7 +19,8 @@ public sealed class OfferTests : IDisposable
     static void SetTerms(string pk, string minutes, string trigger)
     {
         var terms = StaticDataFinder.GetContentBundle(pk)!.paramConfig!;
-        (terms.ActiveDuration, terms.TriggerCondition) = (minutes, trigger);
+        terms.ActiveDuration = minutes;
+        terms.TriggerCondition = trigger;
         OfferManager.Instance.Initialize();
     }
 

@@ -10,7 +10,7 @@ public sealed class PromotionTests : IDisposable
 
     public void Dispose() => catalogue?.Dispose();
 
-    /// Starts the game with these promotions, and opens home.
+    /// <summary>Starts the game with these promotions, and opens home.</summary>
     PromotionEvent Start(params (string File, string Rules, string Entries)[] kinds)
     {
         catalogue?.Dispose();
@@ -26,13 +26,14 @@ public sealed class PromotionTests : IDisposable
         PromotionEvent.OnShowWhatsNew.Add(entries => shown.Add("new " + string.Join(' ', entries.Select(entry => entry.PromoID))));
         foreach (var (key, value) in kept)
             Prefs.Set(key, (string)value!);
+
         var promotion = new PromotionEvent();
         promotion.LoadAndInit();
         promotion.ValidatePromo();
         return promotion;
     }
 
-    /// Lets home show the promotion. Returns what the player saw, and keeps what the game notes about it.
+    /// <summary>Lets home show the promotion. Returns what the player saw, and keeps what the game notes about it.</summary>
     string Show(PromotionEvent promotion, string key = "offer_promo_data")
     {
         shown.Clear();

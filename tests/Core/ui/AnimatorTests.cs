@@ -83,7 +83,9 @@ public class AnimatorTests
         var played = "";
         var animator = new SceneObject("o").Add<Q_Animator>(a =>
         {
-            (a.playOnEnable, a.loop, a.useUnscaledDeltaTime) = (true, true, true);
+            a.playOnEnable = true;
+            a.loop = true;
+            a.useUnscaledDeltaTime = true;
             a.animations = [new("a") { duration = 0.2f }, new("b") { duration = 0 }, new("c") { duration = 0.1f, delay = 0.1f }];
         });
         Time.Scale = 0;
@@ -93,6 +95,7 @@ public class AnimatorTests
             played += played.EndsWith(now) ? "" : now;
             game.Step();
         }
+
         Assert.StartsWith("acac", played.Replace("b", ""));
     }
 
@@ -101,7 +104,8 @@ public class AnimatorTests
     {
         using var game = new Game();
         var o = new SceneObject("button");
-        var (label, inner) = (o.Text("label", colour: Look.Amber), o.Box().Text("inner"));
+        var label = o.Text("label", colour: Look.Amber);
+        var inner = o.Box().Text("inner");
         var animator = o.Add<Q_Animator_UGUI>(a =>
         {
             var fade = new Q_Animation("fade") { animateChildrenColor = true, animateAlphaOnly = true };

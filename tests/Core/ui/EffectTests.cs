@@ -7,11 +7,13 @@ public class EffectTests
     {
         using var game = new Game();
         var screen = new SceneObject("screen").Screen();
-        var (button, veil, log) = (screen.Button("Go").Size(200, 100), screen.Box("Veil"), "");
+        var button = screen.Button("Go").Size(200, 100);
+        var veil = screen.Box("Veil");
+        var log = "";
         var icon = screen.Icon("lock", colour: Look.Amber);
         button.Owner.Add<ButtonDisabled>(d => d.disabledImg = veil);
-        button.Owner.Add<ButtonTint>(t => (t.buttonImage, t.NormalColor, t.DisableColor) = (icon, Look.Text, Look.Text3));
-        button.Owner.Add<ButtonPress>(p => (p.onPressed, p.onRelease) = (() => log += "down ", () => log += "up "));
+        button.Owner.Add<ButtonTint>(t => { t.buttonImage = icon; t.NormalColor = Look.Text; t.DisableColor = Look.Text3; });
+        button.Owner.Add<ButtonPress>(p => { p.onPressed = () => log += "down "; p.onRelease = () => log += "up "; });
         game.Run(0.1f);
         Assert.Equal((false, Look.Amber), (veil.Active, icon.Colour));
 
@@ -32,7 +34,7 @@ public class EffectTests
         using var game = new Game();
         var frame = new SceneObject("screen").Screen().Box("Frame").Size(100, 50);
         SceneObject[] band = [frame.Box("a"), frame.Box("b"), frame.Box("c")];
-        frame.Add<SpriteMovement>(s => (s.m_parent, s.m_spriteList, s.speedx) = (frame.Get<Rectangle>()!, band, 60));
+        frame.Add<SpriteMovement>(s => { s.m_parent = frame.Get<Rectangle>()!; s.m_spriteList = band; s.speedx = 60; });
         game.Run(0.1f);
         for (var frames = 0; frames < 300; frames++)
         {
@@ -51,9 +53,11 @@ public class EffectTests
         using var game = new Game();
         _ = new PictureRecipe("EffectTests/start", 4, 4, _ => { });
         _ = new PictureRecipe("EffectTests/logo", 4, 4, _ => { });
-        var (notice, menu) = (new SceneObject("notice").Screen(), new SceneObject("menu").Screen());
+        var notice = new SceneObject("notice").Screen();
+        var menu = new SceneObject("menu").Screen();
         foreach (var (screen, picture) in new[] { (notice, "start"), (notice, "logo"), (menu, "logo") })
             screen.Picture("EffectTests/" + picture);
+
         notice.Add<Notice>();
         game.Step();
         notice.Destroy();
@@ -65,7 +69,8 @@ public class EffectTests
     public void A_kept_motion_plays_as_it_was_told_whenever_it_is_asked_to()
     {
         using var game = new Game();
-        var (ball, by) = (new SceneObject("ball"), new Dictionary<string, object> { ["x"] = 3f });
+        var ball = new SceneObject("ball");
+        var by = new Dictionary<string, object> { ["x"] = 3f };
         var kept = new TweenContainer((target, args) => target.Position += new Vector3((float)args["x"], 0, 0), ball, by);
         by["x"] = 100f;
         kept.Run();
@@ -84,13 +89,15 @@ public class EffectTests
     public void Events_reach_components_that_are_switched_on()
     {
         using var game = new Game();
-        var (listener, named) = (new SceneObject("listener").Add<Listener>(), "");
+        var listener = new SceneObject("listener").Add<Listener>();
+        var named = "";
         Q_EventManager.listeners.Add((name, values) => named += name + string.Concat(values));
         foreach (var isOn in new[] { true, false, true })
         {
             listener.On = isOn;
             Q_Event.Log(Q_EventId.ANALYTICS, isOn);
         }
+
         RUDID_PanelManager.CallFunction(PanelFunctions.CallEvent, ["LapStarted", "2"]);
         Assert.Equal(("ANALYTICS True ANALYTICS True ", "LapStarted2"), (listener.Heard, named));
     }
@@ -99,7 +106,8 @@ public class EffectTests
     public void A_border_glows_anew_each_time_until_it_is_taken_away()
     {
         using var game = new Game();
-        var (border, glow) = (new SceneObject("border") { Active = false }, 1f);
+        var border = new SceneObject("border") { Active = false };
+        var glow = 1f;
         var fade = border.Add<PlayTweenAnimation>(a => a.m_TweenList = [new(border, 1, t => glow = t) { Curve = Ease.Linear }]);
         foreach (var seconds in new[] { 0.5f, 0.3f })
         {
@@ -107,6 +115,7 @@ public class EffectTests
             game.Run(seconds);
             Assert.Equal(seconds, glow, 0.05f);
         }
+
         UGUI.CloseBorderFadeAnimation(fade);
         Assert.False(border.Active);
     }

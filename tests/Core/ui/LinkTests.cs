@@ -6,7 +6,8 @@ public class LinkTests
     public void A_switch_shows_its_panel_and_follows_the_value_that_it_is_coupled_with()
     {
         using var game = new Game();
-        var (setting, shown) = (true, false);
+        var setting = true;
+        var shown = false;
         var panel = new SceneObject("panel");
         var o = new SceneObject("o");
         o.Add<ComponentCoupler>(c => c.records.Add(new(
@@ -28,7 +29,8 @@ public class LinkTests
         using var game = new Game();
         new iDocument().SetObject("first", "a", typeof(string));
         new iDocument().SetObject("second", "b", typeof(string));
-        var (path, member) = ("a", "");
+        var path = "a";
+        var member = "";
         var o = new SceneObject("o");
         o.Add<ComponentConstructor>(c => c.records.Add(new(new iDocument(), typeof(string), new(() => path),
             new(() => member, value => member = (string)value!), LoopEvent.Enabled | LoopEvent.AfterFrame | LoopEvent.Disabled)));

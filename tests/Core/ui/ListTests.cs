@@ -7,6 +7,7 @@ public class ListTests
         var row = new SceneObject("screen").Screen().Box("Frame").Size(width, 200).Carousel(gap: 0);
         for (var i = 0; i < items; i++)
             row.Box($"{i}").Size(each, 200);
+
         return row;
     }
 
@@ -25,6 +26,7 @@ public class ListTests
             game.Drag(new(950, 540), new(950 + way, 540));
             game.Run(1);
         }
+
         Assert.Equal([0, 1, 2, 1], seen);
         Assert.Equal(0, row.Children[1].Get<Rectangle>()!.FromCentre.X, 1f);
 
@@ -59,7 +61,8 @@ public class ListTests
         Array.ForEach([1, 2, 3], page => pages.Box($"{page}"));
         screen.Add<UISnap>(snap =>
         {
-            (snap.m_ParrentObj, snap.Container) = (screen, pages);
+            snap.m_ParrentObj = screen;
+            snap.Container = pages;
             snap.PrevButton = screen.Button("Back").Left(0);
             snap.NextButton = screen.Button("On").Right(0);
         });
@@ -69,6 +72,7 @@ public class ListTests
         UISnap.OnDistributePages.Raise(screen);
         foreach (var button in new[] { "Back", "On", "On", "On", "Back" })
             game.Click(button);
+
         Assert.Equal([1, 2, 1], asked);
         Assert.Equal(new(500, 300), pages.Children[2].Get<Rectangle>()!.Size);
     }
@@ -80,7 +84,8 @@ public class ListTests
         var grid = new SceneObject("grid");
         foreach (var name in "gbadcfe")
             grid.Child($"{name}");
-        grid.Add<Q_Grid>(g => (g.MaxObjects, g.RepositionNow) = (3, true));
+
+        grid.Add<Q_Grid>(g => { g.MaxObjects = 3; g.RepositionNow = true; });
         game.Step();
         game.Step();
         Assert.Equal([(0, 0), (100, 0), (200, 0), (0, 100), (100, 100), (200, 100), (0, 200)],

@@ -14,14 +14,14 @@ public class PanelMotionTests
 
     [Theory]
     [InlineData(CanvasBase.PanelTransition.NULL, 0, 0)]
-    [InlineData(CanvasBase.PanelTransition.TWEEN, .6f, .4f)]   // its tween starts after a delay
-    [InlineData(CanvasBase.PanelTransition.ALPHA, .5f, .4f)]
-    [InlineData(CanvasBase.PanelTransition.DELAY, .5f, .4f)]
+    [InlineData(CanvasBase.PanelTransition.TWEEN, 0.6f, 0.4f)]   // its tween starts after a delay
+    [InlineData(CanvasBase.PanelTransition.ALPHA, 0.5f, 0.4f)]
+    [InlineData(CanvasBase.PanelTransition.DELAY, 0.5f, 0.4f)]
     public void Parts_of_a_screen_come_and_go_in_their_own_way(CanvasBase.PanelTransition way, float comes, float goes)
     {
         using var game = new Game();
         var part = new SceneObject("Screen").Screen().Box("Part").Add<Part>(p =>
-            (p.trans, p.posOn, p.posOff, p.alphaOn, p.delayOn, p.delayOff) = (way, new(10, 0, 0), new(-500, 0, 0), 1, .5f, .4f));
+            { p.trans = way; p.posOn = new(10, 0, 0); p.posOff = new(-500, 0, 0); p.alphaOn = 1; p.delayOn = 0.5f; p.delayOff = 0.4f; });
         part.Initialize();
         Assert.Equal(("hidden listens ", false), (part.Diary, part.Owner.Active));
 
@@ -31,12 +31,14 @@ public class PanelMotionTests
                 part.Enable(instant: false);
             else
                 part.Disable(instant: false);
+
             Assert.Equal(seconds > 0, part.InTransition);
-            game.Run(MathF.Max(0, seconds - .1f));
+            game.Run(MathF.Max(0, seconds - 0.1f));
             Assert.Equal(seconds > 0, part.InTransition);
-            game.Run(.2f);
+            game.Run(0.2f);
             Assert.Equal((false, isOn, isOn), (part.InTransition, part.Active, part.Owner.Active));
         }
+
         Assert.Equal(way == CanvasBase.PanelTransition.ALPHA ? 0 : -500, part.Owner.LocalPosition.X);
         part.Owner.DestroyNow();
         Assert.Equal("hidden listens shown hidden rests ", part.Diary);
@@ -47,15 +49,16 @@ public class PanelMotionTests
     {
         using var game = new Game();
         var screen = new SceneObject("Screen").Screen();
-        var (first, second) = (screen.Panel("First").Size(500, 300).Add<Panel>(), screen.Panel("Second").Size(500, 300).Add<Panel>());
-        screen.Add<PanelManager>(m => (m.panels, m.startupPanel) = ([first, second], first));
-        first.Owner.Button("Next").Owner.Add<PanelEvent>(e => (e.eventType, e.targetPanel) = (PanelEvent.Type.MoveToPanel, second));
+        var first = screen.Panel("First").Size(500, 300).Add<Panel>();
+        var second = screen.Panel("Second").Size(500, 300).Add<Panel>();
+        screen.Add<PanelManager>(m => { m.panels = [first, second]; m.startupPanel = first; });
+        first.Owner.Button("Next").Owner.Add<PanelEvent>(e => { e.eventType = PanelEvent.Type.MoveToPanel; e.targetPanel = second; });
         game.Step();
         Assert.True(first.transitioning);
         first.Hide();
-        game.Run(.5f);
+        game.Run(0.5f);
         game.Click("Next");
-        game.Run(.5f);
+        game.Run(0.5f);
         Assert.Equal((false, true, 0f), (first.Owner.Active, second.Owner.Active, second.Owner.LocalPosition.X));
     }
 
@@ -65,13 +68,13 @@ public class PanelMotionTests
     public void A_panel_is_seen_until_its_longest_animation_ends()
     {
         using var game = new Game();
-        var animators = new[] { (.2f, .1f), (.4f, 0) }.Select(times => new SceneObject("Animator").Add<Q_Animator>(a =>
+        var animators = new[] { (0.2f, 0.1f), (0.4f, 0) }.Select(times => new SceneObject("Animator").Add<Q_Animator>(a =>
             a.animations.Add(new("TurnOffPanel") { duration = times.Item1, delay = times.Item2 }))).ToArray();
         var panel = new SceneObject("Shop").Add<Shop>(s => s.panelAnimators.AddRange(animators));
         panel.TurnOffPanel();
-        game.Run(.3f);
+        game.Run(0.3f);
         Assert.True(panel.IsActive);
-        game.Run(.2f);
+        game.Run(0.2f);
         Assert.False(panel.IsActive);
         panel.TurnOffPanel();
         panel.TurnOnPanel();

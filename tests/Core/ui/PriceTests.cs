@@ -18,7 +18,7 @@ public sealed class PriceTests : IDisposable
 
     static string Seen(PriceIconInfo? price) => price!.Owner.Active ? $"{price.Label.Icon} {price.Label.Amount}" : "";
 
-    /// The price in cash and in gold; -1: not sold for that currency.
+    /// <summary>The price in cash and in gold; -1: not sold for that currency.</summary>
     [Theory]
     [InlineData(1200, -1, "cash 1,200", "", "cash 1,200")]
     [InlineData(1200, 50, "cash 1,200", "gold 50", "cash 1,200")]
@@ -30,6 +30,7 @@ public sealed class PriceTests : IDisposable
         foreach (var (type, amount) in new[] { (CurrencyType.Standard, cash), (CurrencyType.Premium, gold) })
             if (amount >= 0)
                 cost.SetCurrency(type, $"{amount}");
+
         UGUI.SetCurrency(cost, shop.PrimaryCurrency, shop.SecondaryCurrency);
         Assert.Equal((first, second), (Seen(shop.PrimaryCurrency), Seen(shop.SecondaryCurrency)));
         UGUI.SetCurrency(cost, shop.SecondaryCurrency!);

@@ -6,14 +6,16 @@ public class SpotlightTests
     public void Only_what_is_lit_can_be_used_and_not_before_it_was_noticed()
     {
         using var game = new Game();
-        var (screen, used) = (new SceneObject("Screen").Screen(), "");
+        var screen = new SceneObject("Screen").Screen();
+        var used = "";
         Button Add(string name, Key key, ButtonKind kind = ButtonKind.Normal)
         {
             var button = screen.Button(name, key: key, kind: kind).At(300, 300 + 200 * screen.Children.Count);
             button.Clicked += () => used += name + " ";
             return button;
         }
-        var (upgrade, start) = (Add("Upgrade", Key.U), Add("Start", Key.Enter, ButtonKind.Main));
+        var upgrade = Add("Upgrade", Key.U);
+        var start = Add("Start", Key.Enter, ButtonKind.Main);
         game.Step();
         game.Click("Start");
         var light = Spotlight.Aim(upgrade);
@@ -22,6 +24,7 @@ public class SpotlightTests
         {
             foreach (var key in new[] { Key.Enter, Key.U, Key.Escape })
                 game.Press(key);
+
             foreach (var button in new[] { start, upgrade })
                 game.ClickAt(button.Rect.ToWindow(button.Rect.Size / 2));
         }

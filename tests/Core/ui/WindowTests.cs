@@ -13,7 +13,8 @@ public class WindowTests
         using var game = new Game();
         game.Window.Set(width, height);
         var screen = new SceneObject("screen").Screen();
-        var (panel, splash) = (screen.Box("panel").Size(200, 100), screen.Box("splash"));
+        var panel = screen.Box("panel").Size(200, 100);
+        var splash = screen.Box("splash");
         panel.Add<CheckPanelScale>(s => s.enumVal = AnchorsEnum.LowerCenter);
         splash.Add<SplashScreen>();
         game.Step();

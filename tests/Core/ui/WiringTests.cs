@@ -9,9 +9,11 @@ public class WiringTests
         protected override void OnCreated() => Text = $"{Owner.Parent!.Get<GroupConstructor>()!.ItemOf(Owner)}";
     }
 
-    static readonly Template cell = new("WiringTests/cell", o => o.Add<Cell>()), line = new("WiringTests/line", _ => { }),
-        red = new("WiringTests/red", _ => { }), blue = new("WiringTests/blue", _ => { }),
-        common = new("WiringTests/common", _ => { });
+    static readonly Template cell = new("WiringTests/cell", o => o.Add<Cell>());
+    static readonly Template line = new("WiringTests/line", _ => { });
+    static readonly Template red = new("WiringTests/red", _ => { });
+    static readonly Template blue = new("WiringTests/blue", _ => { });
+    static readonly Template common = new("WiringTests/common", _ => { });
 
     static string Below(SceneObject o) => string.Join(" ", o.Children.Select(c => c.Get<Cell>()?.Text ?? c.Name));
 
@@ -22,7 +24,7 @@ public class WiringTests
         var list = new[] { "a", "b", "c" };
         var group = new SceneObject("group");
         group.Add<GroupConstructor>(g =>
-            (g.collection, g.TemplateCell, g.TemplateSeperator) = (new(() => list), cell, line));
+            { g.collection = new(() => list); g.TemplateCell = cell; g.TemplateSeperator = line; });
         game.Step();
         Assert.Equal("a line b line c", Below(group));
         list = ["d"];
@@ -54,7 +56,8 @@ public class WiringTests
     public void A_trigger_fires_at_its_moments_and_when_what_it_depends_on_changes()
     {
         using var game = new Game();
-        var (value, log) = (1, "");
+        var value = 1;
+        var log = "";
         new SceneObject("o").Add<ComponentTrigger>(t =>
         {
             t.autoTrigger = true;
@@ -73,13 +76,16 @@ public class WiringTests
     {
         using var game = new Game();
         var files = new SyncProtocol(typeof(iDocument).FullName!);
-        var (folder, part) = ($"{game.Folders.Player}/parts", $"{game.Folders.Player}/parts/name.xml");
+        var folder = $"{game.Folders.Player}/parts";
+        var part = $"{game.Folders.Player}/parts/name.xml";
         bool IsStored(string name)
         {
             files.instance.SetObject(new EventPrize { Name = name }, "whole.xml", typeof(EventPrize));
             new SceneObject("o").Add<ComponentSpliter>(s =>
             {
-                (s.objectType, s.protocol, s.dataPath) = (typeof(EventPrize).FullName!, files, "whole.xml");
+                s.objectType = typeof(EventPrize).FullName!;
+                s.protocol = files;
+                s.dataPath = "whole.xml";
                 s.records.Add(new("Name", files, "parts/name.xml"));
                 s.records.Add(new("Unknown", files, "parts/unknown.xml"));
             });
@@ -128,6 +134,7 @@ public class WiringTests
         Assert.Equal((2, 1f, gauge), (angle.Value, late.Value, ReferenceProperty.Of(tank, "Gauge").Value));
         foreach (var nowhere in new[] { "Gauge/needle/Colour", "Engine/level", "" })
             ReferenceProperty.Of(tank, nowhere).Value = 3;
+
         Assert.Equal(1f, late.Value);
     }
 
@@ -150,12 +157,13 @@ public class WiringTests
         foreach (var items in new object[] { table, prizes })
         {
             var group = new SceneObject("group");
-            group.Add<GroupConstructor>(g => (g.collection, g.TemplateCell) = (new(() => items), named));
+            group.Add<GroupConstructor>(g => { g.collection = new(() => items); g.TemplateCell = named; });
             var names = group.GetAllBelow<Label>().Select(label => label.Name).ToArray();
             Assert.Equal(["Tann", "Reck"], names.Select(name => name.Value));
             names[1].Value = "Lexi";
             Assert.Equal("Lexi", names[1].Value);
         }
+
         Assert.Equal(("Lexi", "Lexi"), (table[1, "Name"], prizes[1].Name));
 
         var rank = ReferenceProperty.Cell(table, 0, "Rank");
@@ -166,7 +174,8 @@ public class WiringTests
     [Fact]
     public void A_poller_tells_what_changed_since_the_last_look()
     {
-        var (crew, log) = (new List<string> { "Tann" }, "");
+        var crew = new List<string> { "Tann" };
+        var log = "";
         var poller = new Poller().Add(crew, c => c.Count, null, count => log += $"{count} ")
             .Add(crew, c => c[0], () => log += "first ");
         poller.Poll();

@@ -18,6 +18,7 @@ public sealed class AdviceTests : IDisposable
             drone.SetRudidToLevel(level);
         else
             StaticDataFinder.GetWeapon(gear)!.SetWeponToLevel(level);
+
         if (slot >= 0)
             PersistentDataManager.EquipWeapon("DZ1", Enum.Parse<WeaponType>(gear), slot);
     }
@@ -75,7 +76,7 @@ public sealed class AdviceTests : IDisposable
         Assert.Equal(weapon, RecommendationSystemController.GetRecommendedWepaonForPurchase(cannon!)?.pk);
     }
 
-    /// Shows only the lines of advice that a mission's card has.
+    /// <summary>Shows only the lines of advice that a mission's card has.</summary>
     void ShowLines(string mission)
     {
         Rooms.Open();

@@ -52,6 +52,7 @@ public sealed class HangarScreenTests : IDisposable
         player.Game.Run(1);
         if (Enum.TryParse<Key>(tab, out var key))
             player.Game.Press(key);
+
         var plate = Scene.GetAll<AchievementIndicator>().Single().Owner.FindDeep("Achievement")!;
         Assert.True(player.Game.RunUntil(() => plate.ActiveInScene, 2));
         player.Game.Run(1);
@@ -67,7 +68,8 @@ public sealed class HangarScreenTests : IDisposable
     static SkiaSharp.SKRect Place(SceneObject o)
     {
         var place = o.Get<Rectangle>()!;
-        var (from, to) = (place.ToWindow(default), place.ToWindow(place.Size));
+        var from = place.ToWindow(default);
+        var to = place.ToWindow(place.Size);
         return new(from.X, from.Y, to.X, to.Y);
     }
 
@@ -87,7 +89,8 @@ public sealed class HangarScreenTests : IDisposable
         player.Game.Run(1);
         Assert.True(player.Game.FindControl(missile.pk) is Button { IsChosen: true });
 
-        (PersistentDataManager.m_RecommendedSlot, PersistentDataManager.m_RecommendedWeapon) = (missile.type, missile);
+        PersistentDataManager.m_RecommendedSlot = missile.type;
+        PersistentDataManager.m_RecommendedWeapon = missile;
         Do("E, Slot1, E");
         Assert.Equal(WeaponType.Cannon_K4C1, PersistentDataManager.GetWeaponInSlot("DZ1", 0));
     }
@@ -137,7 +140,8 @@ public sealed class HangarScreenTests : IDisposable
         PersistentDataManager.SetCurrentRudid(drone.pk);
         PersistentDataManager.SetDefaultLoadout(drone);
         PersistentDataManager.UnlockWeapon("Cannon_K4C2", true, false);
-        (drone.minTier, StaticDataFinder.GetWeapon("Cannon_K4C2")!.maxTier) = (3, 2);
+        drone.minTier = 3;
+        StaticDataFinder.GetWeapon("Cannon_K4C2")!.maxTier = 2;
         Open();
         Do(steps);
         Assert.Equal(popup, Q_StateManager.self!.CurrentActivePopup?.Name);
@@ -207,7 +211,8 @@ public sealed class HangarScreenTests : IDisposable
     [Fact]
     public void All_words_have_room_in_all_languages()
     {
-        var (drone, weapon) = (StaticDataFinder.GetRudid("DZ2")!, StaticDataFinder.GetWeapon("Rocket_K4R1")!);
+        var drone = StaticDataFinder.GetRudid("DZ2")!;
+        var weapon = StaticDataFinder.GetWeapon("Rocket_K4R1")!;
         PersistentDataManager.UnlockWeapon("Missile_K4M1", true, false);
         Action[] views =
         [
@@ -239,6 +244,7 @@ public sealed class HangarScreenTests : IDisposable
                     RUDID_PanelManager.DeactivatePopUp();
             }
         }
+
         Assert.Empty(cut.Distinct());
         Assert.Empty(player.Game.Errors);
     }

@@ -43,6 +43,7 @@ public sealed class LaunchTests : IDisposable
     public void Without_energy_a_popup_tells_when_it_comes_and_counts_it_as_it_does()
     {
         while (PlayerEnergyController.Instance.AttemptConsumeEnergy(GameMode.ChallengMode)) { }
+
         Start();
         Assert.StartsWith("Next in 07:5", Shown("Next"));
         player.Game.Run(480);
@@ -60,6 +61,7 @@ public sealed class LaunchTests : IDisposable
             player.Game.Press(key);
             player.Game.Run(1);
         }
+
         Assert.Equal(("Challenge_T1_C1", GameMode.ChallengMode), (Scene.Current, PersistentDataManager.gameMode));
     }
 

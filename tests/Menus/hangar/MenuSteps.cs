@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 static class MenuSteps
 {
-    /// Presses keys and clicks controls by their names, "Slot2, B, Standard", and waits a moment after each.
+    /// <summary>Presses keys and clicks controls by their names, "Slot2, B, Standard", and waits a moment after each.</summary>
     public static void Do(this Game game, string steps)
     {
         foreach (var step in steps.Split(", "))
@@ -11,6 +11,7 @@ static class MenuSteps
                 game.Press(key);
             else
                 game.Click(step);
+
             game.Run(0.4f);
         }
     }

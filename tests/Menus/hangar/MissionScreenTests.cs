@@ -6,10 +6,10 @@ public sealed class MissionScreenTests : IDisposable
 {
     readonly NewPlayer player = new();
 
-    /// If false, all missions of the catalogue have a scene, except those in 'toCome'.
+    /// <summary>If false, all missions of the catalogue have a scene, except those in 'toCome'.</summary>
     bool hasOnlyShippedScenes;
 
-    /// Missions that have no scene yet.
+    /// <summary>Missions that have no scene yet.</summary>
     string[] toCome = [];
 
     public MissionScreenTests()
@@ -41,7 +41,7 @@ public sealed class MissionScreenTests : IDisposable
             PersistentDataManager.SetMissionEventCompleted(mission, true);
     }
 
-    /// Wins this mission just now, and all before it, except 'but', long ago.
+    /// <summary>Wins this mission just now, and all before it, except 'but', long ago.</summary>
     static void WinUpTo(string last, string but = "")
     {
         var before = StaticDataFinder.GetAllMissions().Select(mission => mission.pk).TakeWhile(pk => pk != last);
@@ -50,10 +50,11 @@ public sealed class MissionScreenTests : IDisposable
             Win(mission);
             PersistentDataManager.SetMissionEventCompleted(mission, false);
         }
+
         Win(last);
     }
 
-    /// The last mission of the campaign.
+    /// <summary>The last mission of the campaign.</summary>
     static string Last => StaticDataFinder.GetAllMissions().Last(mission => mission.eTierNumber != eCampaignType.NONE).pk;
 
     static IEnumerable<string> Words => Scene.GetAll<Text>().Where(text => text.Owner.ActiveInScene).Select(text => text.Shown);
@@ -89,6 +90,7 @@ public sealed class MissionScreenTests : IDisposable
         HVGameVariable.Instance.IsFTUESKIP = true;
         foreach (var mission in StaticDataFinder.GetAllMissions())
             PersistentDataManager.GetOrCreateMissionEventData(mission)!.status = EStoryProgress.Completed;
+
         Open("Challenge_T1_C1");
         player.Game.Press(Key.PageDown);
         player.Game.Run(1.5f);
@@ -113,6 +115,7 @@ public sealed class MissionScreenTests : IDisposable
             Assert.EndsWith(current, Current);
             Assert.Equal((key, mayStart), (key, player.Game.FindControl("Label_Start").Usable));
         }
+
         player.Game.Press(Key.PageDown);
         player.Game.Run(1.5f);
         player.Game.Do("Enter");   // a popup names the mission that has to be won first, and leads to it
@@ -152,7 +155,8 @@ public sealed class MissionScreenTests : IDisposable
     [Fact]
     public void What_was_coming_soon_opens_when_the_catalogue_has_it()
     {
-        var (last, added) = (StaticDataFinder.GetMission("Challenge_T1_C1")!, StaticDataFinder.GetMission("Challenge_T1_C2")!);
+        var last = StaticDataFinder.GetMission("Challenge_T1_C1")!;
+        var added = StaticDataFinder.GetMission("Challenge_T1_C2")!;
         last.unlockedMissions.Clear();
         last.IsComminSoon = true;
         Win(last.pk);
@@ -205,6 +209,7 @@ public sealed class MissionScreenTests : IDisposable
         WinUpTo(won, but: left);
         if (alsoWon != "")
             Win(alsoWon);
+
         Open(won, "HomeScreen_UGUI", seconds: 1);
         Assert.Contains(LocalizationPlatform.GetTranslatedText(next.Split(' ')[1] + "_Name"), Words);
         Open(won, seconds: 2);
@@ -223,6 +228,7 @@ public sealed class MissionScreenTests : IDisposable
         PersistentDataManager.SetMissionEventCompleted(Last, false);
         foreach (var mission in player.Save.missionData)
             mission.noOfWins = mission.pk is "Challenge_T1_C1" or "Challenge_T1_C2" ? 2 : 1;
+
         Open("Challenge_T1_C2");
         Assert.Equal("ChallengMode Challenge_T1_C3", Current);
         player.Game.Click("Challenge_T1_C7");
@@ -263,6 +269,7 @@ public sealed class MissionScreenTests : IDisposable
                     cut.UnionWith(Unreadable.Words);
                 }
         }
+
         Assert.Empty(cut);
     }
 
@@ -296,7 +303,8 @@ public sealed class MissionScreenTests : IDisposable
                 RUDID_PanelManager.ActivatePopUp("RudidFullyRepairInfoPopup_UGUI");
             },
         ];
-        var (cut, clips) = (new List<string>(), 0);
+        var cut = new List<string>();
+        var clips = 0;
         foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
         {
             LocalizationPlatform.NextLanguage();
@@ -309,6 +317,7 @@ public sealed class MissionScreenTests : IDisposable
                 RUDID_PanelManager.DeactivatePopUp();
             }
         }
+
         Assert.Empty(cut.Distinct());
         Assert.Equal(24, clips);
     }

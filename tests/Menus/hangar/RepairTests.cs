@@ -6,7 +6,7 @@ public sealed class RepairTests : IDisposable
 
     readonly NewPlayer player = new();
 
-    /// Sets the rates: a point of health takes 5 s, a piece of gold saves 10 s. Repairs cost 20 percent less by default.
+    /// <summary>Sets the rates: a point of health takes 5 s, a piece of gold saves 10 s. Repairs cost 20 percent less by default.</summary>
     public RepairTests()
     {
         HVGameVariable.Instance.RudidRepair_TimeMultiplier = 5;
@@ -64,7 +64,8 @@ public sealed class RepairTests : IDisposable
     [Fact]
     public void In_front_of_an_event_the_player_may_fly_anyway_and_pays_nothing()
     {
-        var (gold, flights) = (PersistentDataManager.GetCurrencyOwned("Premium"), 0);
+        var gold = PersistentDataManager.GetCurrencyOwned("Premium");
+        var flights = 0;
         ComeBackWith(1);
         D_Panel_RudidRepairPopup.ContinueFromReapirPopup = () => flights++;
         D_Panel_RudidRepairPopup.Init(StaticDataFinder.GetRudid("DZ1")!, true, false);

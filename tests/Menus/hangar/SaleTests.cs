@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// The hangar takes money once, and only for what the player gets.
+/// <summary>The hangar takes money once, and only for what the player gets.</summary>
 public sealed class SaleTests : IDisposable
 {
     readonly NewPlayer player = new();
@@ -115,6 +115,7 @@ public sealed class SaleTests : IDisposable
         Do("O");
         for (var i = 0; i < 30 && !player.Game.FindControl("FasterReload").IsFocused; i++)
             player.Game.Press(Key.Tab);
+
         Do("B");
         Assert.Equal(1, PersistentDataManager.GetNumGifts("FasterReload"));
     }

@@ -2,13 +2,15 @@ namespace Kestrova.Tests;
 
 public sealed class StoryPostTests : IDisposable
 {
-    const string Won = nameof(Mission.Story_T1_M1), Next = nameof(Mission.Story_T1_M2), Post = "StoryPostPopUp_UGUI";
+    const string Won = nameof(Mission.Story_T1_M1);
+    const string Next = nameof(Mission.Story_T1_M2);
+    const string Post = "StoryPostPopUp_UGUI";
 
     readonly NewPlayer player = new();
 
     public void Dispose() => player.Dispose();
 
-    /// Opens the missions' screen. The catalogue has presents for a player who unlocks the next mission.
+    /// <summary>Opens the missions' screen. The catalogue has presents for a player who unlocks the next mission.</summary>
     void OpenMissions()
     {
         Rooms.Open();

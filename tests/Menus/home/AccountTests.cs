@@ -26,7 +26,8 @@ public sealed class AccountTests : Machines
     public void The_first_connection_pays_once_and_a_logout_never_costs_progress()
     {
         Play("desk");
-        var (cash, gold) = (Cash, PersistentDataManager.GetCurrencyOwned("Premium"));
+        var cash = Cash;
+        var gold = PersistentDataManager.GetCurrencyOwned("Premium");
         Assert.Single(UIFeed.Now, IsInvitation).ProcessNewsFeed();
         game.Run(1);
         Fill("Ada Lind", "over the hills");
@@ -94,6 +95,7 @@ public sealed class AccountTests : Machines
             game.Run(1);
             Assert.Null(Popup);
         }
+
         game.Web.WaitsForAnswers = true;
         OnlineServices.Use("http://127.0.0.1:9/");
         game.Run(100);   // long enough for the pause between two tries
@@ -209,6 +211,7 @@ public sealed class AccountTests : Machines
             game.Press(Key.Enter);
             game.Run(1);
         }
+
         Assert.Contains(Scene.GetAll<Text>(), text => text.Value == "Label_SignIn_TooOften");
         Assert.Empty(game.Errors);
     }
@@ -251,6 +254,7 @@ public sealed class AccountTests : Machines
             game.Run(2);
             Assert.Equal(lasts, FacebookManager.LoggedIn);
         }
+
         OpenOptions();
         game.Click("Log in again");
         game.Run(1);
@@ -277,6 +281,7 @@ public sealed class AccountTests : Machines
             game.Run(130);
             Earn(1);
         }
+
         Assert.True(FacebookManager.LoggedIn);
         var isKept = false;
         HV_AsyncMultiplayer.OnUpdateExistingLeaguesSuccessEvent.Add((_, _) => isKept = true);
@@ -310,6 +315,7 @@ public sealed class AccountTests : Machines
             RUDID_PanelManager.ActivatePopUp(CanvasPopupPause.Name);
             game.Run(1);
         }
+
         game.Click("I have an account");
         Await(() => game.HasControl("Password"));
         Fill("Ada Lind", "over the hills");
@@ -321,7 +327,7 @@ public sealed class AccountTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    /// Runs the game until this is reached. The limit is real time: the game's own clock runs ahead of what is loaded in the background.
+    /// <summary>Runs the game until this is reached. The limit is real time: the game's own clock runs ahead of what is loaded in the background.</summary>
     void Await(Func<bool> reached)
     {
         for (var clock = Stopwatch.StartNew(); !game.RunUntil(reached, 1);)

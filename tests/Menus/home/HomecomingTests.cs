@@ -2,7 +2,8 @@ namespace Kestrova.Tests;
 
 public sealed class HomecomingTests : IDisposable
 {
-    const string Reward = "DailyBonusRewardPopup_UGUI", FirstMission = "DailyMissionAvailable_UGUI";
+    const string Reward = "DailyBonusRewardPopup_UGUI";
+    const string FirstMission = "DailyMissionAvailable_UGUI";
 
     readonly NewPlayer player = new();
 
@@ -19,7 +20,7 @@ public sealed class HomecomingTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    /// Goes to a screen, closes each popup that opens there, and returns their names.
+    /// <summary>Goes to a screen, closes each popup that opens there, and returns their names.</summary>
     string Arrive(Action go)
     {
         go();
@@ -29,6 +30,7 @@ public sealed class HomecomingTests : IDisposable
             met.Add(Q_StateManager.self!.CurrentActivePopup!.Name);
             player.Game.Press(Key.Escape);
         }
+
         return string.Join(", ", met);
     }
 
@@ -58,16 +60,18 @@ public sealed class HomecomingTests : IDisposable
     {
         MessageManagerScript.MissionEndEvent(MissionState.Completed);
         Scene.Load("frontend_F");
-        player.Game.Run(.1f);
+        player.Game.Run(0.1f);
         Assert.Equal(Reward, Q_StateManager.self!.CurrentActivePopup?.Name);
 
         player.Game.Press(Key.Escape);
         while (Return() != "")
             continue;
+
         PersistentDataManager.AdjustExperiencePoints(1000);
         Prefs.Set(PersistentDataManager.GiveLevelUpReward, 1);
         for (var i = 0; i < 4; i++, player.Game.Run(2))
             player.Game.Press(Key.Down);
+
         player.Game.Input.Post(InputEvent.Press(Key.MouseRight));   // a player who drags something isn't idle
         player.Game.Run(8);
         Assert.False(Q_StateManager.self.IsPopupActive);
@@ -84,7 +88,7 @@ public sealed class HomecomingTests : IDisposable
         PersistentDataManager.AdjustExperiencePoints(1000);
         Prefs.Set(PersistentDataManager.GiveLevelUpReward, 1);
         Scene.Load("frontend_F");
-        player.Game.Run(.1f);
+        player.Game.Run(0.1f);
         Assert.Equal(D_Panel_RankUP.Name, Q_StateManager.self!.CurrentActivePopup?.Name);
 
         static bool IsTold() => Scene.Find(o => o.Name == "Achievement") is { ActiveInScene: true };

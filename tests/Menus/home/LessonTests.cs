@@ -17,12 +17,13 @@ public sealed class LessonTests : IDisposable
 
     static SceneObject? Plate => Scene.Find(o => o.Name == "Lesson");
 
-    /// Opens a screen in this chapter of the lessons, after the first three missions were won and paid.
+    /// <summary>Opens a screen in this chapter of the lessons, after the first three missions were won and paid.</summary>
     void Open(eFTUE_SAVE_STATE chapter, string screen, int cash = 2650)
     {
         foreach (var won in new[] { Mission.Challenge_T1_C1, Mission.Challenge_T1_C2, Mission.Challenge_T1_C3 })
             foreach (var isInGame in new[] { true, false })
                 PersistentDataManager.SetMissionEventCompleted($"{won}", isInGame);
+
         PersistentDataManager.AdjustCurrency("Standard", cash - PersistentDataManager.GetCurrencyOwned("Standard"));
         player.Save.FtueSaveState = chapter;
         Prefs.Set("GoToScreen", screen);
@@ -44,11 +45,13 @@ public sealed class LessonTests : IDisposable
             Open(step.chapter, step.screen);
             if (step.step == eFTUE_STATE.STORYMODE_UPGRADE_WEAPON)
                 TurnToStory();
+
             var controls = Scene.GetAll<Button>().ToArray();
             Assert.All(step.light, path => Assert.Contains(controls, control => control.Owner.IsAt(path)));
             Assert.All([step.done, .. step.when], fact => Assert.True(fact == "" || LessonFacts.All.ContainsKey(fact), fact));
             if (step.text == "")
                 continue;
+
             Speech.Say(Spotlight.Aim(controls[..1]), Cast.All[0], step.text, step.plate, step.arrow).Answer("Label_FtueSkip", Key.Escape, () => { });
             foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
             {
@@ -65,6 +68,7 @@ public sealed class LessonTests : IDisposable
     {
         while (PlayerEnergyController.Instance.AttemptConsumeEnergy(GameMode.ChallengMode))
             continue;
+
         Open(eFTUE_SAVE_STATE.ImminentThreat, "HomeScreen_UGUI");
         Game.Press(Key.Enter);   // the lesson has darkened the other controls, so Enter and F2 do nothing
         Game.Press(Key.F2);
@@ -138,6 +142,7 @@ public sealed class LessonTests : IDisposable
         Assert.Equal(isTaught, Plate != null);
         if (isTaught)
             Game.Press(Key.Enter);   // presses the lesson's upgrade button, which has no key of its own, instead of Start
+
         Game.Run(1);
         Assert.Equal((left, isLearnt, "frontend_F"), (PersistentDataManager.GetCurrencyOwned("Standard"),
             PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_Living_Hell), Scene.Current));

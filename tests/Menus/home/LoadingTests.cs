@@ -8,7 +8,7 @@ public sealed class LoadingTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    /// Loads a level several times, and returns the tips that the loading screen shows.
+    /// <summary>Loads a level several times, and returns the tips that the loading screen shows.</summary>
     string[] Tips(string level, int times) => [.. Enumerable.Range(0, times).Select(_ =>
     {
         Prefs.Set(LoadingScene.NextLevel, level);
@@ -39,6 +39,7 @@ public sealed class LoadingTests : IDisposable
         Assert.DoesNotContain(Tips("", 60), tip => tip is "Tip_Rocket" or "Tip_Missile");   // the player has neither rockets nor missiles
         foreach (var won in (string[])["Challenge_T1_C1", "Challenge_T1_C2", "Challenge_T1_C3"])
             player.Save.missionData.Add(new(won) { noOfWins = 1 });
+
         PersistentDataManager.UnlockWeapon("Rocket_K4R1", true, true);
         PersistentDataManager.EquipWeapon("DZ1", "Rocket_K4R1");
         Assert.Equal("New on the wing: Sling. Let the first rocket show you how long it falls, then aim ahead.",

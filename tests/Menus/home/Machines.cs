@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Kestrova.Tests;
 
-/// The game on several machines, in its menus, and the services that connect them.
+/// <summary>The game on several machines, in its menus, and the services that connect them.</summary>
 public abstract class Machines : IDisposable
 {
     protected const string Comparison = "ProgressionComparePopup_UGUI";
@@ -19,7 +19,7 @@ public abstract class Machines : IDisposable
         folder.Delete(recursive: true);
     }
 
-    /// Starts the game on a machine, which has a folder of its own, and goes to the home screen.
+    /// <summary>Starts the game on a machine, which has a folder of its own, and goes to the home screen.</summary>
     protected void Play(string machine)
     {
         game?.Dispose();

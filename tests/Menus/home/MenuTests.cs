@@ -19,7 +19,7 @@ public sealed class MenuTests : IDisposable
 
     static string? Screen => Q_StateManager.activeScreen?.Name;
 
-    /// The name of the popup in front, or else of the screen.
+    /// <summary>The name of the popup in front, or else of the screen.</summary>
     static string Front => Q_StateManager.self!.popUpHistory.LastOrDefault()?.Name ?? Screen ?? "";
 
     [Fact]
@@ -36,8 +36,10 @@ public sealed class MenuTests : IDisposable
             Game.Run(0.5f);
             Assert.Equal(front, Front);
         }
+
         foreach (var control in (string[])["settings", "Label_Credits"])
             WalkTo(control);
+
         Assert.Equal("CreditsPopup_UGUI", Front);
         Game.Press(Key.Escape);
         Game.Run(0.5f);
@@ -45,11 +47,12 @@ public sealed class MenuTests : IDisposable
         Assert.Empty(Game.Errors);
     }
 
-    /// Presses Tab until the control has the focus, and then Enter.
+    /// <summary>Presses Tab until the control has the focus, and then Enter.</summary>
     void WalkTo(string control)
     {
         for (var i = 0; i < 40 && Game.Canvases.Focused?.Owner.Name != control; i++)
             Game.Press(Key.Tab);
+
         Assert.Equal(control, Game.Canvases.Focused?.Owner.Name);
         Game.Press(Key.Enter);
         Game.Run(0.5f);
@@ -92,6 +95,7 @@ public sealed class MenuTests : IDisposable
             Game.Press(Key.Escape);
             mend();
         }
+
         Assert.Equal("HomeScreen_UGUI", Front);
     }
 
@@ -115,6 +119,7 @@ public sealed class MenuTests : IDisposable
         Game.Run(0.5f);
         foreach (var row in (string[])["Label_Music", "Label_Sound", "Label_ShowChallenges", "Deutsch"])
             Game.Click(row);
+
         player.Restart();
         Assert.True(MyAudioSettings.muteMusic && MyAudioSettings.muteSFX && Prefs.GetInt("ForceOIOpen") == 1);
         Assert.Equal("Deutsch", LocalizationPlatform.GetCurrentLanguage());
@@ -126,7 +131,8 @@ public sealed class MenuTests : IDisposable
         DeviceInfoManager.Initialize(new DeviceInfoAndroid());
         RUDID_PanelManager.GoToState(D_Panel_CreditsPopup.Name);
         Game.Run(0.5f);
-        var (id, shown) = (DeviceInfoManager.GetDeviceUniqueIdentifier(), Scene.Find(o => o.Name == "DeviceId")!.Get<Text>()!.Shown);
+        var id = DeviceInfoManager.GetDeviceUniqueIdentifier();
+        var shown = Scene.Find(o => o.Name == "DeviceId")!.Get<Text>()!.Shown;
         Assert.Contains(id[..8], shown);
         Assert.DoesNotContain(id[..9], shown);
     }
@@ -154,12 +160,14 @@ public sealed class MenuTests : IDisposable
                 Game.Run(0.5f);
                 Check();
             }
+
             foreach (var tab in Enum.GetValues<eTabPanel>())
             {
                 D_Panel_Store.Open(tab);
                 Game.Run(0.1f);
                 Check();
             }
+
             foreach (var popup in (string[])["RankUPPopup_UGUI", "MissionUnlockedPopup_UGUI", "LoginScreen_UGUI", "DailyBonusRewardPopup_UGUI",
                 "RateThisAppPopup_UGUI", AccountPopup.Name, AccountOptions.Name, RUDID_PanelManager.HaveAccount])
             {

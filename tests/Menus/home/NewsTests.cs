@@ -19,7 +19,7 @@ public sealed class NewsTests : IDisposable
 
     static string Cards => string.Join(' ', UIFeed.Now.Select(card => card.Name["News_".Length..]));
 
-    /// The cards to expect. Those with a star are about online matches, and need their screens.
+    /// <summary>The cards to expect. Those with a star are about online matches, and need their screens.</summary>
     static string Expected(string cards) => string.Join(' ', cards.Split(' ')
         .Where(card => !card.EndsWith('*') || RUDID_PanelManager.HasPopUp(LiveEventEntry.Matches)).Select(card => card.TrimEnd('*')));
 
@@ -51,7 +51,7 @@ public sealed class NewsTests : IDisposable
     public void Cards_that_lead_nowhere_or_are_over_are_not_shown(string card, bool isShown) =>
         Assert.Equal(isShown, new UIFeed(HVJsonHelper.Deserialize<NewsFeedData>(card)!).IsNewsFeedValid);
 
-    /// The texts in data/news.json promise these goods and prices.
+    /// <summary>The texts in data/news.json promise these goods and prices.</summary>
     [Fact]
     public void The_shop_keeps_what_the_cards_promise()
     {

@@ -37,6 +37,7 @@ public sealed class ProfileTests : IDisposable
     {
         for (var i = 0; i < 40 && Game.Canvases.Focused?.Owner.Name != "Profile"; i++)
             Game.Press(Key.Tab);
+
         Game.Press(Key.Enter);
         Game.Run(0.5f);
         Assert.Equal(ProfileScreen.Name, Screen);
@@ -61,8 +62,10 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal(asks == "" ? "Marek5678901" : PlayerData.NewPlayer, player.Save.userDisplayName);
         if (asks == "")
             return;
+
         if (asks == "SimpleYesNoPopup_UGUI")
             Game.Do("Enter");
+
         Game.Type("x");
         Assert.EndsWith(name[^1..] + "x", Scene.Get<InputField>()!.Value);
         Game.Do("Escape");
@@ -75,6 +78,7 @@ public sealed class ProfileTests : IDisposable
         foreach (var (achievement, share) in new[] { ("RippleFire", 0.6f), ("Gravity", 0.9f), ("Fireworks", 0.1f), ("EveryoneHome_25", 0.4f) })
             if (StaticDataFinder.GetAchievementFromPK(achievement)!.primaryEventCondition is { } goal)
                 PersistentDataManager.UpdateStat($"{goal.statKey}", goal.target * share);
+
         PersistentDataManager.SaveStatData();
         player.Restart();
         Begin();

@@ -7,9 +7,11 @@ public sealed class ProgressTests : Machines
 {
     void Copy(string machine, string copy)
     {
-        var (from, to) = (Path.Combine(folder.FullName, machine), Path.Combine(folder.FullName, copy));
+        var from = Path.Combine(folder.FullName, machine);
+        var to = Path.Combine(folder.FullName, copy);
         if (Directory.Exists(to))
             Directory.Delete(to, recursive: true);
+
         foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
         {
             var target = Path.Combine(to, Path.GetRelativePath(from, file));
@@ -18,13 +20,14 @@ public sealed class ProgressTests : Machines
         }
     }
 
-    /// Plays on as if the game had been killed when it had written 'size' bytes.
+    /// <summary>Plays on as if the game had been killed when it had written 'size' bytes.</summary>
     void PlayCut(string machine, string copy, long size)
     {
         game.Dispose();
         Copy(copy, machine);
         using (var journal = File.OpenWrite(Journal(machine)))
             journal.SetLength(size);
+
         Play(machine);
     }
 
@@ -46,6 +49,7 @@ public sealed class ProgressTests : Machines
         Assert.Equal(Comparison, Popup);
         foreach (var key in (Key[])[Key.Enter, Key.Tab, Key.Enter, Key.Enter, Key.Enter])   // keys pressed in haste decide nothing
             game.Press(key);
+
         Assert.Equal(Comparison, Popup);
 
         LocalizationPlatform.Choose(3);
@@ -63,9 +67,10 @@ public sealed class ProgressTests : Machines
         for (var part = 0; part <= 12; part++)
         {
             PlayCut("laptop", "chosen", before + (after - before) * part / 12);
-            Assert.True(Cash == start + kept || !decided && Cash == start + 20, $"{Cash} in part {part}");
+            Assert.True(Cash == start + kept || (!decided && Cash == start + 20), $"{Cash} in part {part}");
             decided |= Popup != Comparison && Cash == start + kept;
         }
+
         Assert.True(decided);
 
         Play("laptop");
@@ -79,6 +84,7 @@ public sealed class ProgressTests : Machines
             game.Press(Key.Enter);
             Play("desk");
         }
+
         Assert.Equal(start + kept + 1, Cash);
         Assert.Empty(game.Errors);
     }
@@ -123,6 +129,7 @@ public sealed class ProgressTests : Machines
             Assert.True(game.RunUntil(() => Scene.Current == "loading", 10));
             game.Run(5);   // then the player closes the game
         }
+
         Earn(100);
         Play("laptop");
         Assert.Equal((Comparison, "Label_Progression_Newer"), (Popup, CloudSave.Instance!.Difference!.Note));
@@ -137,7 +144,7 @@ public sealed class ProgressTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    /// The player reaches the rank for live events on the first machine, and the second one announces them.
+    /// <summary>The player reaches the rank for live events on the first machine, and the second one announces them.</summary>
     [Fact]
     public void Nobody_is_asked_because_another_machine_has_told_them_what_is_open_now()
     {
@@ -186,6 +193,7 @@ public sealed class ProgressTests : Machines
             game.Run(5);
             Assert.Equal(popup, Popup);
         }
+
         Assert.False(game.HasControl("Log in again"));
         Assert.Empty(game.Errors);
 
@@ -199,7 +207,7 @@ public sealed class ProgressTests : Machines
         Assert.Equal(cash, Cash);
     }
 
-    /// Goes through the menus and back home, and closes all popups on the way.
+    /// <summary>Goes through the menus and back home, and closes all popups on the way.</summary>
     void WalkAround()
     {
         foreach (var screen in new[] { CanvasMenuHanger.Name, CanvasMissionScreen.Name, D_Panel_Options.Name, "HomeScreen_UGUI" })
@@ -209,13 +217,14 @@ public sealed class ProgressTests : Machines
                 game.Press(Key.Escape);
                 game.Run(1);
             }
+
             RUDID_PanelManager.GoToState(screen);
             game.Run(1);
             Assert.Equal(screen, Q_StateManager.activeScreen!.Name);
         }
     }
 
-    /// Connects to the real services again, keeps this machine's progress if the game asks, and waits until it is saved.
+    /// <summary>Connects to the real services again, keeps this machine's progress if the game asks, and waits until it is saved.</summary>
     void Settle(int cash)
     {
         OnlineServices.Use(services.Url);
@@ -225,6 +234,7 @@ public sealed class ProgressTests : Machines
             game.Press(Key.Left);
             game.Press(Key.Enter);
         }
+
         var isSaved = false;
         void Save() => GameSync.SaveGameOnServer(() => isSaved = true, Save);   // tries again, as the first call may still go to the old address
         Save();
@@ -237,7 +247,8 @@ public sealed class ProgressTests : Machines
     public void Menus_work_and_progress_stays_whatever_the_services_answer()
     {
         Play("desk");
-        var (cash, lie) = (Cash, "");
+        var cash = Cash;
+        var lie = "";
         using var liar = new LocalServer(game, question => question.Path == "/generate_204" ? new("", 204) : new(lie, lie.Length % 7 == 0 ? 500 : 200));
         foreach (var answer in new[]
         {
@@ -255,6 +266,7 @@ public sealed class ProgressTests : Machines
             WalkAround();
             Assert.True(liar.Asked.Count > told);
         }
+
         Settle(cash + 150);
     }
 
@@ -271,6 +283,7 @@ public sealed class ProgressTests : Machines
             Earn(10);
             WalkAround();
         }
+
         game.Web.WaitsForAnswers = true;
         Settle(cash + 10);
     }
@@ -279,7 +292,8 @@ public sealed class ProgressTests : Machines
     public void A_reset_begins_anew_here_and_there()
     {
         Play("desk");
-        var (start, player) = (Cash, PersistentDataManager.currentPlayerId);
+        var start = Cash;
+        var player = PersistentDataManager.currentPlayerId;
         Earn(500);
         ResetAndDestroy.Instance.BeginReset();
         game.Run(0.5f);

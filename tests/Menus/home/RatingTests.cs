@@ -11,7 +11,7 @@ public sealed class RatingTests : IDisposable
         data.Dispose();
     }
 
-    /// 'answers' are the player's, one for each day.
+    /// <summary>'answers' are the player's, one for each day.</summary>
     [Theory]
     [InlineData("https://ratings.example", "No No No No No")]   // "No" means later, and at the fifth question never
     [InlineData("https://ratings.example", "No Yes")]
@@ -30,6 +30,7 @@ public sealed class RatingTests : IDisposable
             Assert.Equal(answer != "", IsAsked());
             if (answer == "")
                 continue;
+
             player.Game.Click(answer);
             player.Game.Run(0.5f);
             Assert.False(IsAsked());

@@ -3,7 +3,9 @@ namespace Kestrova.Tests;
 public sealed class ResultsTests : IDisposable
 {
     const string Key = "Challenge_T1_C3";
-    const int Cash = 550, Gold = 3, Experience = 120;
+    const int Cash = 550;
+    const int Gold = 3;
+    const int Experience = 120;
 
     readonly NewPlayer player = new();
 
@@ -15,7 +17,7 @@ public sealed class ResultsTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    /// Starts a mission that is won after one second.
+    /// <summary>Starts a mission that is won after one second.</summary>
     void Begin()
     {
         PersistentDataManager.SetCurrentMission(Key);
@@ -103,7 +105,8 @@ public sealed class ResultsTests : IDisposable
     [Fact]
     public void A_victory_can_be_shown_to_others()
     {
-        var (game, copied) = (player.Game, "");
+        var game = player.Game;
+        var copied = "";
         game.Window.WriteClipboard = text => copied = text;
         Assert.True(game.RunUntil(() => game.HasControl("Label_Share"), 20));
         game.Press(Engine.Key.P);

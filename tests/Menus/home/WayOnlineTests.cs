@@ -11,7 +11,7 @@ public sealed class WayOnlineTests : Machines
         game.Log.Written += (_, text) => wanted = text.StartsWith("There is no screen") ? text.Split('\'')[1] : wanted;
     }
 
-    /// Returns the name of the screen to which the player is led, even if the game has no such screen.
+    /// <summary>Returns the name of the screen to which the player is led, even if the game has no such screen.</summary>
     string Go(Action way)
     {
         way();
@@ -83,7 +83,8 @@ public sealed class WayOnlineTests : Machines
     {
         StartAsPilot("desk");
         var settings = HV_ServerLayer.Settings;
-        var (running, coming) = (settings.leagueUrlRunning_Live, settings.leagueUrlUpcoming_Live);
+        var running = settings.leagueUrlRunning_Live;
+        var coming = settings.leagueUrlUpcoming_Live;
         void Ask(string running, string coming) => (settings.leagueUrlRunning_Live, settings.leagueUrlRunning_Sandbox,
             settings.leagueUrlUpcoming_Live, settings.leagueUrlUpcoming_Sandbox) = (running, running, coming, coming);
         Ask("http://127.0.0.1:9/", "http://127.0.0.1:9/");
@@ -95,7 +96,7 @@ public sealed class WayOnlineTests : Machines
         Assert.Null(Popup);
     }
 
-    /// The player's name that the services tell others.
+    /// <summary>The player's name that the services tell others.</summary>
     string NameThere()
     {
         var name = "";
@@ -143,6 +144,7 @@ public sealed class WayOnlineTests : Machines
         Assert.True(game.RunUntil(() => PersistentDataManager.currentPlayerId == player, 10));
         if (isKilled)
             Start("laptop");
+
         Assert.Equal((LiveEventEntry.Events, null), (Go(LiveEventEntry.GOTOLiveEvent), Popup));
         Assert.Equal((player, player), (HV_Player.Current!.userName, PersistentDataManager.currentPlayerId));
         Assert.Empty(game.Errors);

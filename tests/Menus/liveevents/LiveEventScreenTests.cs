@@ -7,7 +7,7 @@ public sealed class LiveEventScreenTests : Machines
     static EventData Running => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(one => one.Status == HV_LeagueStatus.Started)!;
     static int Owned => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}");
 
-    /// Starts the game on a day of January 2027. On the 5th the event Night Freight runs: it costs a ticket, and needs the drone Corvid.
+    /// <summary>Starts the game on a day of January 2027. On the 5th the event Night Freight runs: it costs a ticket, and needs the drone Corvid.</summary>
     void Open(int day = 5)
     {
         services.Clock.Set(new(2027, 1, day, 12, 0, 0, TimeSpan.Zero));
@@ -47,6 +47,7 @@ public sealed class LiveEventScreenTests : Machines
         game.Run(1);
         while (Q_StateManager.self!.IsPopupActive)
             Press(Key.Escape);
+
         Assert.Same(Running, UIFeed.Now[0].Event);
         Assert.Single(UIFeed.Now, card => card.Words == Running.modeData.MissionSummary || card.Name == "News_EventRunning");
         MessageManagerScript.ForceRefreshNewsFeed();
@@ -75,7 +76,7 @@ public sealed class LiveEventScreenTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    /// Each week has three of the twelve events.
+    /// <summary>Each week has three of the twelve events.</summary>
     [Theory, InlineData(5), InlineData(12), InlineData(19), InlineData(26)]
     public void All_words_have_room_in_all_languages(int day)
     {
@@ -96,6 +97,7 @@ public sealed class LiveEventScreenTests : Machines
                 Press(Key.Escape);
             }
         }
+
         Assert.Empty(cut.Distinct());
     }
 
@@ -141,7 +143,7 @@ public sealed class LiveEventScreenTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    /// The player has entered the event on the services, but not paid: their answer got lost, or the game was closed before.
+    /// <summary>The player has entered the event on the services, but not paid: their answer got lost, or the game was closed before.</summary>
     [Fact]
     public void Nobody_enters_without_paying_because_an_answer_got_lost()
     {
@@ -209,6 +211,7 @@ public sealed class LiveEventScreenTests : Machines
             Assert.True(game.RunUntil(() => Popup == "StoryPopUp_UGUI", 20));
             Assert.Equal(Tickets - 1, Owned);
         }
+
         flown.modeData.BufferTimeBeforeEventFinish = flown.league!.timeRemaining + 1;
         Press(Key.Enter);
         game.Run(3);
@@ -219,7 +222,7 @@ public sealed class LiveEventScreenTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    /// The event Twelve Lances is flown only with missiles, for which the player's drone has no slot at first.
+    /// <summary>The event Twelve Lances is flown only with missiles, for which the player's drone has no slot at first.</summary>
     [Fact]
     public void A_player_without_a_slot_for_the_weapon_is_sold_neither_it_nor_the_entry()
     {
@@ -292,7 +295,7 @@ public sealed class LiveEventScreenTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    /// In this event all flights add up. If none has landed when the event closes, the price of the entry is paid back.
+    /// <summary>In this event all flights add up. If none has landed when the event closes, the price of the entry is paid back.</summary>
     [Theory]
     [InlineData(0.5f, 0)]    // still flying
     [InlineData(2, 5000)]    // during the last view of the battlefield

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// One player on two machines, who wins an event. Its prizes are 80 gold and 900 tokens.
+/// <summary>One player on two machines, who wins an event. Its prizes are 80 gold and 900 tokens.</summary>
 public sealed class PrizeTests : Machines
 {
     const int Prize = 80;
@@ -25,13 +25,14 @@ public sealed class PrizeTests : Machines
 
     static EventData Running => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(one => one.Status == HV_LeagueStatus.Started)!;
 
-    /// Flies for the first place of the running event. The services don't know the score yet.
+    /// <summary>Flies for the first place of the running event. The services don't know the score yet.</summary>
     void Fly(string machine = "desk", double points = 199_999, bool asGuest = false)
     {
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
         Play(machine);
         if (!asGuest)
             SignIn(NewAccount());
+
         Earn(1);
         Enter();
         HV_AsyncController.EventManager.SelectEvent(Running);
@@ -53,7 +54,8 @@ public sealed class PrizeTests : Machines
 
     void PlayOnLaptop()
     {
-        (desk, game) = (game, null!);
+        desk = game;
+        game = null!;
         Play("laptop");
         SignIn(LogIn());
         Choose(isOwn: false);
@@ -65,6 +67,7 @@ public sealed class PrizeTests : Machines
         game.Run(5);
         if (CloudSave.Instance!.Difference is not { } difference)
             return;
+
         if (isOwn)
             ProgressChoice.KeepHere(difference);
         else
@@ -72,6 +75,7 @@ public sealed class PrizeTests : Machines
             ProgressChoice.KeepThere(difference);
             Play("laptop");
         }
+
         game.Run(5);
     }
 
@@ -109,7 +113,7 @@ public sealed class PrizeTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    /// A machine runs while the event ends. Its progress can't be saved, as another machine's is newer, and may be given up.
+    /// <summary>A machine runs while the event ends. Its progress can't be saved, as another machine's is newer, and may be given up.</summary>
     [Fact]
     public void A_machine_with_older_progress_keeps_no_prize_for_itself()
     {
@@ -117,7 +121,8 @@ public sealed class PrizeTests : Machines
         PlayOnLaptop();
         Earn(10);
         game.Dispose();
-        (game, desk) = (desk!, null);
+        game = desk!;
+        desk = null;
         game.Enter();
         services.Clock.Move(TimeSpan.FromDays(3));
         AwaitPrize();
@@ -154,7 +159,7 @@ public sealed class PrizeTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    /// The services report a place only once. A player who then keeps the other machine's progress gives up the gold, and can claim it again.
+    /// <summary>The services report a place only once. A player who then keeps the other machine's progress gives up the gold, and can claim it again.</summary>
     [Fact]
     public void A_player_who_goes_on_from_the_machine_that_was_off_still_gets_the_prize()
     {
@@ -162,7 +167,8 @@ public sealed class PrizeTests : Machines
         var before = Gold;
         PlayOnLaptop();
         game.Dispose();
-        (game, desk) = (desk!, null);
+        game = desk!;
+        desk = null;
         game.Enter();
         services.Clock.Move(TimeSpan.FromDays(3));
         AwaitPrize();
@@ -179,7 +185,7 @@ public sealed class PrizeTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    /// One machine sleeps while an event ends. Meanwhile the player enters the next event on the other machine.
+    /// <summary>One machine sleeps while an event ends. Meanwhile the player enters the next event on the other machine.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void A_machine_that_wakes_up_leaves_the_player_in_their_new_event(bool hasFlown)
     {
@@ -213,13 +219,14 @@ public sealed class PrizeTests : Machines
         Assert.Equal((entered, true, true), (Running.league!.id, Running.bIsSelected, Running.IsPaidOnce));
         if (!hasFlown)
             return;
+
         services.Clock.Move(TimeSpan.FromDays(2));
         HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
         Assert.True(game.RunUntil(() => PersistentDataManager.OwedPrizes.Count(prize => prize.pk.Contains(entered)) == 2, 60));
         Assert.Empty(game.Errors);
     }
 
-    /// On the other machine the event's card still shows the price.
+    /// <summary>On the other machine the event's card still shows the price.</summary>
     [Fact]
     public void An_entry_that_was_paid_on_one_machine_costs_nothing_on_the_other()
     {
@@ -250,7 +257,7 @@ public sealed class PrizeTests : Machines
         Assert.Empty(game.Errors);
     }
 
-    /// Starts the game of a player who can fly events and matches, and has five tickets.
+    /// <summary>Starts the game of a player who can fly events and matches, and has five tickets.</summary>
     void Advance()
     {
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
@@ -259,7 +266,9 @@ public sealed class PrizeTests : Machines
         PersistentDataManager.SkipLessons();
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
         var player = PersistentDataManager.playerData!;
-        (player.paidRank, player.ISUserDisplayNameCreated, player.IsLeEventUnlock) = (PersistentDataManager.GetPlayerLevel(), true, true);
+        player.paidRank = PersistentDataManager.GetPlayerLevel();
+        player.ISUserDisplayNameCreated = true;
+        player.IsLeEventUnlock = true;
         PersistentDataManager.UnlockRudid($"{RudidType.DZ2}", true, false);
         PersistentDataManager.SetDefaultLoadout(StaticDataFinder.GetRudid($"{RudidType.DZ2}")!);
         PersistentDataManager.SetCurrentRudid($"{RudidType.DZ2}");
@@ -267,7 +276,7 @@ public sealed class PrizeTests : Machines
         Earn(1);
     }
 
-    /// Each machine pays the price back by itself, which mustn't count as a difference.
+    /// <summary>Each machine pays the price back by itself, which mustn't count as a difference.</summary>
     [Fact]
     public void Nobody_is_asked_about_the_price_of_an_event_that_they_never_flew()
     {
@@ -284,10 +293,11 @@ public sealed class PrizeTests : Machines
             Earn(0);
             Assert.Equal((5, null), (PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}"), CloudSave.Instance!.Difference));
         }
+
         Assert.Empty(game.Errors);
     }
 
-    /// Both machines have the same progress until the player pays on one.
+    /// <summary>Both machines have the same progress until the player pays on one.</summary>
     [Fact]
     public void An_event_that_is_paid_on_one_machine_and_flown_on_the_other_has_its_price()
     {
@@ -387,8 +397,10 @@ public sealed class PrizeTests : Machines
         Assert.Empty(game.Errors);
     }
 
+    /// <summary>
     /// The player chooses 'seconds' after the event's end, of which the game learns half a minute late. 'frames' after the choice the
     /// game is killed, or the services restart.
+    /// </summary>
     [Theory]
     [InlineData(-1, true), InlineData(0, true), InlineData(0, false), InlineData(31, false)]
     [InlineData(-1, true, 3, true), InlineData(-1, true, 5, false), InlineData(0, true, 5, true), InlineData(0, false, 3, false)]
@@ -400,7 +412,8 @@ public sealed class PrizeTests : Machines
         Earn(1);
         Fly("desk", asGuest: true);
         SendFlight();
-        var (guest, end) = (PersistentDataManager.currentPlayerId, DateTimeOffset.FromUnixTimeSeconds(Running.league!.endTimeStamp));
+        var guest = PersistentDataManager.currentPlayerId;
+        var end = DateTimeOffset.FromUnixTimeSeconds(Running.league!.endTimeStamp);
         SignIn(LogIn());
         services.Clock.Set(end.AddSeconds(seconds));
         Move();
@@ -412,12 +425,14 @@ public sealed class PrizeTests : Machines
                 Play("desk");
             else
                 services.Restart(meanwhile: () => game.Run(60));
+
             if (PersistentDataManager.currentPlayerId == guest)
             {
                 SignIn(LogIn());
                 Move();
             }
         }
+
         game.Run(5);
         for (var start = 0; start < 2; start++)
         {
@@ -428,6 +443,7 @@ public sealed class PrizeTests : Machines
             game.Run(40);
             Assert.Equal(2, PersistentDataManager.OwedPrizes.Count);
         }
+
         Assert.Empty(game.Errors);
 
         void Move()
@@ -439,7 +455,7 @@ public sealed class PrizeTests : Machines
         }
     }
 
-    /// The question which progress to keep can come on any screen. This answer gives the player another identity online.
+    /// <summary>The question which progress to keep can come on any screen. This answer gives the player another identity online.</summary>
     [Fact]
     public void A_player_who_keeps_this_progress_while_looking_at_events_still_finds_them_there()
     {
@@ -482,10 +498,12 @@ public sealed class PrizeTests : Machines
     {
         Play("desk");
         Enter();
-        var (me, before) = (PersistentDataManager.playerData!.HV_AM_userName, Gold);
+        var me = PersistentDataManager.playerData!.HV_AM_userName;
+        var before = Gold;
         foreach (var player in new[] { me, "somebody" })
             HVPlugins.InboxSystem.Inbox.PushLocalRewardToInbox(
                 new() { RewardName = player, RewardData = "2;2|0|5", UniqueIdForDev = $"EventPaid_{player}_7_0" }, 0);
+
         Assert.Equal([me], InboxSystemController.Instance.ReadKnown().Where(item => item.m_RewardInfo.IsLocal).Select(item => item.m_RewardInfo.RewardName));
         Claim();
         Claim();

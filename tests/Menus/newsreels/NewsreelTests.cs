@@ -2,7 +2,7 @@ using HVPlugins.AdMediation;
 
 namespace Kestrova.Tests;
 
-/// Newsreels, from the button that starts one to the reward.
+/// <summary>Newsreels, from the button that starts one to the reward.</summary>
 public sealed class NewsreelTests : IDisposable
 {
     readonly NewPlayer player = new();
@@ -43,12 +43,13 @@ public sealed class NewsreelTests : IDisposable
             Assert.Equal((before + 100 * clip, true), (Cash, Sees("SimpleOkCashPopup_UGUI")));
             player.Game.Do("Enter");
         }
+
         player.Game.Do("Watch");
         Assert.False(Sees(NewsreelScreen.Name));
         Assert.Contains(Scene.GetAll<Text>(), text => text.Value == "Label_AdNotAvailable");   // not the message that the internet is missing
     }
 
-    /// Visits count from 0. With the shipped configuration there are at most two gifts in 25 days.
+    /// <summary>Visits count from 0. With the shipped configuration there are at most two gifts in 25 days.</summary>
     [Fact]
     public void Some_visits_to_the_hangar_bring_a_gift()
     {
@@ -60,8 +61,10 @@ public sealed class NewsreelTests : IDisposable
                 HVGameVariable.Instance.HangerAddReward.CheckAddReward();
                 if (Sees(D_Panel_BonusGift.Name))
                     at.Add(visit);
+
                 RUDID_PanelManager.DeactivatePopUp(D_Panel_BonusGift.Name);
             }
+
             return string.Join(' ', at);
         }
         Assert.Equal("", Gifts(20));
@@ -87,7 +90,7 @@ public sealed class NewsreelTests : IDisposable
         Assert.Equal("Pass Bread Cranes", Next(3));
     }
 
-    /// Each newsreel has three sentences in every language.
+    /// <summary>Each newsreel has three sentences in every language.</summary>
     [Fact]
     public void Newsreels_are_told_in_every_language()
     {

@@ -1,9 +1,10 @@
 namespace Kestrova.Tests;
 
-/// The screens after a match only show what it has paid. However the player goes through them, nothing is paid again.
+/// <summary>The screens after a match only show what it has paid. However the player goes through them, nothing is paid again.</summary>
 public sealed class AfterMatchTests : IDisposable
 {
-    const int Cash = 5000, Tokens = 400;
+    const int Cash = 5000;
+    const int Tokens = 400;
 
     readonly NewPlayer player = new();
 
@@ -23,9 +24,9 @@ public sealed class AfterMatchTests : IDisposable
     void Open(eScreen screen)
     {
         Scene.Load("frontend_F");
-        player.Game.Run(.1f);
+        player.Game.Run(0.1f);
         RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(screen));
-        player.Game.Run(.1f);
+        player.Game.Run(0.1f);
     }
 
     static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
@@ -64,6 +65,7 @@ public sealed class AfterMatchTests : IDisposable
                 cut.AddRange(Unreadable.Words);
             }
         }
+
         Assert.Empty(cut.Distinct());
     }
 

@@ -1,9 +1,9 @@
 namespace Kestrova.Tests;
 
-/// A finished match of up to five pilots, as the game remembers it. The player is number 1.
+/// <summary>A finished match of up to five pilots, as the game remembers it. The player is number 1.</summary>
 static class FlownMatch
 {
-    /// Takes for each pilot, in the order of their numbers, how many of the three challenges they won, and whether they staked.
+    /// <summary>Takes for each pilot, in the order of their numbers, how many of the three challenges they won, and whether they staked.</summary>
     public static void Remember(params (int Won, bool HasStaked)[] pilots)
     {
         var match = PVP_ChallengesManager.Self;
@@ -14,6 +14,7 @@ static class FlownMatch
             pilot.Details.Introduce($"Pilot {at + 1}", "PL", "");
             for (var challenge = 0; challenge < 3; challenge++)
                 pilot.GameState.AddChallenge(40 + at, challenge, challenge < won ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
+
             pilot.Score.SetScore(pilot.GameState, false, false);
             if (hasStaked)
                 match.WageringManager.AddMaxWager(at + 1);

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Kestrova.Tests;
 
-/// The way into a match, from the matches' home to the table before the fight.
+/// <summary>The way into a match, from the matches' home to the table before the fight.</summary>
 public sealed class LobbyTests : Pilots
 {
     [Fact]
@@ -30,13 +30,14 @@ public sealed class LobbyTests : Pilots
         Assert.Empty(ada.Errors);
     }
 
-    /// The question for a new login might cost the player the match, and would hide the code that friends need.
+    /// <summary>The question for a new login might cost the player the match, and would hide the code that friends need.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void Nobody_who_waits_for_others_is_asked_to_log_in_again(bool areFriends)
     {
         var ada = Come("Ada");
         if (areFriends)
             Press(ada, Key.F);
+
         Press(ada, Key.Enter);
         Until(ada, () => areFriends ? PhotonConnectionHandler.Instance!.RoomCode != "" : Says("2 of 5"), "a code, or the first pilot");
         PersistentDataManager.playerData!.DBFBConnected = true;
@@ -70,6 +71,7 @@ public sealed class LobbyTests : Pilots
             PhotonManager.Instance!.Client.WriteMember(PhotonManager.MyActorNumber, new() { ["state"] = $"{second}" });
             Until(ada, () => PhotonManager.CurrentPlayerProperties?.Find<string>("state") == $"{second}", "her sign");
         }
+
         Until(ada, () => Shown == eScreen.PreFight, "the table before the fight");
         Assert.Empty(ada.Errors);
     }
@@ -87,6 +89,7 @@ public sealed class LobbyTests : Pilots
             Say(stranger, $$"""{"t":"hello","app":"","version":"1.0.0","region":"","nick":"Stranger","user":"{{at}}"}""");
             Say(stranger, """{"t":"find","match":{}}""");
         }
+
         Until(ada, () => Says("5 of 5"), "four strangers");
         ada.Run(1);
         strangers.ForEach(stranger => Say(stranger, """{"t":"bye","leave":true}"""));
@@ -127,6 +130,7 @@ public sealed class LobbyTests : Pilots
         ben.Click("Code");
         for (var i = 0; i < 6; i++)
             ben.Press(Key.Backspace);
+
         ben.Type(code);
         Press(ben, Key.Enter);
         Until(ben, () => Says("2 of 5") && Says("Ada starts"), "the friends' room");

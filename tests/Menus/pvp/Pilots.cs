@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Kestrova.Tests;
 
-/// Several players, who go into matches with the keyboard.
+/// <summary>Several players, who go into matches with the keyboard.</summary>
 public abstract class Pilots : Machines
 {
     protected const int Tickets = 5;
@@ -12,7 +12,7 @@ public abstract class Pilots : Machines
     protected static int Owned => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}");
     protected static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
 
-    /// Starts the game of a player whose rank is high enough, and goes to the matches' home.
+    /// <summary>Starts the game of a player whose rank is high enough, and goes to the matches' home.</summary>
     protected Game Come(string name)
     {
         game = null!;   // keeps the other players' games running
@@ -20,7 +20,8 @@ public abstract class Pilots : Machines
         all.Add(game);
         PersistentDataManager.SkipLessons();
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
-        (PersistentDataManager.playerData!.userDisplayName, PersistentDataManager.playerData.ISUserDisplayNameCreated) = (name, true);
+        PersistentDataManager.playerData!.userDisplayName = name;
+        PersistentDataManager.playerData.ISUserDisplayNameCreated = true;
         PersistentDataManager.ClearCurrency($"{CurrencyType.Tickets}", Tickets);
         PersistentDataManager.gameMode = GameMode.ChallengMode;
         Assert.False(PhotonManager.IsUserConnected);
@@ -42,7 +43,7 @@ public abstract class Pilots : Machines
         one.Run(1);
     }
 
-    /// Runs all games in turns until this holds in one of them. Their messages take real time, so the limit is real time, too.
+    /// <summary>Runs all games in turns until this holds in one of them. Their messages take real time, so the limit is real time, too.</summary>
     protected void Until(Game one, Func<bool> holds, string what)
     {
         for (var clock = Stopwatch.StartNew(); ; Thread.Sleep(1))
@@ -50,6 +51,7 @@ public abstract class Pilots : Machines
             one.Step();
             if (holds())
                 return;
+
             Assert.True(clock.Elapsed < Patience.Longest, $"Waited in vain for {what}. In sight are {string.Join(", ",
                 one.Controls().Select(control => control.Owner.Name))}. {string.Join('\n', all.SelectMany(each => each.Errors))}");
             all.ForEach(each => each.Step());

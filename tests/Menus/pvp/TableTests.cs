@@ -1,11 +1,11 @@
 namespace Kestrova.Tests;
 
-/// The table before a match. A player who stakes pays once, and gets the stake back if there is no flight.
+/// <summary>The table before a match. A player who stakes pays once, and gets the stake back if there is no flight.</summary>
 public sealed class TableTests : Pilots
 {
     const int Stake = 500;
 
-    /// Sits down at a table with bots.
+    /// <summary>Sits down at a table with bots.</summary>
     Game SitDown()
     {
         var ada = Come("Ada");
@@ -26,6 +26,7 @@ public sealed class TableTests : Pilots
         var ada = SitDown();
         for (var i = 0; i < 3; i++)
             Press(ada, Key.Enter);
+
         Assert.Equal(Stake, Cash);
         Until(ada, () => Says("Waiting for the others"), "the answer of the room");
         Until(ada, () => Scene.Find(o => o.Name == "Sum")!.Get<Text>()!.Value.StartsWith("500") || Says("1,000"), "the count of the pot");
@@ -62,13 +63,15 @@ public sealed class TableTests : Pilots
     [Theory, InlineData(true, true), InlineData(true, false), InlineData(false, true)]
     public void A_player_who_is_lost_on_the_way_into_the_match_finds_back_or_goes_home(bool isRoomKept, bool isPatient)
     {
-        var (ada, seen) = (SitDown(), new List<string>());
+        var ada = SitDown();
+        var seen = new List<string>();
         Q_StateManager.OnScreenChange.Add((screen, _) => seen.Add(screen));
         Press(ada, Key.Enter);
         Until(ada, () => Scene.Current == "loading", "the way into the match");
         OnlineServices.Use("http://127.0.0.1:9/");
         if (!isRoomKept)
             services.Restart();
+
         PhotonManager.Disconnect(false, false);
         Until(ada, () => Shown == eScreen.Ingame, "the battlefield");
         Until(ada, () => Popup == "PVPLoadingPleaseWait_UGUI", "news, and a way out");
@@ -76,6 +79,7 @@ public sealed class TableTests : Pilots
             OnlineServices.Use(services.Url);
         else
             Press(ada, Key.Escape);
+
         if (isRoomKept && isPatient)
         {
             Until(ada, () => PhotonConnectionHandler.Instance!.IsMatchStarted, "the start");
@@ -88,6 +92,7 @@ public sealed class TableTests : Pilots
             Assert.Equal(isPatient, Says("Connection lost"));
             Assert.DoesNotContain(PVP_MultiplayerData.GetScreenName(eScreen.Result), seen);   // there is no result to show
         }
+
         Assert.Empty(ada.Errors);
     }
 }

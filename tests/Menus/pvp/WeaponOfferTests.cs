@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// After a match with a good place the player may be offered a weapon at a lower price, once a day.
+/// <summary>After a match with a good place the player may be offered a weapon at a lower price, once a day.</summary>
 public sealed class WeaponOfferTests : IDisposable
 {
     const int Cash = 1_000_000;
@@ -24,12 +24,13 @@ public sealed class WeaponOfferTests : IDisposable
 
     static OneTimeOfferManager Offers => OneTimeOfferManager.Instance;
 
-    /// Ends matches at this place until chance brings an offer. False if none comes.
+    /// <summary>Ends matches at this place until chance brings an offer. False if none comes.</summary>
     static bool Fly(int rank)
     {
         FlownMatch.Remember((3, false), (0, false));
         for (var i = 0; i < 60 && !Offers.m_ShowOnTimeOffer; i++)
             PVP_MultiplayerData.OnMatchRewarded.Raise(1, rank);
+
         return Offers.m_ShowOnTimeOffer;
     }
 
@@ -98,13 +99,14 @@ public sealed class WeaponOfferTests : IDisposable
     public void The_better_the_place_the_less_the_weapon_costs()
     {
         Assert.True(Fly(1));
-        var (weapon, full) = ($"{Offers.m_DisplayWeapon}", StaticDataFinder.GetWeapon($"{Offers.m_DisplayWeapon}")!.price.GetCurrencyValue(CurrencyType.Standard));
+        var weapon = $"{Offers.m_DisplayWeapon}";
+        var full = StaticDataFinder.GetWeapon($"{Offers.m_DisplayWeapon}")!.price.GetCurrencyValue(CurrencyType.Standard);
         PVP_MultiplayerData.GoTo(eScreen.OTOScreen);
         player.Game.Run(1);
         player.Game.Click("Standard");
         player.Game.Run(1);
         Assert.True(PersistentDataManager.IsWeaponUnlocked(weapon));
-        Assert.Equal(Cash - (int)(full * .7f), PersistentDataManager.GetCurrencyOwned("Standard"));
+        Assert.Equal(Cash - (int)(full * 0.7f), PersistentDataManager.GetCurrencyOwned("Standard"));
         player.Game.Press(Key.Enter);
         player.Game.Run(1);
         Assert.Equal(eScreen.Home, PVP_MultiplayerData.GetCurrentScreenType);

@@ -6,7 +6,7 @@ public sealed class CodeScreenTests : IDisposable
     readonly LocalServices services = new();
     LocalServer host = null!;
 
-    /// What the test's own service answers about codes, and whether it accepts the game's confirmations.
+    /// <summary>What the test's own service answers about codes, and whether it accepts the game's confirmations.</summary>
     string? answer;
     bool hears;
 
@@ -33,7 +33,7 @@ public sealed class CodeScreenTests : IDisposable
         new SceneObject("Screens").Add<Q_StateManager>();
     }
 
-    /// Enters a code, closes all popups, and returns the texts that were shown.
+    /// <summary>Enters a code, closes all popups, and returns the texts that were shown.</summary>
     string Redeem(string code)
     {
         RUDID_PanelManager.ActivatePopUp(D_Panel_PreRegistrationScreen.Name);
@@ -45,6 +45,7 @@ public sealed class CodeScreenTests : IDisposable
         var words = string.Join(' ', Scene.GetAll<Text>().Where(text => text.Owner.ActiveInScene).Select(text => text.Value));
         while (Q_StateManager.self!.IsPopupActive)
             RUDID_PanelManager.DeactivatePopUp();
+
         Game.Run(0.5f);
         return words;
     }
@@ -61,6 +62,7 @@ public sealed class CodeScreenTests : IDisposable
         Assert.Contains("Key_CodeError", Redeem("KESTROVA"));
         for (var guess = 0; guess < 10; guess++)
             Assert.Contains("Key_CodeInvalid", Redeem("KESTREL"));
+
         Assert.Contains("Label_SignIn_TooOften", Redeem("KESTREL"));
         Game.Web.HasNetwork = () => false;
         Assert.Contains("Label_NotConnectedTitle", Redeem("KESTROVA"));
@@ -78,6 +80,7 @@ public sealed class CodeScreenTests : IDisposable
             answer = Reply($"\"status\":\"ok\",\"developerData\":\"kit_guard\",\"qrCodeId\":\"{id}\"");
             Redeem(code);
         }
+
         host.Dispose();
         player.Kill();
         Enter();

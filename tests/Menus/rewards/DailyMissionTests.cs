@@ -2,11 +2,13 @@ using System.Globalization;
 
 namespace Kestrova.Tests;
 
-/// The mission of the day, which changes every 24 hours, counts the player's attempts, and pays once.
+/// <summary>The mission of the day, which changes every 24 hours, counts the player's attempts, and pays once.</summary>
 public sealed class DailyMissionTests : IDisposable
 {
-    const string First = nameof(Mission.Story_T1_M1), Second = nameof(Mission.Story_T1_M2);
-    const int Cash = 600, Gold = 5;
+    const string First = nameof(Mission.Story_T1_M1);
+    const string Second = nameof(Mission.Story_T1_M2);
+    const int Cash = 600;
+    const int Gold = 5;
 
     readonly NewPlayer player = new();
 
@@ -18,6 +20,7 @@ public sealed class DailyMissionTests : IDisposable
         player.Save.paidRank = 4;
         foreach (var mission in (string[])[First, Second])
             PersistentDataManager.SetMissionEventCompleted(mission, false);
+
         PersistentDataManager.SavePlayerData();
         Day.ToCheckMissionOnStart();
     }
@@ -31,7 +34,7 @@ public sealed class DailyMissionTests : IDisposable
     static void SetClock(string time) => HVTimer.Instance.StartStopwatch(
         new DateTimeOffset(DateTime.Parse("2027-01-" + time, CultureInfo.InvariantCulture), TimeSpan.Zero).ToUnixTimeMilliseconds());
 
-    /// Prepares the menu's managers, and two missions that are won after one second.
+    /// <summary>Prepares the menu's managers, and two missions that are won after one second.</summary>
     void Prepare()
     {
         Rooms.Open();
@@ -42,7 +45,7 @@ public sealed class DailyMissionTests : IDisposable
             new SceneObject("Managers").Add<XPManagerScript>();
             new SceneObject("Screens").Add<Q_StateManager>(s => s.overrideMainState = false);
             new SceneObject("Mission").Add<MissionManagerScript>(m =>
-                (m.sceneName, m.m_WinRules) = (name, [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 1 }]));
+                { m.sceneName = name; m.m_WinRules = [new() { m_Condition = WinCondition.TimeExpired, m_Threshold = 1 }]; });
         });
         PlayerEnergyController.Init();
         RudidRepairController.Init();
@@ -55,6 +58,7 @@ public sealed class DailyMissionTests : IDisposable
             player.Kill();
         else
             player.Restart();
+
         SetClock(time);
         Prepare();
         MissionPayout.PayOwed();
@@ -78,7 +82,7 @@ public sealed class DailyMissionTests : IDisposable
         static string Progress() => PlayerData.Fingerprint(PersistentDataManager.SerializeToXML(PersistentDataManager.playerData!));
     }
 
-    /// A mission's day lasts 24 hours. The next one begins at the same hour, even if the game is started later.
+    /// <summary>A mission's day lasts 24 hours. The next one begins at the same hour, even if the game is started later.</summary>
     [Theory]
     [InlineData("01 23:00", "01 12:00", true)]
     [InlineData("02 12:10", "02 12:00", false)]
@@ -110,7 +114,8 @@ public sealed class DailyMissionTests : IDisposable
     [InlineData(10, true)]
     public void It_really_starts_and_pays_once_whenever_the_game_is_killed(float seconds, bool isWon)
     {
-        var (purse, flown) = (Purse, Chosen);
+        var purse = Purse;
+        var flown = Chosen;
         Fly();
         Assert.Equal(flown, Scene.Current);
         var name = LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetMission(flown)!.nameKey);
@@ -125,6 +130,7 @@ public sealed class DailyMissionTests : IDisposable
             Assert.Equal(isWon ? (10, TimerState.UPCOMING) : (9, TimerState.START), (Day.m_saveDta.m_noOfAttempts, Day.TimeMgr.TimerState));
             Assert.Equal(isWon, Chosen != flown);
         }
+
         Scene.Load("frontend_F");
         player.Game.Run(1);
         Assert.Equal(GameMode.ChallengMode, PersistentDataManager.gameMode);
@@ -143,7 +149,7 @@ public sealed class DailyMissionTests : IDisposable
         Assert.Equal(("frontend_F", 10), (Scene.Current, Day.m_saveDta.m_noOfAttempts));
     }
 
-    /// The game checks the clock twice a second. Depending on 'wait', it does so between the press and the flight, or not.
+    /// <summary>The game checks the clock twice a second. Depending on 'wait', it does so between the press and the flight, or not.</summary>
     [Theory, InlineData(0), InlineData(0.15f), InlineData(0.3f), InlineData(0.45f)]
     public void A_player_who_starts_as_the_day_ends_is_told_and_keeps_the_next_mission_whole(float wait)
     {
@@ -188,6 +194,7 @@ public sealed class DailyMissionTests : IDisposable
     {
         foreach (var mission in player.Save.storyEvents)
             mission.status = EStoryProgress.Unlocked;
+
         Day.SetNewMission();
         Assert.False(Day.isValidMissionAvailable());
         PersistentDataManager.SetMissionEventCompleted(First, false);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Kestrova.Tests;
 
-/// The calendar of daily rewards, also with clocks that are wrong and games that are killed.
+/// <summary>The calendar of daily rewards, also with clocks that are wrong and games that are killed.</summary>
 public sealed class DailyRewardTests : IDisposable
 {
     readonly NewPlayer player = new();
@@ -23,7 +23,7 @@ public sealed class DailyRewardTests : IDisposable
         HV_DailyReward.Instance.Initilize();
     }
 
-    /// Each step of a story is a time at which the player claims as often as possible, and how many rewards that brings.
+    /// <summary>Each step of a story is a time at which the player claims as often as possible, and how many rewards that brings.</summary>
     [Theory]
     [InlineData("01-01 15:00 = 1, 01-01 23:59 = 0, 01-02 00:00 = 1, 01-03 12:00 = 1")]   // a day begins at midnight
     [InlineData("01-01 15:00 = 1, 01-05 15:00 = 1, 01-05 23:00 = 0, 01-06 01:00 = 1")]   // after missed days there is still only one reward a day
@@ -40,6 +40,7 @@ public sealed class DailyRewardTests : IDisposable
             var claimed = 0;
             while (HV_DailyReward.Instance.Calendar!.ClaimReward() != null)
                 claimed++;
+
             Assert.Equal($"{step[..11]} = {claimed}", step);
             player.Kill();
         }
@@ -48,12 +49,14 @@ public sealed class DailyRewardTests : IDisposable
     [Fact]
     public void A_month_pays_what_its_table_says_and_each_reward_once()
     {
-        var (cash, gold) = (Cash, Gold);
+        var cash = Cash;
+        var gold = Gold;
         for (var day = 1; day <= 31; day++)
         {
             SetClock($"2027-03-{day:00} 20:00");
             Assert.Equal(day <= 28, HV_DailyReward.Instance.Calendar!.ClaimReward() != null);
         }
+
         Assert.Equal((cash + 10_300, gold + 94), (Cash, Gold));
         Assert.Equal((4, 8), (PersistentDataManager.GetNumGifts("AirStrike"), player.Save.socialGiftsReceived.Count));
         Assert.True(Page.HasAllClaimed);
@@ -79,6 +82,7 @@ public sealed class DailyRewardTests : IDisposable
             player.Game.Do("Enter");
             reminders.Add(Reminders.Waiting.Count);
         }
+
         Assert.Equal([.. Enumerable.Repeat(1, 27), last], reminders);
     }
 
@@ -104,7 +108,8 @@ public sealed class DailyRewardTests : IDisposable
             Configuration = new() { IsCalendarBased = true, StartTime = "2027-01-01" },
             DailyRewardSetDataCollection = [new() { StartDate = "2027-01-01", EndDate = "2027-02-01", DayRewards = [new(), new()] }],
         };
-        var (first, second) = (new HV_DailyRewardManager("first", Rewards(), isFirst: true), new HV_DailyRewardManager("second", Rewards(), isFirst: false));
+        var first = new HV_DailyRewardManager("first", Rewards(), isFirst: true);
+        var second = new HV_DailyRewardManager("second", Rewards(), isFirst: false);
         first.ClaimReward();
         second.ClaimReward();
         Assert.Equal((1, 1, null, null), (first.Look()!.Claimed, second.Look()!.Claimed, first.ClaimReward(), second.ClaimReward()));

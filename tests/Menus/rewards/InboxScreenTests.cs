@@ -23,7 +23,7 @@ public sealed class InboxScreenTests : IDisposable
         player.Dispose();
     }
 
-    /// Starts the service of the inbox and opens the menu.
+    /// <summary>Starts the service of the inbox and opens the menu.</summary>
     void Enter()
     {
         DeviceInfoAndroid.Initialize();
@@ -51,7 +51,7 @@ public sealed class InboxScreenTests : IDisposable
 
     static int Gold => PersistentDataManager.GetCurrencyOwned("Premium");
 
-    /// The entries from the top; the chosen one in brackets.
+    /// <summary>The entries from the top; the chosen one in brackets.</summary>
     static string Rows => string.Join(", ", Scene.GetAll<UIInboxRewardItem>().OrderBy(row => -row.Get<Rectangle>()!.ToWindow(default).Y).Reverse()
         .Select(row => row.Button.IsChosen ? $"[{row.Item.m_RewardInfo.RewardName}]" : row.Item.m_RewardInfo.RewardName));
 
@@ -141,7 +141,7 @@ public sealed class InboxScreenTests : IDisposable
         }
     }
 
-    /// The inbox has files of its own. They may be older than the progress, for example when that came from another machine.
+    /// <summary>The inbox has files of its own. They may be older than the progress, for example when that came from another machine.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -153,6 +153,7 @@ public sealed class InboxScreenTests : IDisposable
         Game.Do("inbox, Enter, Enter");
         if (isForgotten)
             HVPlayerPref.DeleteAll();
+
         server.Dispose();
         player.Kill();
         Enter();

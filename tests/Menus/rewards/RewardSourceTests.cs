@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public class RewardSourceTests
 {
-    /// A reward that can be taken again after a second.
+    /// <summary>A reward that can be taken again after a second.</summary>
     sealed class Ripening : IReward, IGroupInitializer
     {
         public double Age;
@@ -24,7 +24,8 @@ public class RewardSourceTests
     public void A_scene_hears_when_its_rewards_can_be_taken()
     {
         using var game = new Game();
-        var (told, taken) = (new List<bool>(), 0);
+        var told = new List<bool>();
+        var taken = 0;
         var rewarder = new SceneObject("Rewards").Add<Rewarder>(r =>
         {
             r.rewards.AddRange([new Ripening(), new Ripening { Age = -5 }]);

@@ -21,7 +21,7 @@ public sealed class LiveOfferTests : IDisposable
 
     static void Offer(string pk, float factor) => HVGameOfWhalesManager.OnOfferAppeared(new(pk, factor, ServerTime.RealTime + 60));
 
-    /// The offer comes before the shop is created ('isEarly'), or after that.
+    /// <summary>The offer comes before the shop is created ('isEarly'), or after that.</summary>
     [Theory]
     [InlineData(true, 1.5f, 3000, "50%")]
     [InlineData(false, 1.5f, 3000, "50%")]
@@ -31,10 +31,12 @@ public sealed class LiveOfferTests : IDisposable
     {
         if (!isEarly)
             OpenShop();
+
         Offer("cash_s", factor);
         Offer("kit_guard", 2);   // ignored, as there are such offers only for money
         if (isEarly)
             OpenShop();
+
         Assert.Equal((amount, true, stamp), Pack);
         Assert.False(StaticDataFinder.GetContentBundle("kit_guard")!.ISOfferActive);
         Assert.True(HVGameOfWhalesManager.ISGowOfferBage);
@@ -44,7 +46,7 @@ public sealed class LiveOfferTests : IDisposable
         Assert.Equal((2000, false), (Pack.Amount, Pack.IsOffered));
     }
 
-    /// The times are in 2026, where the 3rd and 4th of January are a weekend.
+    /// <summary>The times are in 2026, where the 3rd and 4th of January are a weekend.</summary>
     [Theory]
     [InlineData("01-02T23:59", 9000)]
     [InlineData("01-03T00:01", 11250)]
@@ -55,6 +57,7 @@ public sealed class LiveOfferTests : IDisposable
         OpenShop();
         foreach (var now in new[] { DateTime.Parse("2026-01-03T12:00"), DateTime.Parse("2026-" + time) })
             ServerTime.OnTimerUpdate.Raise((now - DateTime.UnixEpoch).TotalSeconds, true);
+
         Assert.Equal(amount, StaticDataFinder.GetContentBundle("cash_m")!.items[0].amount);
     }
 

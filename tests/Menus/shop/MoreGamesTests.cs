@@ -8,7 +8,7 @@ public sealed class MoreGamesTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    /// The game ships without a list of other games, so the test brings its own.
+    /// <summary>The game ships without a list of other games, so the test brings its own.</summary>
     [Fact]
     public void Games_whose_pictures_are_there_have_a_page_each_and_none_has_no_button()
     {

@@ -16,7 +16,7 @@ public sealed class PromotionPopupTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    /// 'place' is the shop's tab or the popup to which Enter leads.
+    /// <summary>'place' is the shop's tab or the popup to which Enter leads.</summary>
     [Theory]
     [InlineData("STORE", "GOLD", "gold_s", "GOLD")]
     [InlineData("STORE", "NONE", "gold_s", "")]
@@ -31,6 +31,7 @@ public sealed class PromotionPopupTests : IDisposable
         player.Game.Run(1);
         if (player.Game.HasControl("Go"))
             player.Game.Do("Enter");
+
         var screen = Q_StateManager.activeScreen!.Name;
         Assert.Equal(place, screen == D_Panel_Store.Name ? $"{D_Panel_Store.ActiveTabString}"
             : Q_StateManager.self!.CurrentActivePopup?.Name is "StarterOfferPack_UGUI" and var offer ? offer : "");

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// The shop takes money once, and only for what the player gets.
+/// <summary>The shop takes money once, and only for what the player gets.</summary>
 public sealed class StoreTests : IDisposable
 {
     readonly NewPlayer player = new();
@@ -23,7 +23,7 @@ public sealed class StoreTests : IDisposable
     static int Cash => PersistentDataManager.GetCurrencyOwned("Standard");
     static int Gold => PersistentDataManager.GetCurrencyOwned("Premium");
 
-    /// Cash, air strikes, energy and weapons together: each bundle of these tests raises this number.
+    /// <summary>Cash, air strikes, energy and weapons together: each bundle of these tests raises this number.</summary>
     int Goods => Cash + PersistentDataManager.GetNumGifts("AirStrike") + player.Save.m_PlayerEnergyData.Sum(pool => pool.m_CurrentEnergylevel)
         + player.Save.unlockedWeapons.Count;
 
@@ -49,12 +49,13 @@ public sealed class StoreTests : IDisposable
         Assert.Equal((gold, before + more), (Gold, Goods));
     }
 
-    /// Neither wrong data nor a second press makes the player pay for nothing, or twice.
+    /// <summary>Neither wrong data nor a second press makes the player pay for nothing, or twice.</summary>
     [Fact]
     public void What_brings_nothing_costs_nothing()
     {
         PersistentDataManager.AdjustCurrency("Premium", 400);
-        var (gold, pack) = (Gold, Bundle("cash_s"));
+        var gold = Gold;
+        var pack = Bundle("cash_s");
         pack.items.Add(new() { type = ContentItemType.Gift, _amount = 9 });   // ignored, as packs of cash give only money
         Assert.Equal("Success", Buy("cash_s"));
         Assert.Equal((gold - 25, 2500), (Gold, Cash));
@@ -71,8 +72,11 @@ public sealed class StoreTests : IDisposable
     [Theory, InlineData("cash_s"), InlineData("energy_s"), InlineData("kit_guard")]
     public void What_is_cheaper_twice_a_day_costs_its_full_price_the_third_time(string pk)
     {
-        var (pack, full) = (Bundle(pk), (int)Bundle(pk).price);
-        (pack.paramConfig!.PurCnt, pack.paramConfig.IsOnDiscount, pack.paramConfig.Discount) = ("2;1440", true, "50");
+        var pack = Bundle(pk);
+        var full = (int)Bundle(pk).price;
+        pack.paramConfig!.PurCnt = "2;1440";
+        pack.paramConfig.IsOnDiscount = true;
+        pack.paramConfig.Discount = "50";
         pack.UpdatePmtConfig();
         foreach (var price in new[] { full / 2, full / 2, full })
         {
@@ -82,14 +86,16 @@ public sealed class StoreTests : IDisposable
         }
     }
 
-    /// The game is killed at several moments of the purchase, when only a part of it has reached the disk.
+    /// <summary>The game is killed at several moments of the purchase, when only a part of it has reached the disk.</summary>
     [Fact]
     public void Money_and_goods_agree_at_whatever_moment_the_game_ends()
     {
         PersistentDataManager.AdjustCurrency("Premium", 400);
         foreach (var pk in (string[])["cash_s", "energy_s", "kit_strike", "starter_hail"])
         {
-            var (gold, goods, price) = (Gold, Goods, (int)Bundle(pk).price);
+            var gold = Gold;
+            var goods = Goods;
+            var price = (int)Bundle(pk).price;
             var found = player.CutShort(() => Buy(pk), () => (gold - Gold, Goods > goods)).Distinct();
             Assert.Equal([(0, false), (price, true)], found);
             Open();
@@ -132,7 +138,7 @@ public sealed class StoreTests : IDisposable
         Assert.Empty(player.Game.Errors);
     }
 
-    /// The player has no money at all.
+    /// <summary>The player has no money at all.</summary>
     [Theory]
     [InlineData("Label_Hangar, O, B", "COIN")]
     [InlineData("Label_Hangar, W, U", "COIN")]
@@ -177,7 +183,7 @@ public sealed class StoreTests : IDisposable
         Assert.Empty(player.Game.Errors);
     }
 
-    /// Players can't get rich by changing money, or by buying parts instead of packs.
+    /// <summary>Players can't get rich by changing money, or by buying parts instead of packs.</summary>
     [Fact]
     public void No_exchange_gains_and_no_pack_is_dearer_than_its_parts()
     {
@@ -191,9 +197,10 @@ public sealed class StoreTests : IDisposable
                 rates[(pack.GetCurrencyType(), to)] = MathF.Max(rates.GetValueOrDefault((pack.GetCurrencyType(), to)),
                     only.amount * (live.Find(offer => offer.Product == pack.pk)?.CountFactor ?? 1) / pack.price);
         }
+
         float Best(CurrencyType from, CurrencyType home, int steps) => steps == 0 ? 0 : rates.Where(rate => rate.Key.From == from)
             .Select(rate => rate.Value * (rate.Key.To == home ? 1 : Best(rate.Key.To, home, steps - 1))).DefaultIfEmpty().Max();
-        Assert.All(rates.Keys.Select(rate => rate.From).Distinct(), money => Assert.InRange(Best(money, money, 4), 0, .6f));
+        Assert.All(rates.Keys.Select(rate => rate.From).Distinct(), money => Assert.InRange(Best(money, money, 4), 0, 0.6f));
     }
 
     [Fact]
@@ -203,7 +210,8 @@ public sealed class StoreTests : IDisposable
         var pack = Bundle("cash_s");
         foreach (var (from, to, isShown) in new[] { (now - 10, now + 10, true), (now + 10, now + 20, false), (now - 20, now - 10, false), (-1, -1, true) })
         {
-            (pack.storeOfferStartTime, pack.storeOfferEndTime) = (from, to);
+            pack.storeOfferStartTime = from;
+            pack.storeOfferEndTime = to;
             Assert.Equal(isShown, IAPStoreManagerScript.Bundles(ContentBundleType.Standard).Contains(pack));
         }
     }

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// The game ships without subscriptions, so the tests bring their own.
+/// <summary>The game ships without subscriptions, so the tests bring their own.</summary>
 public sealed class SubscriptionTests : IDisposable
 {
     const string File = """
@@ -53,7 +53,7 @@ public sealed class SubscriptionTests : IDisposable
         player.Kill();
         Open();
         Wait(6.5);
-        Assert.True(Guard is { isSubscriptionActive: true, TimeLeft.TotalDays: > .4 and < .6 });
+        Assert.True(Guard is { isSubscriptionActive: true, TimeLeft.TotalDays: > 0.4 and < 0.6 });
         Wait(1);
         Assert.False(Guard.isSubscriptionActive);
         new UIFeed(new() { Category = "OFFERS", ID = "kit_guard" }).ProcessNewsFeed();   // presses the subscription's card at home

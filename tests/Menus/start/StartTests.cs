@@ -10,7 +10,7 @@ public sealed class StartTests : IDisposable
 
     public void Dispose() => player.Delete(recursive: true);
 
-    /// Starts the game for a player who has done the first lessons, so that the menu comes first.
+    /// <summary>Starts the game for a player who has done the first lessons, so that the menu comes first.</summary>
     Game Start(string? data = null)
     {
         Rooms.Open();
@@ -22,7 +22,7 @@ public sealed class StartTests : IDisposable
         return game;
     }
 
-    /// Runs the game once, in which the agreement is accepted, this remote configuration is read, and these data files are downloaded.
+    /// <summary>Runs the game once, in which the agreement is accepted, this remote configuration is read, and these data files are downloaded.</summary>
     void Configure(string reply, Dictionary<string, string>? files = null)
     {
         using var game = new Game(folders: GameFolders.In(player.FullName));
@@ -44,11 +44,12 @@ public sealed class StartTests : IDisposable
         return Time.Now - from;
     }
 
-    /// Waits for the menu, and accepts the agreement before if that is shown.
+    /// <summary>Waits for the menu, and accepts the agreement before if that is shown.</summary>
     static bool OpensMenu(Game game, bool withAgreement, float seconds = 2)
     {
         if (withAgreement && game.RunUntil(() => game.HasControl("Continue"), 4))
             game.Click("Continue");
+
         return game.RunUntil(() => Q_StateManager.activeScreen != null, seconds);
     }
 
@@ -78,6 +79,7 @@ public sealed class StartTests : IDisposable
             cash = PersistentDataManager.GetCurrencyOwned("Standard");
             Assert.True(MatchDeposit.Pay(CurrencyType.Standard, Stake));
         }
+
         using var next = Start();
         Assert.True(OpensMenu(next, withAgreement: false));
         Assert.Equal(cash, PersistentDataManager.GetCurrencyOwned("Standard"));
@@ -117,12 +119,13 @@ public sealed class StartTests : IDisposable
         Assert.Equal(events, from line in File.ReadAllLines(EventLog.FilePath) where line.Contains("  ") select line.Split("  ")[1]);
     }
 
-    /// The reminder is shown at the next start, and not again after that.
+    /// <summary>The reminder is shown at the next start, and not again after that.</summary>
     [Fact]
     public void A_reminder_that_fell_due_while_the_game_was_closed_is_read_at_home()
     {
         using (Start())
             Reminders.Add(new() { pnid = 1, message = "Your drone is whole.", due = DateTime.UtcNow });
+
         foreach (var isTold in new[] { true, false })
         {
             using var game = Start();
@@ -155,7 +158,8 @@ public sealed class StartTests : IDisposable
         using var game = Start();
         game.Scenes.Sources.Add(MissionScene.Find);
         Prefs.Set(LoadingScene.NextLevel, "left over");
-        var (loader, isUp) = (Scene.Get<Loader>()!, false);
+        var loader = Scene.Get<Loader>()!;
+        var isUp = false;
         loader.skipFTUE = false;
         loader.OnInitCompleteEvent += () => isUp = true;
 
@@ -170,6 +174,7 @@ public sealed class StartTests : IDisposable
         var mission = StaticDataFinder.GetMission("Challenge_T1_C1")!;
         if (!hasMission)
             mission.sceneName = "nowhere";
+
         Assert.InRange(SecondsUntil(game, () => Scene.Current != "bootstrap"), 5, 5.1);
         Assert.Equal(next, Scene.Current);
         Assert.Equal(hasMission ? mission.sceneName : "", Prefs.GetText(LoadingScene.NextLevel));
@@ -202,6 +207,7 @@ public sealed class StartTests : IDisposable
         var data = player.CreateSubdirectory("installed").FullName;
         using (var game = new Game())
             Util.CopyDirectory(game.Folders.Data, data, copySubDirs: true);
+
         File.WriteAllText(Directory.GetFiles(data, file, SearchOption.AllDirectories).Single(), "[ {");
         return data;
     }
@@ -285,6 +291,7 @@ public sealed class StartTests : IDisposable
             foreach (var save in Prefs.AllKeys.Where(key => key.StartsWith("player_data_")).ToArray())
                 Prefs.Set(save, "<PlayerData");
         }
+
         using var game = Start();
         Assert.True(OpensMenu(game, withAgreement: false));
         game.Run(1);

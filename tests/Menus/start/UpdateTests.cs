@@ -55,6 +55,7 @@ public class UpdateTests
         Assert.Equal((goesOn, ends), (start.m_GameUpdateCheckCompleted, game.Quitting));
         if (!isForced)
             return;
+
         Scene.Get<ForceUpdatePopUp_UGUI>()!.Owner.GetAllBelow<Button>().Find(b => b.Label == "Label_Quit")!.Clicked!();
         Assert.True(game.Quitting);
     }

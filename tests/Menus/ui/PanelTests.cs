@@ -50,14 +50,15 @@ public sealed class PanelTests : IDisposable
     {
         if (wanted != "")
             Prefs.Set(Q_StateManager.GoToScreen, wanted);
+
         Scene.Load("Menu", () => new SceneObject("Screens").Add<Q_StateManager>(s =>
-            (s.mainState, s.BackButtonDefault, s.backButtonExceptions) = ("Home", "Home", ["Results"])));
-        game.Run(.1f);
+            { s.mainState = "Home"; s.BackButtonDefault = "Home"; s.backButtonExceptions = ["Results"]; }));
+        game.Run(0.1f);
     }
 
     static string Now => Q_StateManager.activeScreen?.Name ?? "";
 
-    /// Each step opens a screen; "<" goes back.
+    /// <summary>Each step opens a screen; "&lt;" goes back.</summary>
     [Theory]
     [InlineData("Hangar Store < <", "Home Hangar Store Hangar Home")]
     [InlineData("Hangar Store Hangar < <", "Home Hangar Store Hangar Store Hangar")]
@@ -73,8 +74,10 @@ public sealed class PanelTests : IDisposable
                 game.Click(Now);
             else
                 RUDID_PanelManager.GoToState(step);
-            game.Run(.5f);
+
+            game.Run(0.5f);
         }
+
         Assert.Equal(seen, string.Join(' ', changes));
         Assert.Single(Scene.GetAll<Page>());
         Assert.Empty(game.Errors);
@@ -97,13 +100,13 @@ public sealed class PanelTests : IDisposable
         RUDID_PanelManager.ActivatePopUp("PopupB");
         var answered = 0;
         D_Panel_SimpleYesNo.Open("Title", "Body", () => { }, () => answered++);
-        game.Run(.5f);
+        game.Run(0.5f);
         Assert.Equal((false, false, false), (game.HasControl("Close PopupA"), game.HasControl("Close PopupB"), game.HasControl("Home")));
 
         game.Press(Key.Escape);
         Assert.Equal((1, true, false), (answered, game.HasControl("Close PopupB"), game.HasControl("Close PopupA")));
         game.Click("Close PopupB");
-        game.Run(.5f);
+        game.Run(0.5f);
         game.Click("Close PopupA");
         Assert.True(game.HasControl("Home"));
         Assert.False(Q_StateManager.self!.IsPopupActive);
@@ -115,20 +118,20 @@ public sealed class PanelTests : IDisposable
         Open();
         D_Panel_SimpleOk.Open("Title", "Body", useBackInput: true);
         PopupSpawner.ShowPleaseWait();
-        game.Run(.5f);
+        game.Run(0.5f);
         Assert.False(BackButtonHandler.BackButtonEnabled);
         PopupSpawner.ClosePleaseWait();
-        game.Run(.5f);
+        game.Run(0.5f);
         Assert.False(BackButtonHandler.BackButtonEnabled);
         // What the player's answer sets stays so when the popup closes.
         D_Panel_SimpleOk.SetPopUpInformation("Title", "Body", () => BackButtonHandler.BackButtonEnabled = false);
         Scene.Get<D_Panel_SimpleOk>()!.Owner.Destroy();
-        game.Run(.1f);
+        game.Run(0.1f);
         Assert.True(BackButtonHandler.BackButtonEnabled);
         RUDID_PanelManager.ActivatePopUp("SimpleOkPopup_UGUI");
-        game.Run(.5f);
+        game.Run(0.5f);
         game.Click("Ok");
-        game.Run(.1f);
+        game.Run(0.1f);
         Assert.False(BackButtonHandler.BackButtonEnabled);
     }
 
@@ -140,7 +143,7 @@ public sealed class PanelTests : IDisposable
         D_Panel_SimpleOk.SetPopUpInformation("Title", "Body", () => answers++, useBackInput: true, rewards: ["Flares", "Repair"]);
         D_Panel_SimpleOk.IsSelfDestory = false;
         RUDID_PanelManager.ActivatePopUp("SimpleOkRewardPopup_UGUI");
-        game.Run(.5f);
+        game.Run(0.5f);
         game.Press(Key.Escape);
         game.Press(Key.Enter);
         Assert.Equal((2, true), (answers, game.HasControl("Ok")));
@@ -151,13 +154,13 @@ public sealed class PanelTests : IDisposable
     public void The_agreement_shows_its_documents_and_has_no_way_around_it()
     {
         RUDID_PanelManager.ActivatePopUp("EulaScreen_UGUI");
-        game.Run(.5f);
+        game.Run(0.5f);
         game.Press(Key.Escape);
         game.Click("Label_Privacy");
-        game.Run(.5f);
+        game.Run(0.5f);
         Assert.False(game.HasControl("Continue"));
         game.Press(Key.Escape);
-        game.Run(.5f);
+        game.Run(0.5f);
         Assert.Equal((true, 0), (Loader.isEulaPopUp, Prefs.GetInt(EulaScreen_UGUI.Accepted)));
         game.Click("Continue");
         Assert.Equal((false, 1), (Loader.isEulaPopUp, Prefs.GetInt(EulaScreen_UGUI.Accepted)));

@@ -8,7 +8,8 @@ public sealed class QuestionTests
         using var player = new NewPlayer();
         Rooms.Open();
         var heard = new List<string>();
-        var (drone, weapon) = (StaticDataFinder.GetRudid("DZ2")!, StaticDataFinder.GetWeapon("Rocket_K4R1")!);
+        var drone = StaticDataFinder.GetRudid("DZ2")!;
+        var weapon = StaticDataFinder.GetWeapon("Rocket_K4R1")!;
         Action<Action>[] questions =
         [
             yes => D_Panel_SimpleOk.Open("Title", "Body", yes),
@@ -28,11 +29,13 @@ public sealed class QuestionTests
             var name = asked[i];
             questions[i / 2](() => heard.Add(name));
         }
+
         foreach (var _ in asked)
         {
             player.Game.Run(0.5f);
             player.Game.Press(Key.Enter);
         }
+
         Assert.Equal(asked.Reverse(), heard);
         Assert.False(Q_StateManager.self!.IsPopupActive);
         Assert.Empty(player.Game.Errors);

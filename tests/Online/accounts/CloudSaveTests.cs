@@ -12,7 +12,8 @@ public sealed class CloudSaveTests : IDisposable
         using var machine = new Machine(services);
         Assert.Equal("", machine.Player);   // the start doesn't wait for the services
         machine.Run(5);
-        var (player, start) = (machine.Player, machine.Cash);
+        var player = machine.Player;
+        var start = machine.Cash;
         Assert.NotEqual("", player);
         Assert.Equal(start, machine.CashThere());
 
@@ -30,13 +31,14 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal((player, start + 110, start + 110), (machine.Player, machine.Cash, machine.CashThere()));
     }
 
-    /// The services register only a limited number of new players from one address.
+    /// <summary>The services register only a limited number of new players from one address.</summary>
     [Fact]
     public void A_new_player_who_is_refused_plays_on_and_is_let_in_later()
     {
         using (var http = new HttpClient { DefaultRequestHeaders = { { "Installation-Secret", "a" } } })
             for (var i = 0; i < 300; i++)
                 http.Send(new(HttpMethod.Post, services.Url + "user/login/unregistered/") { Content = new FormUrlEncodedContent([new("uid", $"K4_{i:d8}")]) });
+
         using var machine = new Machine(services);
         machine.Earn(100);
         machine.Run(60);
@@ -50,7 +52,8 @@ public sealed class CloudSaveTests : IDisposable
     public void Nothing_is_lost_or_doubled_however_often_game_and_services_are_cut_off()
     {
         using var machine = new Machine(services);
-        var (chance, cash) = (new Random(7), machine.Cash);
+        var chance = new Random(7);
+        var cash = machine.Cash;
         for (var round = 0; round < 50; round++)
         {
             var earned = chance.Next(1, 100);
@@ -59,10 +62,13 @@ public sealed class CloudSaveTests : IDisposable
             machine.Run(chance.Next(12) * Time.Frame);
             if (chance.Next(4) == 0)
                 services.Restart();
+
             if (chance.Next(3) > 0)
                 machine.Start();
+
             Assert.Equal(cash, machine.Cash);
         }
+
         machine.Run(35);
         Assert.Equal((cash, cash), (machine.Cash, machine.CashThere()));
     }
@@ -81,6 +87,7 @@ public sealed class CloudSaveTests : IDisposable
         var answers = 0;
         for (var frame = 0; frame < 10; frame++, copy.Run(Time.Frame))
             GameSync.SaveGameOnServer(null, () => answers++);   // calls during the comparison are answered, too
+
         copy.Run(5);
         Assert.Equal(10, answers);
         Assert.Equal(start + 100, CloudSave.Instance!.Difference!.There!.currency.Find(money => money.pk == "Standard")!.currencyAmount);
@@ -88,14 +95,16 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal("Label_Progression_Both", CloudSave.Instance.Difference.Note);
     }
 
-    /// Earlier services accept the version's token only exactly as they sent it.
+    /// <summary>Earlier services accept the version's token only exactly as they sent it.</summary>
     [Fact]
     public void Progress_reaches_services_of_an_earlier_version()
     {
         using var machine = new Machine(services);
         machine.Run(5);
         var known = machine.Answer(GameService.Load(Login.Current!)).Reply;
-        var (player, token, saves) = (machine.Player, known["version_token"].AsString!, new List<string> { known["game_content"].AsString! });
+        var player = machine.Player;
+        var token = known["version_token"].AsString!;
+        var saves = new List<string> { known["game_content"].AsString! };
         using var earlier = new LocalServer(Game.Current, question =>
         {
             string Field(string name) => Uri.UnescapeDataString(question.Body.Split('&').First(field => field.StartsWith(name + "="))[(name.Length + 1)..].Replace('+', ' '));
@@ -108,6 +117,7 @@ public sealed class CloudSaveTests : IDisposable
                 case "save_game":
                     if (!SavePackage.Unpack(player, Field("game_state"))!.Contains($"<versionToken>{token}</versionToken>"))
                         return new("""{"success":false,"reason":"version_token is old"}""");
+
                     saves.Add(Field("game_state"));
                     return new($$"""{"success":true,"version_token":"{{token = $"t{saves.Count}"}}"}""");
                 default:
@@ -145,7 +155,8 @@ public sealed class CloudSaveTests : IDisposable
     {
         using var machine = new Machine(services);
         machine.Run(5);
-        var (start, key) = (machine.Cash, PersistentDataManager.PlayerDataStorageId);
+        var start = machine.Cash;
+        var key = PersistentDataManager.PlayerDataStorageId;
         var old = Prefs.GetText(key);
         machine.Earn(9000);
         machine.Run(5);
@@ -162,7 +173,8 @@ public sealed class CloudSaveTests : IDisposable
     {
         using var machine = new Machine(services);
         machine.Run(5);
-        var (player, start) = (machine.Player, machine.Cash);
+        var player = machine.Player;
+        var start = machine.Cash;
         machine.Answer(GameService.DeletePlayer(Login.Current!));
         machine.Earn(100);
         machine.Run(10);
@@ -175,7 +187,8 @@ public sealed class CloudSaveTests : IDisposable
     {
         using var machine = new Machine(services);
         machine.Run(5);
-        var (login, isRefused) = (Login.Current!, false);
+        var login = Login.Current!;
+        var isRefused = false;
         Login.Current = login with { Key = "worn out" };
         CloudSave.Ask(GameService.ListPresents, _ => { }, () => isRefused = true);
         Login.Current = login;
@@ -188,7 +201,8 @@ public sealed class CloudSaveTests : IDisposable
     {
         using var machine = new Machine(services);
         machine.Run(5);
-        var (player, answers) = (Login.Current!, new List<string>());
+        var player = Login.Current!;
+        var answers = new List<string>();
         void Reset() => ClearUserDataFromServer.Execute(() => answers.Add("done"), () => answers.Add("failed"));
 
         services.Restart(meanwhile: () =>

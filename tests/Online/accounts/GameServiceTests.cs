@@ -14,6 +14,7 @@ public class GameServiceTests
             Assert.True(game.RunUntil(() => call.Ended, 5));
             Assert.True(call.Succeeded);
         }
+
         var version = $"/game/data/get_game_static_data/?v={PluginKeyMaster.Instance.CurrentGameVersion}";
         Assert.All(server.Asked, question => Assert.Equal(("GET", version), (question.Method, question.Path[..version.Length])));
         var ends = server.Asked.Select(question => int.Parse(question.Path[version.Length..])).Distinct().ToArray();

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// A game with a data folder of its own. Its progress is loaded, but it has no screens.
+/// <summary>A game with a data folder of its own. Its progress is loaded, but it has no screens.</summary>
 sealed class Machine : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
@@ -13,7 +13,7 @@ sealed class Machine : IDisposable
         Start();
     }
 
-    /// Starts with a copy of the other machine's data folder.
+    /// <summary>Starts with a copy of the other machine's data folder.</summary>
     public Machine(Machine copied)
     {
         services = copied.services;
@@ -23,6 +23,7 @@ sealed class Machine : IDisposable
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             file.CopyTo(copy);
         }
+
         Start();
     }
 
@@ -39,7 +40,7 @@ sealed class Machine : IDisposable
 
     public IReadOnlyList<Exception> Errors => game.Errors;
 
-    /// Adds cash as a flight does, and saves.
+    /// <summary>Adds cash as a flight does, and saves.</summary>
     public void Earn(int cash)
     {
         game.Enter();
@@ -66,7 +67,7 @@ sealed class Machine : IDisposable
         }
     }
 
-    /// The player's cash in the progress that the services keep.
+    /// <summary>The player's cash in the progress that the services keep.</summary>
     public int CashThere()
     {
         game.Enter();
@@ -81,7 +82,7 @@ sealed class Machine : IDisposable
         return call;
     }
 
-    /// Makes a call, and runs the game until it is answered. Returns the answer.
+    /// <summary>Makes a call, and runs the game until it is answered. Returns the answer.</summary>
     public T Get<T>(Action<Action<T>> ask) where T : class
     {
         T? got = null;

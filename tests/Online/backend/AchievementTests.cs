@@ -22,7 +22,8 @@ public class AchievementTests
             { {{Ace}},"completion":50.5,"next_goal":null,"completed_goals":[{{Wins}}]}]
             """;
         backend.Hear(user => user.FetchAchievements());
-        var (first, second) = (backend.Heard<List<UserAchievement>>()[0], backend.Heard<List<UserAchievement>>()[1]);
+        var first = backend.Heard<List<UserAchievement>>()[0];
+        var second = backend.Heard<List<UserAchievement>>()[1];
         Assert.Equal((backend.User, "Ace", 2, 50, 0),
             (first.owner, first.name, first.total_goals, first.completion_percentage, first.completed_goals.Count));
         Assert.Equal((50.5f, null), (second.completion_percentage, second.next_goal));

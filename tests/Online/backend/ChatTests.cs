@@ -42,7 +42,8 @@ public sealed class ChatTests : IDisposable
 
         var log = new List<string>();
         backend.Game.Log.Written += (_, text) => log.Add(text);
-        (BXManager.debug_output, backend.Answer) = (true, $"\"connect\":{{{Place}}}");
+        BXManager.debug_output = true;
+        backend.Answer = $"\"connect\":{{{Place}}}";
         backend.Hear(user => BXManager.JoinChat(user));
         var place = backend.Heard<ChatConnectionInfo>();
         Assert.Equal(("chat:7000", "word", 0), (place.server_addr, place.password, place.channels.Count));
@@ -103,7 +104,7 @@ public sealed class ChatTests : IDisposable
             "PRIVMSG history :scrollback #abc 50", "PRIVMSG history :scrollback #abc 100 since 42", "QUIT :Bye"], server.Heard);
     }
 
-    /// Each line that reaches the chat server is a command, so a text with a line break could smuggle in another one.
+    /// <summary>Each line that reaches the chat server is a command, so a text with a line break could smuggle in another one.</summary>
     [Fact]
     public void Nobody_speaks_through_somebody_else()
     {

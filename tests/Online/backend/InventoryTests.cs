@@ -2,11 +2,13 @@ namespace Kestrova.Tests;
 
 public sealed class InventoryTests : IDisposable
 {
-    const string Kit = "0123456789abcdef0123456789abcdef", Fuel = "fedcba9876543210fedcba9876543210";
+    const string Kit = "0123456789abcdef0123456789abcdef";
+    const string Fuel = "fedcba9876543210fedcba9876543210";
 
     readonly Backend backend = new();
     readonly BXUserInventory inventory;
-    readonly Guid kit = new(Kit), fuel = new(Fuel);
+    readonly Guid kit = new(Kit);
+    readonly Guid fuel = new(Fuel);
 
     public InventoryTests() => inventory = new(backend.User);
 

@@ -24,7 +24,8 @@ public class InviteTests
     public void Invitations_need_names()
     {
         static string Problem(Action call) => Assert.Throws<ArgumentException>(call).Message;
-        var (nobody, ada) = (new BXUser("guest", ""), new BXUser("guest", "ada"));
+        var nobody = new BXUser("guest", "");
+        var ada = new BXUser("guest", "ada");
         Assert.Equal("inviter id cannot be empty", Problem(() => BXManager.InviteUsers(nobody, friends)));
         Assert.Equal("invitees list cannot be empty", Problem(() => BXManager.InviteUsers(ada, [])));
         Assert.Equal("user id cannot be empty", Problem(() => BXManager.TrackInvite(nobody, "")));

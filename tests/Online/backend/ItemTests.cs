@@ -2,7 +2,8 @@ namespace Kestrova.Tests;
 
 public class ItemTests
 {
-    const string Id = "0123456789abcdef0123456789abcdef", Child = "01234567-89ab-cdef-0123-456789abcdef";
+    const string Id = "0123456789abcdef0123456789abcdef";
+    const string Child = "01234567-89ab-cdef-0123-456789abcdef";
 
     [Fact]
     public void An_item_keeps_what_the_server_does_not_mention()

@@ -39,9 +39,11 @@ public sealed class LeaderboardTests : IDisposable
             "leaderboards":{"score":{"you":{{{You}}},"global":[{{{Row}}}],"friends":[{{{Friend}}}],"total_entries":300,"total_score":2.5}}
             """;
         BXLeaderboard? all = null, friends = null;
-        Brevix.Events.Leaderboards.OnUserLBRetrieved.Add((_, first, second, _) => (all, friends) = (first, second));
+        Brevix.Events.Leaderboards.OnUserLBRetrieved.Add((_, first, second, _) => { all = first; friends = second; });
         backend.Hear(user => user.FetchLeaderboards(LBType.WINS, lb_id: "1011"));
-        var (you, first, friend) = (backend.Heard<LBEntry>(), Assert.Single(all!.entries), Assert.Single(friends!.entries));
+        var you = backend.Heard<LBEntry>();
+        var first = Assert.Single(all!.entries);
+        var friend = Assert.Single(friends!.entries);
         Assert.Equal((backend.User, 14ul, 2ul, 1250, 0), (you.user, you.rank, you.rank_friends, you.score, you.pos_delta));
         Assert.Equal((1ul, 9000, 2, "ada", false),
             (first.rank, first.score, first.pos_delta, first.user!.attribs["username"], first.user.is_bot));

@@ -43,7 +43,8 @@ public sealed class LeagueTests : IDisposable
     {
         backend.Answer = $"\"count\":2,\"leagues\":[{Week},{Plain}]";
         backend.Hear(user => BXManager.FetchRunningLeagues(user));
-        var (week, plain) = (backend.Heard<List<BXLeague>>()[0], backend.Heard<List<BXLeague>>()[1]);
+        var week = backend.Heard<List<BXLeague>>()[0];
+        var plain = backend.Heard<List<BXLeague>>()[1];
         Assert.Equal(("101", 3600, 1797811200, default), (week.league_id, week.remaining_time, week.start_time_timestamp, week.end_time));
         Assert.Equal(new DateTime(2026, 12, 21), week.start_time.ToUniversalTime());
         Assert.Equal(["platform", "rewards"], week.configs!.Select(config => config.config_type));

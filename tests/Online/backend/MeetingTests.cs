@@ -1,10 +1,11 @@
 namespace Kestrova.Tests;
 
-/// Two players, each with a game, who meet over the real services.
+/// <summary>Two players, each with a game, who meet over the real services.</summary>
 public sealed class MeetingTests : IDisposable
 {
     readonly LocalServices services = new();
-    readonly Client ada, bora;
+    readonly Client ada;
+    readonly Client bora;
 
     public MeetingTests() => (ada, bora) = (new Client(services).Enter("Ada"), new Client(services).Enter("Bora"));
 
@@ -111,7 +112,8 @@ public sealed class MeetingTests : IDisposable
             client.RunUntil(() => player.Users.Any(user => user.Nick == player.nick));
             return player;
         }
-        var (first, second) = (Enter(ada), Enter(bora));
+        var first = Enter(ada);
+        var second = Enter(bora);
         ada.RunUntil(() => first.Users.Count() == 2);
         ada.Hear(_ => first.PostBroadcastMessage("Anybody up for a match? é"), 0);
         bora.RunUntil(() => second.Heard.Count == 1);
@@ -132,7 +134,7 @@ public sealed class MeetingTests : IDisposable
         Assert.Equal(first.nick, Assert.Single(earlier!).sender!.Nick);
     }
 
-    /// Checks that game and services understand each other's requests and answers.
+    /// <summary>Checks that game and services understand each other's requests and answers.</summary>
     [Fact]
     public void The_services_answer_each_question()
     {

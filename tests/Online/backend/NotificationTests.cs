@@ -5,7 +5,8 @@ namespace Kestrova.Tests;
 
 public sealed class NotificationTests : IDisposable
 {
-    const string Id = "0123456789abcdef0123456789abcdef", Date = "2026-12-26 20:22:24 +01:00";
+    const string Id = "0123456789abcdef0123456789abcdef";
+    const string Date = "2026-12-26 20:22:24 +01:00";
     const string Bob = """{"mode":"username","id":"bob","name":"Bob","username":"bob","profile_scores":{"level":7}}""";
     const string Timer = """{"timer_id":"5","status":"Cancelled","at_time":9,"timer_type":"one_shot"}""";
     const string League = """{"league_id":"1","name":"","description":"","start_time_timestamp":9}""";
@@ -39,16 +40,18 @@ public sealed class NotificationTests : IDisposable
             "OnPostNotificationSuccess", "OnPostNotificationFailed", _ => BXManager.PostNotification("fb", "1", "hi",
                 new OrderedDictionary<string, string> { ["score"] = "10", ["custom:level"] = "3" }, "1", "s", 2, true, Backend.Tag)));
 
-    /// Each start begins another loop, and a stop ends all loops so far. In a paused game they stand still.
+    /// <summary>Each start begins another loop, and a stop ends all loops so far. In a paused game they stand still.</summary>
     [Fact]
     public void The_mailbox_is_looked_into_again_and_again()
     {
-        var (game, times) = (backend.Game, new List<int>());
+        var game = backend.Game;
+        var times = new List<int>();
         backend.Manager.notification_poll_interval = 12;
         backend.Reply = _ =>
         {
             lock (times)
                 times.Add((int)Math.Round(game.FrameCount / 30.0));
+
             return new("""{"status":"ok","notifications":{"count":0}}""");
         };
         backend.Hear(user => BXManager.StartNotificationLoop(user));
@@ -67,7 +70,7 @@ public sealed class NotificationTests : IDisposable
         Assert.Equal(7, times.Count);
     }
 
-    /// Each notification with its type, the class of its record, and the names of its values.
+    /// <summary>Each notification with its type, the class of its record, and the names of its values.</summary>
     [Theory]
     [InlineData("{}", MSG_TYPE_NONE, null, ""), InlineData("""{"msg":5,"custom":{"x":1}}""", MSG_TYPE_NONE, null, "x")]
     [InlineData("""{"msg":"USER_action","custom":{"x":1,"from_user":null}}""", MSG_TYPE_USER_ACTION, null, "x oppn")]
@@ -104,7 +107,8 @@ public sealed class NotificationTests : IDisposable
     public void A_challenge_brings_a_match_with_both_sides()
     {
         var message = Receive($$"""{"msg":"new_challenge","custom":{"score":12.5,{{Duel}} } }""");
-        var (match, bob) = (Assert.IsType<BXSession>(message.data), message.custom_attrs.Get<BXUser>("oppn"));
+        var match = Assert.IsType<BXSession>(message.data);
+        var bob = message.custom_attrs.Get<BXUser>("oppn");
         Assert.Equal(("9f", Date, 90ul, bob), (match.sess_id, match.start_time, match.start_time_timestamp, match.current_initiator));
         Assert.Equal(("play", "waiting"), (match.users[backend.User], match.users[bob]));
         Assert.Equal((12.9f, 12.5f), (match.session_scores[backend.User].score, match.round_scores[bob].score));

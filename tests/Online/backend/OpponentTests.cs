@@ -27,7 +27,8 @@ public sealed class OpponentTests : IDisposable
             "friends":{"data":[{"id":"cy","status":"registered","Status":"away","picture":{"data":{"url":"x"} }}]}
             """;
         Assert.Equal("OnOppnsFound([bob, somebody], [BXFriend], none)", backend.Hear(user => user.FindOpponents()));
-        var (bob, friend) = (backend.Heard<List<BXUser>>()[0], backend.Heard<List<BXFriend>>()[0]);
+        var bob = backend.Heard<List<BXUser>>()[0];
+        var friend = backend.Heard<List<BXFriend>>()[0];
         Assert.Equal((true, null, 7, "username, name"),
             (bob.is_bot, bob.locked, bob.profile_scores.scores["level"], string.Join(", ", bob.attribs.Keys)));
         Assert.Equal(("guest", "cy", "away", "x"), (friend.mode, friend.id, friend.attrs["Status"], friend.attrs["picture_url"]));
@@ -42,7 +43,7 @@ public sealed class OpponentTests : IDisposable
         Assert.Equal("OnRandomOppnSearchFailed(-20, none)", backend.Hear(user => user.FindRandomOpponents()));
     }
 
-    /// A random search isn't repeated after an error, as that would only make a busy server busier.
+    /// <summary>A random search isn't repeated after an error, as that would only make a busy server busier.</summary>
     [Fact]
     public void A_random_search_is_sent_once()
     {

@@ -82,7 +82,8 @@ public sealed class ProfileTests : IDisposable
             """;
         Assert.Equal("OnHistoryRetrieved(abc, [BXHistoryRecord, BXHistoryRecord], 10, none)",
             backend.Hear(user => user.FetchHistory()));
-        var (first, second) = (backend.Heard<List<BXHistoryRecord>>()[0], backend.Heard<List<BXHistoryRecord>>()[1]);
+        var first = backend.Heard<List<BXHistoryRecord>>()[0];
+        var second = backend.Heard<List<BXHistoryRecord>>()[1];
         Assert.Equal(("101", 1500, -1, "bob"),
             (first.league_id, first.my_score, first.oppn_score, first.creator!.attribs["username"]));
         Assert.Equal((new(2020, 1, 1, 21, 34, 5), 1577914445ul), (first.start_time, first.start_time_timestamp));

@@ -30,7 +30,7 @@ public class RequestTests
         Assert.Empty(backend.Asked);
     }
 
-    /// The checksum is that of the text as it is sent, with its escapes.
+    /// <summary>The checksum is that of the text as it is sent, with its escapes.</summary>
     [Theory]
     [InlineData("a\"bé", """[{"key":"k","value":"a\"b\u00e9"}]""", "24034a3778538d2e48d12f49d5d7a2d5c916151b")]
     [InlineData("\\\n\u0001", """[{"key":"k","value":"\\\n\u0001"}]""", "")]
@@ -109,7 +109,8 @@ public class RequestTests
         using var backend = new Backend();
         var settings = backend.Manager.connectionSettings = new() { connectTimeout = 1, retryCount = 60 };
         using var end = new ManualResetEventSlim();
-        var (delay, asked) = (1100, 0);
+        var delay = 1100;
+        var asked = 0;
         backend.Reply = _ =>
         {
             asked++;
@@ -118,7 +119,8 @@ public class RequestTests
         };
         Assert.Equal("OnWalletUpdated(BXWallet, none)", backend.Hear(user => user.wallet.Refresh()));
 
-        (settings.retryCount, delay) = (2, 60_000);
+        settings.retryCount = 2;
+        delay = 60_000;
         Assert.Equal("OnServerError(-20, none)", backend.Hear(user => user.wallet.Refresh()));
         Assert.InRange(asked, 1, 2);   // the request that got no answer isn't repeated
         end.Set();

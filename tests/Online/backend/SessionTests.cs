@@ -73,7 +73,8 @@ public sealed class SessionTests : IDisposable
         backend.Answer = Completed;
         Assert.Equal("OnNewCompletedSessionSent(BXSession, abc, LOSS, no, none)",
             backend.Hear(user => BXSession.NewCompletedSession(user, bob, 1, 2, SessionResult.WIN, "")));
-        var (match, me) = (backend.Heard<BXSession>(), backend.User);
+        var match = backend.Heard<BXSession>();
+        var me = backend.User;
         Assert.Equal((1250, 1500), (match.getRoundScoreForUser(me)!.score, match.getSessScoreForUser(me)!.score));
         Assert.Equal((SessionResult.WIN, "game_over"), (match.getRoundScoreForUser(bob)!.result, match.getStateForUser(bob)));
         Assert.Equal(("2", "1"), (match.round_scores[me].extra["from_state"], match.sess_attribs["temp_sess"]));
@@ -109,7 +110,8 @@ public sealed class SessionTests : IDisposable
             "round_scores":[{"user":{"attribs":{"username":"bob"},"creator":true},"score":2.5,"result":"Win"}]}]
             """;
         backend.Hear(user => user.RefreshProfile());
-        var (match, me) = (backend.User.active_sessions["s1"], backend.User);
+        var match = backend.User.active_sessions["s1"];
+        var me = backend.User;
         Assert.Equal(("play", "unknown"), (match.users[me], match.getStateForUser(bob)));
         Assert.Equal((3, 0, 0), (match.session_scores[me].xp, match.session_scores[me].hp, match.session_scores[me].score));
         var round = match.getRoundScoreForUser(bob)!;
@@ -134,6 +136,7 @@ public sealed class SessionTests : IDisposable
             var message = new BXNotificationMessage { type = type };
             foreach (var (name, value) in said)
                 message.custom_attrs[name] = value;
+
             Brevix.Events.Notifications.OnNotificationMsgsReceived.Raise([new(), message], null);
             said["action_str"] = message.custom_attrs.GetValueOrDefault("action_str");
         }

@@ -21,7 +21,9 @@ public class UserTests
     public void Users_are_the_same_unless_something_says_otherwise()
     {
         using var game = new Game();
-        var (alice, bob, nobody) = (new BXUser("username", "alice"), new BXUser("username", "bob"), new BXUser(null, null));
+        var alice = new BXUser("username", "alice");
+        var bob = new BXUser("username", "bob");
+        var nobody = new BXUser(null, null);
         bob.SetAttribute("country", "EE");
         alice.SetAttribute("country", "EE");
         Assert.False(alice.Equals(bob));
@@ -42,7 +44,7 @@ public class UserTests
         Assert.Equal((8, 1), (Assert.Single(user.profile_scores.scores).Value, user.groups!.Count));
     }
 
-    /// Other players choose the addresses of their pictures, so anything may be there.
+    /// <summary>Other players choose the addresses of their pictures, so anything may be there.</summary>
     [Fact]
     public void A_picture_appears_when_it_is_one()
     {

@@ -1,10 +1,11 @@
 namespace Kestrova.Tests;
 
-/// A clan of two players, each with a game, over the real services.
+/// <summary>A clan of two players, each with a game, over the real services.</summary>
 public sealed class ClanMeetingTests : IDisposable
 {
     readonly LocalServices services = new();
-    readonly Client ada, bora;
+    readonly Client ada;
+    readonly Client bora;
 
     public ClanMeetingTests() => (ada, bora) = (new Client(services).Enter("Ada"), new Client(services).Enter("Bora"));
 
@@ -75,12 +76,13 @@ public sealed class ClanMeetingTests : IDisposable
         Assert.StartsWith("Ada owner, Bora", Members(clan));
     }
 
-    /// Checks that game and services understand each other's requests and answers.
+    /// <summary>Checks that game and services understand each other's requests and answers.</summary>
     [Fact]
     public void A_clan_shares_what_it_has()
     {
         var clan = Found("open");
-        var (wallet, inventory) = (new BXGroupWallet(clan), new BXGroupInventory(clan));
+        var wallet = new BXGroupWallet(clan);
+        var inventory = new BXGroupInventory(clan);
         bora.Hear(user => new BXClan(clan.IdToString()).Join(user));
         ada.Hear(_ => new BXInventory().Refresh());
         var item = ada.Heard<BXInventory>().Items[0].Id;

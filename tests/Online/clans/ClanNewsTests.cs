@@ -3,11 +3,12 @@ namespace Kestrova.Tests;
 public sealed class ClanNewsTests : IDisposable
 {
     readonly Backend backend = new();
-    readonly BXClan wolves = new("5f0c2b7e9a1d4e36b8c7d2f4a6e19b03"), owls = new("0123456789abcdef0123456789abcdef");
+    readonly BXClan wolves = new("5f0c2b7e9a1d4e36b8c7d2f4a6e19b03");
+    readonly BXClan owls = new("0123456789abcdef0123456789abcdef");
 
     public void Dispose() => backend.Dispose();
 
-    /// The requests for news so far: whether for the wolves, and since what time.
+    /// <summary>The requests for news so far: whether for the wolves, and since what time.</summary>
     (bool OfWolves, ulong Since)[] Asked => [.. backend.Asked.Select(one =>
         (one.Contains(wolves.IdToString()), one.Split("since=") is [_, var since] ? ulong.Parse(since) : 0))];
 
@@ -42,7 +43,7 @@ public sealed class ClanNewsTests : IDisposable
         backend.Hear(_ => ClanActivityManager.StartActivityPoll(wolves));
         backend.Manager.Owner.Destroy();
         backend.Game.Step();
-        new SceneObject("BXManager").Add<BXManager>(it => (it.app_id, it.secret_key) = ("app", "s"));
+        new SceneObject("BXManager").Add<BXManager>(it => { it.app_id = "app"; it.secret_key = "s"; });
         backend.Hear(_ => ClanActivityManager.StartActivityPoll(wolves, onetime: true));
         backend.Game.Run(60);
         Assert.Equal(2, Asked.Length);

@@ -4,8 +4,11 @@ namespace Kestrova.Tests;
 
 public sealed class ClanTests : IDisposable
 {
-    const string Id = "5f0c2b7e9a1d4e36b8c7d2f4a6e19b03", Other = "0123456789abcdef0123456789abcdef", Tag = Backend.Tag,
-        Clan = $$"""{"id":"{{Id}}","name":"Wolves"}""", Ada = """{"attribs":{"username":"ada"}}""";
+    const string Id = "5f0c2b7e9a1d4e36b8c7d2f4a6e19b03";
+    const string Other = "0123456789abcdef0123456789abcdef";
+    const string Tag = Backend.Tag;
+    const string Clan = $$"""{"id":"{{Id}}","name":"Wolves"}""";
+    const string Ada = """{"attribs":{"username":"ada"}}""";
 
     readonly Backend backend = new();
     readonly BXClan clan = new(Id);
@@ -62,7 +65,8 @@ public sealed class ClanTests : IDisposable
         backend.Hear(user => user.Login());
         const string users = "%5b%7b%22mode%22%3a%22fbid%22%2c%22id%22%3a%2242%22%7d%5d", him = "user%3amode=username&user%3aid=bob";
         List<IReadOnlyDictionary<string, string>> named = [new Dictionary<string, string> { ["mode"] = "fbid", ["id"] = "42" }];
-        var (one, two) = (new BXClanMembershipRequest(new(Id), null, null), new BXClanMembershipRequest(new(Other), bob, null));
+        var one = new BXClanMembershipRequest(new(Id), null, null);
+        var two = new BXClanMembershipRequest(new(Other), bob, null);
         backend.Check(
             Call($"POST groups/clan/{Id}/delete mode=guest&id=abc", "Deleted", "DeletionFailed", user => clan.Delete(user, TAG: Tag)),
             Call($"POST groups/clan/{Id}/delete mode=guest&id=abc&force=1", "Deleted", "DeletionFailed", user => clan.Delete(user, true, Tag)),
@@ -135,7 +139,8 @@ public sealed class ClanTests : IDisposable
     [Fact]
     public void Nothing_is_sent_of_what_makes_no_sense()
     {
-        var (nobody, entry) = (new BXUser("", ""), new Dictionary<string, string> { ["mode"] = "", ["id"] = "1" });
+        var nobody = new BXUser("", "");
+        var entry = new Dictionary<string, string> { ["mode"] = "", ["id"] = "1" };
         foreach (var (problem, call) in new (string, Action)[]
         {
             ("clan id cannot be null/empty", () => Groups.Manager.GetClanDetails("")),
@@ -147,6 +152,7 @@ public sealed class ClanTests : IDisposable
             ("new_owner mode cannot be empty", () => Groups.Manager.TransferClanOwnership(clan, bob, nobody)),
         })
             Assert.Equal(problem, Assert.Throws<ArgumentException>(call).Message);
+
         Assert.Throws<FormatException>(() => clan.Join(bob, "no id"));
         Assert.Empty(backend.Asked);
     }

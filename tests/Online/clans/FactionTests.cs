@@ -4,7 +4,8 @@ namespace Kestrova.Tests;
 
 public class FactionTests
 {
-    const string Id = "5f0c2b7e9a1d4e36b8c7d2f4a6e19b03", Tag = Backend.Tag;
+    const string Id = "5f0c2b7e9a1d4e36b8c7d2f4a6e19b03";
+    const string Tag = Backend.Tag;
 
     static Backend.Call Call(string request, string done, string failed, Action<BXUser> make, string answer = "") =>
         new(request, "OnFaction" + done, "OnFaction" + failed, make, answer);

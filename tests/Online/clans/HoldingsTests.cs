@@ -1,9 +1,11 @@
 namespace Kestrova.Tests;
 
-/// What clans and factions own.
+/// <summary>What clans and factions own.</summary>
 public sealed class HoldingsTests : IDisposable
 {
-    const string Id = "5f0c2b7e9a1d4e36b8c7d2f4a6e19b03", Kit = "0123456789abcdef0123456789abcdef", Tag = Backend.Tag;
+    const string Id = "5f0c2b7e9a1d4e36b8c7d2f4a6e19b03";
+    const string Kit = "0123456789abcdef0123456789abcdef";
+    const string Tag = Backend.Tag;
 
     readonly Backend backend = new();
     readonly BXClan clan = new(Id);
@@ -16,8 +18,10 @@ public sealed class HoldingsTests : IDisposable
     [Fact]
     public void Groups_have_a_purse_scores_and_texts()
     {
-        var (wallet, faction) = (new BXGroupWallet(clan), new BXFaction(Id));
-        var (gold, wins) = (new Dictionary<string, float> { ["gold"] = 2.5f }, new Dictionary<string, string> { ["wins"] = "+10" });
+        var wallet = new BXGroupWallet(clan);
+        var faction = new BXFaction(Id);
+        var gold = new Dictionary<string, float> { ["gold"] = 2.5f };
+        var wins = new Dictionary<string, string> { ["wins"] = "+10" };
         const string money = """ "updated_wallet":{"currencies":{"gold":250.0}} """, state = """ "version":"7","states":[] """;
         backend.Check(
             Call($"GET wallet/groups/faction/{Id}", "WalletRetrieved", "WalletRetrievalFailed",
@@ -47,8 +51,10 @@ public sealed class HoldingsTests : IDisposable
     [Fact]
     public void Groups_have_items_and_a_lock()
     {
-        var (inventory, kit) = (new BXGroupInventory(clan), new Guid(Kit));
-        var (place, item) = ($"inventory/groups/clan/{Id}/user/guest/abc", $$""" "item":{"id":"{{Kit}}","units":5} """);
+        var inventory = new BXGroupInventory(clan);
+        var kit = new Guid(Kit);
+        var place = $"inventory/groups/clan/{Id}/user/guest/abc";
+        var item = $$""" "item":{"id":"{{Kit}}","units":5} """;
         backend.Check(
             Call($"GET {place}/list", "InventoryRetrieved", "InventoryListFailed", user => inventory.Refresh(user, Tag), """ "items":[] """),
             Call($"POST {place}/credit item_id={Kit}&units=5", "InventoryItemCredited", "InventoryItemCreditFailed",

@@ -13,7 +13,8 @@ public sealed class DeveloperTests : IDisposable
     {
         using var machine = new Machine(services);
         machine.Run(5);
-        var (game, heard) = (Game.Current, new List<string>());
+        var game = Game.Current;
+        var heard = new List<string>();
         new Template("DeveloperTests/Console", ScoreTest.Show).New();
         var id = "";
         Q_Event.Add((what, with) => id = what == Q_EventId.NET_CONNECTED ? (string)with[0]! : id);
@@ -22,10 +23,11 @@ public sealed class DeveloperTests : IDisposable
         {
             foreach (var button in buttons)
             {
-                game.Run(.5f);
+                game.Run(0.5f);
                 game.Click(button);
             }
-            game.Run(.5f);
+
+            game.Run(0.5f);
         }
 
         Click("Login with faked FacebookID Ada", "Save Score", "Logout", "Login with faked FacebookID Bora");
@@ -46,7 +48,8 @@ public sealed class DeveloperTests : IDisposable
     {
         using var machine = new Machine(services);
         machine.Run(5);
-        var (game, told) = (Game.Current, new List<string>());
+        var game = Game.Current;
+        var told = new List<string>();
         new Template("DeveloperTests/Console", ScoreTest.Show).New();
         Q_Event.Add((what, with) => told.Add(what == Q_EventId.NET_RCV_CHAT ? $"{with[0]}"[^6..] : $"{what}"));
         void Until(Func<bool> holds)

@@ -1,14 +1,14 @@
 namespace Kestrova.Tests;
 
-/// Two players share a clan over the real services.
+/// <summary>Two players share a clan over the real services.</summary>
 public sealed class ClanLifeTests : TwoPlayers
 {
-    /// Seconds after which both games have heard all news of the clan.
+    /// <summary>Seconds after which both games have heard all news of the clan.</summary>
     const int Round = 35;
 
     static HV_Clan Clan(OnlinePlayer player) => player.Player.clan!;
 
-    /// Lets time pass for the services and both games.
+    /// <summary>Lets time pass for the services and both games.</summary>
     void Pass(int seconds)
     {
         for (; seconds > 0; seconds--)
@@ -25,7 +25,7 @@ public sealed class ClanLifeTests : TwoPlayers
         Pass(2);
     }
 
-    /// Ada founds an open clan, and Bora joins.
+    /// <summary>Ada founds an open clan, and Bora joins.</summary>
     void Meet()
     {
         Do(ada, online => online.CreateClan(new() { ["name"] = "Night Owls", ["membership"] = "open", ["tag"] = "OWL" }, null));
@@ -34,6 +34,7 @@ public sealed class ClanLifeTests : TwoPlayers
         Do(bora, online => online.SendClanJoinRequest(found, ClanRole.none, null, null));
         foreach (var player in new[] { ada, bora })
             player.RunUntil(() => Clan(player).chatHandler is { IsConnected: true });
+
         Pass(Round);
     }
 
@@ -64,7 +65,7 @@ public sealed class ClanLifeTests : TwoPlayers
     static string Wish(OnlinePlayer player) => string.Join(", ", Clan(player).activities.Activities.Select(activity => activity.data)
         .OfType<HV_ClanActivityItemRequested>().Select(request => $"{request.user!.name} {request.itemsReceived}/{request.quantity}"));
 
-    /// How many pieces of armour the player has.
+    /// <summary>How many pieces of armour the player has.</summary>
     static long Kits(OnlinePlayer player) => player.Ask(online => online.UserInventory.GetItem(Kit)?.quantity ?? 0);
 
     const string Kit = "ReactiveArmor";
@@ -109,6 +110,7 @@ public sealed class ClanLifeTests : TwoPlayers
         Give(bora, 3);
         for (var i = 0; i < 20; i++)
             bora.Hear(online => online.PostClanMessage(new() { ["customData"] = $"{i}" }, null));
+
         Say(bora, "Are you there?");
         var missed = 0;
         ada = new(services, ada);
@@ -142,6 +144,7 @@ public sealed class ClanLifeTests : TwoPlayers
         Assert.Equal(isWelcome ? ClanRole.co_leader : ClanRole.none, bora.Player.user.clanRole);
         if (!isWelcome)
             return;
+
         Do(ada, online => online.RemoveClanMember(bora.Id, null));
         Pass(Round);
         Assert.Null(bora.Player.clan);

@@ -1,10 +1,11 @@
 namespace Kestrova.Tests;
 
-/// Four players of a clan act at random, and restart their games at any moment.
+/// <summary>Four players of a clan act at random, and restart their games at any moment.</summary>
 public sealed class ClanStormTests : IDisposable
 {
     const string Kit = "ReactiveArmor";
-    const int Rounds = 60, UntilAllIsHeard = 100;
+    const int Rounds = 60;
+    const int UntilAllIsHeard = 100;
 
     readonly LocalServices services = new();
     readonly OnlinePlayer[] players;
@@ -15,10 +16,11 @@ public sealed class ClanStormTests : IDisposable
     {
         foreach (var player in players)
             player.Dispose();
+
         services.Dispose();
     }
 
-    /// Makes the player's game poll the mailbox.
+    /// <summary>Makes the player's game poll the mailbox.</summary>
     static OnlinePlayer Reads(OnlinePlayer player)
     {
         player.Hear(online => online.StartPollingNotifications(20, null), 0);
@@ -32,13 +34,14 @@ public sealed class ClanStormTests : IDisposable
             services.Clock.Move(TimeSpan.FromSeconds(1));
             foreach (var player in players)
                 player.Run(1);
+
             Thread.Sleep(1);   // gives the chat's messages real time to arrive
         }
     }
 
     static HV_Item Kits(int count) => HV_GlobalInventory.CreateItem(Kit, count)!;
 
-    /// Does something at random. Much of it isn't allowed, or makes no sense.
+    /// <summary>Does something at random. Much of it isn't allowed, or makes no sense.</summary>
     static void Act(HV_AsyncMultiplayer online, HV_Clan clan, string other, Random random)
     {
         switch (random.Next(10))
@@ -52,13 +55,14 @@ public sealed class ClanStormTests : IDisposable
             case 6:
                 if (clan.activities.Activities.Select(one => one.data).OfType<HV_ClanActivityItemRequested>().FirstOrDefault(one => one.CanDonate) is { } wish)
                     online.ReplyItemRequest(Kits(random.Next(1, 4)), wish, null);
+
                 break;
             case 7: online.UpdateClan(new() { ["description"] = $"{random.Next()}" }, null); break;
             default: clan.SendChatMessage($"{random.Next()}"); break;
         }
     }
 
-    /// How much armour each member of the clan has, as the member's game knows it.
+    /// <summary>How much armour each member of the clan has, as the member's game knows it.</summary>
     string Owned() => string.Join(", ", players.Where(player => player.Player.clan != null).Select(player => player.Ask(online => online.UserInventory.GetItem(Kit)?.quantity)));
 
     static string View(HV_Clan clan)
@@ -79,12 +83,15 @@ public sealed class ClanStormTests : IDisposable
         var open = new HV_Clan { id = players[0].Player.clan!.id, privacy = ClanPrivacy.open };
         foreach (var player in players[1..])
             player.Hear(online => online.SendClanJoinRequest(open, ClanRole.none, null, null));
+
         Pass(40);
         foreach (var player in players)
             player.Hear(online => online.TransferItemGlobalToUserInventory(Kits(50), null), 2);
+
         for (var round = 0; round < Rounds; round++)
         {
-            var (who, other) = (random.Next(players.Length), players[random.Next(players.Length)].Id);
+            var who = random.Next(players.Length);
+            var other = players[random.Next(players.Length)].Id;
             if (random.Next(10) == 0)
                 players[who] = Reads(new(services, players[who]));
             else
@@ -95,12 +102,15 @@ public sealed class ClanStormTests : IDisposable
                     else
                         online.SendClanJoinRequest(open, ClanRole.none, null, null);
                 }, 0);
+
             Pass(random.Next(1, 6));
         }
+
         Pass(UntilAllIsHeard);
         var owned = Owned();
         foreach (var player in players)
             player.Hear(online => online.LoadUserInventory(null), 2);
+
         Assert.Equal(Owned(), owned);
         Assert.Single(players.Select(player => player.Player.clan).OfType<HV_Clan>().Select(View).Distinct());
         Assert.All(players, player => Assert.Equal(player.Player.clan?.GetMember(player.Id)?.clanRole ?? ClanRole.none, player.Player.user.clanRole));

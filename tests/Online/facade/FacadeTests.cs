@@ -6,10 +6,10 @@ public sealed class FacadeTests : IDisposable
     readonly LocalServer server;
     readonly List<string> told = [];
 
-    /// The backend's answer to a request for the time.
+    /// <summary>The backend's answer to a request for the time.</summary>
     Func<LocalServer.Answer> time = () => new("""{"status":"ok","timestamp":1000}""");
 
-    /// The time that the game's own service answers, which is asked if the backend fails.
+    /// <summary>The time that the game's own service answers, which is asked if the backend fails.</summary>
     string otherTime = "1200";
 
     public FacadeTests()
@@ -68,7 +68,8 @@ public sealed class FacadeTests : IDisposable
     [Fact]
     public void Nobody_waits_for_the_last_prizes_when_no_clock_answers()
     {
-        (time, otherTime) = (() => new("?"), "?");
+        time = () => new("?");
+        otherTime = "?";
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         PersistentDataManager.LoadPlayerData("", "");
         PersistentDataManager.playerData!.HV_AM_userName = "ada";

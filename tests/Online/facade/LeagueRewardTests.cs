@@ -13,11 +13,13 @@ public sealed class LeagueRewardTests : TwoPlayers
     static void Fly(OnlinePlayer player, HV_League league, double score) => player.Hear(online =>
     {
         online.SelectOpponent(HV_AsyncMultiplayer.Instance!.userName + "bot", league, null);
-        (online.CurrentSession!.result, online.CurrentSession.from.score, online.CurrentSession.bTempSession) = (HV_Result_Type.Win, score, true);
+        online.CurrentSession!.result = HV_Result_Type.Win;
+        online.CurrentSession.from.score = score;
+        online.CurrentSession.bTempSession = true;
         online.SendSession(null, null);
     }, 2);
 
-    /// With 'hasOtherBoard' the league has another leaderboard, which the services don't know.
+    /// <summary>With 'hasOtherBoard' the league has another leaderboard, which the services don't know.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]
     public void A_league_may_end_while_somebody_plays(bool hasOtherBoard)
@@ -25,6 +27,7 @@ public sealed class LeagueRewardTests : TwoPlayers
         var league = Join(ada);
         if (hasOtherBoard)
             league.leaderboardConfigs.Insert(0, new() { id = "1" });
+
         Fly(ada, league, 100_000);
         ada.Hear(online => online.GetNearByGameScores(league.leaderboardConfigs[^1].id, 3, 2, 2, null, null));
         league.leaderboardConfigs[^1].you = ada.Heard<HV_GameScores>().you;   // the league knows the player's place, as in live events
@@ -45,6 +48,7 @@ public sealed class LeagueRewardTests : TwoPlayers
             services.Clock.Move(TimeSpan.FromSeconds(1));
             ada.Run(1);
         }
+
         Assert.Equal(HV_LeagueStatus.Completed, league.Status);
         Assert.Equal([2], places);
         Assert.Empty(ada.Player.existingLeagues);

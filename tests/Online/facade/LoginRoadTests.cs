@@ -7,7 +7,7 @@ public sealed class LoginRoadTests : IDisposable
 
     public void Dispose() => services.Dispose();
 
-    /// Goes online, and returns what the game is told until it is logged in or has given up.
+    /// <summary>Goes online, and returns what the game is told until it is logged in or has given up.</summary>
     string Enter(Machine machine)
     {
         machine.Run(() => Login.Current != null);
@@ -50,7 +50,7 @@ public sealed class LoginRoadTests : IDisposable
         }
     }
 
-    /// The machine remembers a player from before the account was changed. The login is also asked for in each frame, as by hasty presses.
+    /// <summary>The machine remembers a player from before the account was changed. The login is also asked for in each frame, as by hasty presses.</summary>
     [Fact]
     public void An_earlier_player_on_the_machine_is_no_obstacle()
     {

@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public sealed class MailboxTests : TwoPlayers
 {
-    /// Polls the mailbox once, and returns what the game is told.
+    /// <summary>Polls the mailbox once, and returns what the game is told.</summary>
     string Look() => ada.Hear(online =>
     {
         online.PollNotificationsOnce("look");

@@ -32,7 +32,8 @@ public sealed class MeetingOthersTests : TwoPlayers
 
     static void Win(HV_AsyncMultiplayer online)
     {
-        (online.CurrentSession!.result, online.CurrentSession.from.score) = (HV_Result_Type.Win, 5);
+        online.CurrentSession!.result = HV_Result_Type.Win;
+        online.CurrentSession.from.score = 5;
         online.SendSession(null, null);
     }
 
@@ -73,7 +74,9 @@ public sealed class MeetingOthersTests : TwoPlayers
     public void The_result_decides_who_may_answer(HV_Result_Type result, HV_Session_State before, bool loops, string expected)
     {
         var match = HV_Session.Begin(new() { userName = "me" }, new() { userName = "you" }, null, null);
-        (match.result, match.from.state, match.bRevengeLooping) = (result, before, loops);
+        match.result = result;
+        match.from.state = before;
+        match.bRevengeLooping = loops;
         match.Decide();
         Assert.Equal(expected, $"{match.from.state} {match.to.state} {match.winner}");
     }

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// A player who is logged in, with a record of all events of the facade.
+/// <summary>A player who is logged in, with a record of all events of the facade.</summary>
 sealed class OnlinePlayer : IDisposable
 {
     readonly Client client;
@@ -11,7 +11,7 @@ sealed class OnlinePlayer : IDisposable
             id, HV_Login_Type.UserName, new Dictionary<string, string> { ["name"] = name }, null, null, null, [], false, null)) =>
         Run(1);   // long enough for the requests that follow the first login
 
-    /// The same player after a restart of the game.
+    /// <summary>The same player after a restart of the game.</summary>
     public OnlinePlayer(LocalServices services, OnlinePlayer before)
         : this(new(services, hasFacade: true, before.End()), (online, id) => online.Login(id, HV_Login_Type.UserName, null)) { }
 
@@ -46,7 +46,7 @@ sealed class OnlinePlayer : IDisposable
     public void Pause(bool paused) => client.Game.Pause(paused);
     public void RunUntil(Func<bool> holds) => ears.RunUntil(holds);
 
-    /// See `Ears.Hear`.
+    /// <summary>See `Ears.Hear`.</summary>
     public string Hear(Action<HV_AsyncMultiplayer> call, int events = 1) => ears.Hear(() => call(HV_AsyncMultiplayer.Instance!), events);
 
     public T Ask<T>(Func<HV_AsyncMultiplayer, T> question)

@@ -41,6 +41,7 @@ public sealed class PlayerProfileTests : TwoPlayers
         bora.Hear(online => online.UpdateProfile(Texts("firstName", "Borislava"), null));
         foreach (var name in new[] { "Bora", bora.Id, "Borislava" })
             Assert.Equal($"OnSearchUsersSuccessEvent([{bora.Id}], t)", ada.Hear(online => online.SearchUsers(name, null, "t")));
+
         services.Restart(() => Assert.StartsWith("OnServerErrorEvent", ada.Hear(online => online.SearchUsers("Bora", null, "t"))));
         Assert.Equal("OnSearchUsersSuccessEvent([], t)", ada.Hear(online => online.SearchUsers("Nobody", null, "t")));
     }

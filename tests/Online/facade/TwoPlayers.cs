@@ -1,10 +1,11 @@
 namespace Kestrova.Tests;
 
-/// Ada and Bora meet over the real services.
+/// <summary>Ada and Bora meet over the real services.</summary>
 public abstract class TwoPlayers : IDisposable
 {
     private protected readonly LocalServices services = new();
-    private protected OnlinePlayer ada, bora;
+    private protected OnlinePlayer ada;
+    private protected OnlinePlayer bora;
 
     protected TwoPlayers() => (ada, bora) = (new(services, "Ada"), new(services, "Bora"));
 

@@ -1,13 +1,13 @@
 namespace Kestrova.Tests;
 
-/// A player of live events, whose game has already loaded them.
+/// <summary>A player of live events, whose game has already loaded them.</summary>
 sealed class EventPlayer : IDisposable
 {
     public readonly Machine Machine;
 
     public EventPlayer(LocalServices services) : this(new Machine(services)) { }
 
-    /// The same player in a second game, which starts with a copy of the first one's data.
+    /// <summary>The same player in a second game, which starts with a copy of the first one's data.</summary>
     public EventPlayer(EventPlayer first) : this(new Machine(first.Machine)) { }
 
     EventPlayer(Machine machine)
@@ -16,7 +16,7 @@ sealed class EventPlayer : IDisposable
         Enter();
     }
 
-    /// Restarts the player's game.
+    /// <summary>Restarts the player's game.</summary>
     public void Restart()
     {
         Machine.Start();
@@ -44,7 +44,7 @@ sealed class EventPlayer : IDisposable
         return running;
     }
 
-    /// Ends a flight with this score. The returned result sends it, if that still counts.
+    /// <summary>Ends a flight with this score. The returned result sends it, if that still counts.</summary>
     public LiveEventResult Land(int score)
     {
         Machine.Run(0.1f);

@@ -28,6 +28,7 @@ public sealed class LiveEventTests : IDisposable
             ada.Fly(score);
             scores.Add((flown.rankScore, ada.Season));
         }
+
         Assert.Equal([(800, 800), (800, 800), (950, 950), (950, 950), (200_000, 200_000)], scores);
         Assert.Equal(1, flown.RankedBoard!.you!.rank);
     }
@@ -77,7 +78,7 @@ public sealed class LiveEventTests : IDisposable
         return EventPlayer.Running;
     }
 
-    /// After a restart the game doesn't know how far the player was, and so crosses the first limit again.
+    /// <summary>After a restart the game doesn't know how far the player was, and so crosses the first limit again.</summary>
     [Fact]
     public void Progress_is_paid_once_for_each_limit()
     {
@@ -96,7 +97,7 @@ public sealed class LiveEventTests : IDisposable
         Assert.Equal(["2;2|0|500", "2;2|0|800"], EventPlayer.Inbox.Order());
     }
 
-    /// The mailbox isn't polled here, as it would report the event's end, too.
+    /// <summary>The mailbox isn't polled here, as it would report the event's end, too.</summary>
     [Fact]
     public void The_reward_comes_while_the_game_runs()
     {
@@ -163,11 +164,13 @@ public sealed class LiveEventTests : IDisposable
             player.Machine.Run(0);
             EventPlayer.Events.SelectEvent(EventPlayer.Running);
         }
+
         for (var frame = 0; frame < 30; frame++)
         {
             ada.Machine.Run(Time.Frame);
             copy.Machine.Run(Time.Frame);
         }
+
         copy.Fly(500);
         Assert.Empty(copy.Machine.Errors);
     }
@@ -175,7 +178,8 @@ public sealed class LiveEventTests : IDisposable
     [Fact]
     public void Events_are_found_by_their_place_and_by_whether_the_player_is_in_them()
     {
-        var (events, running) = (EventPlayer.Events, EventPlayer.Running);
+        var events = EventPlayer.Events;
+        var running = EventPlayer.Running;
         Assert.Same(running, Assert.Single(events.GetNonPlayedEvents(eGameMode.RANKBASE_EVENT, 0)));
         Assert.Empty(events.GetEvents("event_nightfreight", HV_LeagueStatus.Started, bSelectedOnly: true));
         ada.Join();
@@ -205,7 +209,7 @@ public sealed class LiveEventTests : IDisposable
         Assert.Equal((500, 900), (flown.rankScore, ada.Season));
     }
 
-    /// Ends the running event, and lets the game ask for the time, by which it notices that.
+    /// <summary>Ends the running event, and lets the game ask for the time, by which it notices that.</summary>
     void EndEvent()
     {
         services.Clock.Move(TimeSpan.FromDays(2));
@@ -240,7 +244,7 @@ public sealed class LiveEventTests : IDisposable
         Assert.True(IsTold("Event_Over_TooLate"));
     }
 
-    /// An event may sort players by score into buckets. The services don't know these, and keep the one that the game names.
+    /// <summary>An event may sort players by score into buckets. The services don't know these, and keep the one that the game names.</summary>
     [Fact]
     public void A_player_who_scores_enough_moves_up_together_with_the_score()
     {
@@ -257,6 +261,7 @@ public sealed class LiveEventTests : IDisposable
             ada.Machine.Run(4);
             seen.Add((flown.selectedGroup, flown.RankedBoard!.you!.score));
         }
+
         Assert.Equal([("BASIC", 999), ("BRONZE", 4999), ("BRONZE", 4999), ("GOLD", 25_000)], seen);
         Assert.Equal(25_000, ada.Season);
     }

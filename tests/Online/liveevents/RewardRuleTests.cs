@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public class RewardRuleTests
 {
-    /// 'reward' is the number of the rule that applies, from 0; -1 if none does.
+    /// <summary>'reward' is the number of the rule that applies, from 0; -1 if none does.</summary>
     [Theory]
     [InlineData("top;<=;3, top;<=;10", 4, 0, 100, 1)]
     [InlineData("per;<=;10, top;<=;10", 5, 0, 100, 1)]   // a rule for a place (top) goes before one for a percentage (per)
@@ -35,6 +35,7 @@ public class RewardRuleTests
         var fights = new HV_LeaderboardConfig { id = "12", description = "fights" };
         if (place > 0)
             fights.you = new() { rank = place, delta = 0 };
+
         var league = new HV_League { leaderboardConfigs = { new() { id = "11", description = "ranked" }, fights } };
         league.rewardConfigs.Add((JsonMap)WireJson.Read("""{"rankRewards":[{"cond":"top;<=;1"}]}""")!);
         league.customConfigs.Add((JsonMap)WireJson.Read("""

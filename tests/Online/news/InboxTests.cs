@@ -82,13 +82,14 @@ public sealed class InboxTests : IDisposable
         reader.Start();
         for (var i = 0; i < 3; i++)   // three at the same moment, before the inbox is read
             Assert.True(Inbox.PushLocalRewardToInbox(new(), 0));
+
         reader.Start();
         var all = Inbox.RefreshLocalInboxData(0)!;
         all[1].SetIsRewardCollected(true);
         Assert.Equal((4, 3), (all.Count, Inbox.RefreshLocalInboxData(0)!.Count));
     }
 
-    /// A clock that is ahead hides a reward as expired. When it is right again, the reward must be there.
+    /// <summary>A clock that is ahead hides a reward as expired. When it is right again, the reward must be there.</summary>
     [Fact]
     public void Nothing_is_thrown_away_by_a_clock_that_may_be_wrong()
     {

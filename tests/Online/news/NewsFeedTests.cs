@@ -15,11 +15,12 @@ public sealed class NewsFeedTests : IDisposable
     static string Reply(string feeds, string deleted = "") => Convert.ToBase64String(
         CryptoUtil.EncryptBytes(Util.CompressToBytes($$"""{"status":"ok","newsFeeds":[{{feeds}}],"deletedNewsFeed":[{{deleted}}]}"""))!);
 
-    /// Asks the service for news, and returns those that can be shown, in order.
+    /// <summary>Asks the service for news, and returns those that can be shown, in order.</summary>
     string Refresh(string? reply = null)
     {
         if (reply != null)
             reader.Answer = _ => new(reply);
+
         return string.Join(' ', reader.Hear<List<NewsFeed>>(NewsFeedManager.GetUpdatedNewsFeedList)!.Select(feed => feed.feedId));
     }
 
@@ -70,6 +71,7 @@ public sealed class NewsFeedTests : IDisposable
             NewsFeedManager.Initialize();
             Assert.Equal(isThere, feed.Banner.IsDownloaded);
         }
+
         Assert.Equal("1 2", Refresh("Gone"));
     }
 

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// A game that asks a service for news of all kinds. The service answers as the test says; what the game keeps outlives a restart.
+/// <summary>A game that asks a service for news of all kinds. The service answers as the test says; what the game keeps outlives a restart.</summary>
 sealed class NewsReader : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
@@ -15,15 +15,18 @@ sealed class NewsReader : IDisposable
     {
         if (game != null)
             End();
+
         game = new(folders: GameFolders.In(folder.FullName));
         DeviceInfoAndroid.Initialize();
         HVPluginsCloudPref.Initialize();
         server = new(game, question => Answer(question));
         var project = ProjectManager.Instance;
-        (project.inboxSystemUrl, project.newsFeedPluginUrl, project.tickerSystemUrl) = (server.Url + "inbox", server.Url + "news", server.Url + "ticker/");
+        project.inboxSystemUrl = server.Url + "inbox";
+        project.newsFeedPluginUrl = server.Url + "news";
+        project.tickerSystemUrl = server.Url + "ticker/";
     }
 
-    /// The requests to one of the services since the last start.
+    /// <summary>The requests to one of the services since the last start.</summary>
     public IEnumerable<LocalServer.Question> All(string path) => server.Asked.Where(question => question.Path.StartsWith("/" + path));
     public LocalServer.Question Asked(string path) => All(path).Last();
     public int Count(string path) => All(path).Count();
@@ -31,11 +34,12 @@ sealed class NewsReader : IDisposable
     public string PathOf(string file) => Path.Combine(folder.FullName, "dunmoregames", file);
     public string Url => server.Url;
 
-    /// Makes a call, and runs until its callback comes. Returns the callback's value.
+    /// <summary>Makes a call, and runs until its callback comes. Returns the callback's value.</summary>
     public T? Hear<T>(Action<Action<T?>> ask)
     {
-        var (heard, isHeard) = (default(T), false);
-        ask(got => (heard, isHeard) = (got, true));
+        T? heard = default;
+        var isHeard = false;
+        ask(got => { heard = got; isHeard = true; });
         RunUntil(() => isHeard);
         return heard;
     }

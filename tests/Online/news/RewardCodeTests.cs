@@ -49,7 +49,8 @@ public sealed class RewardCodeTests : IDisposable
     [Fact]
     public void An_error_that_speaks_of_a_token_confirms_nothing()
     {
-        var (granted, refused) = (CryptoUtil.EncryptData("""{"status":"ok","developerData":"x"}""")!, CryptoUtil.EncryptData("""{"status":"error","message":"token"}""")!);
+        var granted = CryptoUtil.EncryptData("""{"status":"ok","developerData":"x"}""")!;
+        var refused = CryptoUtil.EncryptData("""{"status":"error","message":"token"}""")!;
         reader.Answer = question => new(question.Body.Contains("requestType") ? granted : refused);
         OnlineServices.Use(reader.Url);
         Assert.False(Redeem("SPRING").DidSendAckToServer);

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// Gifts and sabotages, which the service keeps in one list.
+/// <summary>Gifts and sabotages, which the service keeps in one list.</summary>
 public sealed class PresentTests : IDisposable
 {
     readonly LocalServices services = new();
@@ -14,8 +14,10 @@ public sealed class PresentTests : IDisposable
         using var bora = new Machine(services);
         ada.Run(5);
         bora.Run(5);
-        var (from, to) = (ada.Player, bora.Player);
-        var (gifts, taunts) = (new GiftController(), new TauntsController());
+        var from = ada.Player;
+        var to = bora.Player;
+        var gifts = new GiftController();
+        var taunts = new TauntsController();
         ada.Do(done => gifts.SendGift("GiftBombId", to, done));
         ada.Do(done => taunts.SendTaunt("Missed \"me\" + again", to, done));
         ada.Run(0);
@@ -45,7 +47,9 @@ public sealed class PresentTests : IDisposable
         using var bora = new Machine(services);
         ada.Run(5);
         bora.Run(5);
-        var (to, sabotages, gifts) = (bora.Player, new SabotageController(), new GiftController());
+        var to = bora.Player;
+        var sabotages = new SabotageController();
+        var gifts = new GiftController();
         ada.Do(done => sabotages.SendSabotage(to, "Fog", done));
         ada.Do(done => gifts.SendGift("GiftBombId", to, done));
         ada.Do(done => sabotages.SendSabotage(to, "Jammer", done));
@@ -63,7 +67,8 @@ public sealed class PresentTests : IDisposable
     public void What_needs_a_login_fails_at_once_without_one_and_comes_right_with_it()
     {
         using var ada = new Machine(services);   // not logged in yet
-        var (isAsked, lists) = (false, new List<int>());
+        var isAsked = false;
+        var lists = new List<int>();
         Assert.Throws<PresentException>(() => new GiftController().SendGift("GiftBombId", "somebody", () => { }));
         new GiftController().GetGifts(list => lists.Add(list.Count), () => isAsked = true);
         Assert.True(isAsked);

@@ -19,11 +19,12 @@ public sealed class OldPriceTests : IDisposable
         }),
     }, JsonForm.Default);
 
-    /// Restarts the game with these answers of the service. Returns the number of requests, and the price of "a" in gold.
+    /// <summary>Restarts the game with these answers of the service. Returns the number of requests, and the price of "a" in gold.</summary>
     (int, double) Refresh(string version, string list)
     {
         reader.Start();
-        var (first, second) = (CryptoUtil.EncryptData(version)!, CryptoUtil.EncryptData(list)!);
+        var first = CryptoUtil.EncryptData(version)!;
+        var second = CryptoUtil.EncryptData(list)!;
         reader.Answer = question => new(question.Path == "/getVersion" ? first : second);
         (ProjectManager.Instance.pricingToolUrl, ProjectManager.Instance.pricingToolUrl_v2) = (reader.Url, "");
         reader.Hear<ItemCollection>(heard => PricingTool.Initialize(heard));
@@ -54,6 +55,7 @@ public sealed class OldPriceTests : IDisposable
             var item = new PricingItem(PricingTool.GetItems()!["a"]);
             Assert.Equal(("a \"good\" one", true, "x"), (item.Discount, item.IsOnSale, item.GetExtra("Extra_2")));
         }
+
         Refresh("", "\"" + List("a").Replace("\\\"good\\\"", "good").Replace("\"", "\\\"") + "\" ");
         Assert.Equal("a good one", PricingTool.GetItems()!["a"].DiscountValue);
     }

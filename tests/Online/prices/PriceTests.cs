@@ -13,7 +13,7 @@ public sealed class PriceTests : IDisposable
     static byte[] Table(string items, string rest = "") =>
         CryptoUtil.EncryptBytes(Util.CompressToBytes($$"""{"serverItemVersion":3.5,"items":{{{items}}}{{rest}}}"""))!;
 
-    /// Restarts the game with this answer of the service. Returns the prices of these items in gold; 0 without a price.
+    /// <summary>Restarts the game with this answer of the service. Returns the prices of these items in gold; 0 without a price.</summary>
     string Refresh(byte[] answer, string names)
     {
         reader.Start();
@@ -34,6 +34,7 @@ public sealed class PriceTests : IDisposable
         Assert.Equal("1 2 0", Refresh(Table($$"""  "a":{"0":{{Item(1)}},"5":{{Item(9)}}},"b":{"0":{{Item(2)}}}  """), Names));
         foreach (var answer in (byte[][])[[], "Log in first"u8.ToArray(), new byte[50 << 20], Table("", ",\"error\":true"), Table("\"a\":1")])
             Assert.Equal("1 2 0", Refresh(answer, Names));
+
         Assert.Contains("\"serverItemVersion\":3.5", reader.Asked("").Body);
         Assert.Equal("3 2 0", Refresh(Table($$"""  "a":{"0":{{Item(3)}}}  """, ",\"shouldMergeWithLocalData\":true,\"userCohortIds\":[5]"), Names));
         Assert.Equal("4 0 0", Refresh(Table($$"""  "a":{"0":{{Item(4)}}}  """), Names));

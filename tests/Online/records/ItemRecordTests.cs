@@ -20,7 +20,8 @@ public sealed class ItemRecordTests : IDisposable
     [Fact]
     public void A_wallet_keeps_what_the_backend_does_not_name()
     {
-        var (wallet, user) = (new HV_Wallet(), new BXUser("username", "ada"));
+        var wallet = new HV_Wallet();
+        var user = new BXUser("username", "ada");
         wallet.AddNewCurrency("gems", 2);
         Assert.Null(HV_Wallet.Create(user));
         user.wallet.currencies["gold"] = 5;

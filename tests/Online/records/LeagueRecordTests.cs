@@ -20,7 +20,8 @@ public sealed class LeagueRecordTests : IDisposable
     {
         ServerTime.Set(1_700_000_000);
         game.Run(5.5f);
-        var (leagues, changes) = (new HV_Leagues(), new List<string>());
+        var leagues = new HV_Leagues();
+        var changes = new List<string>();
         HV_League.StatusChanged.Add((league, before, now) => changes.Add($"{league.name}: {before} {now}"));
         Assert.Equal(0, leagues.AddLeague(League(everywhere), HV_LeagueStatus.UpComing));
         var league = leagues.leagueList[0];
@@ -30,6 +31,7 @@ public sealed class LeagueRecordTests : IDisposable
             game.Run(1);
             leagues.Update(1);
         }
+
         Assert.Equal(("00H:59M:59S", HV_LeagueStatus.Started), (league.TimeRemainingWithTrim, league.Status));
         leagues.Update(3600);
         Assert.Equal(["Iron week: UpComing Started", "Iron week: Started Completed"], changes);

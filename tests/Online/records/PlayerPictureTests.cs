@@ -11,7 +11,7 @@ public sealed class PlayerPictureTests : IDisposable
     public PlayerPictureTests()
     {
         server = new(game, _ => new(reply));
-        new SceneObject("BXManager").Add<BXManager>(it => (it.app_id, it.secret_key) = ("game", "word"));
+        new SceneObject("BXManager").Add<BXManager>(it => { it.app_id = "game"; it.secret_key = "word"; });
     }
 
     public void Dispose()
@@ -26,7 +26,7 @@ public sealed class PlayerPictureTests : IDisposable
         return face.Snapshot().Encode().ToArray();
     }
 
-    /// Other players choose the address: it may be one that does something with the player's login.
+    /// <summary>Other players choose the address: it may be one that does something with the player's login.</summary>
     [Fact]
     public void Faces_of_others_are_fetched_without_the_players_login()
     {
@@ -36,7 +36,9 @@ public sealed class PlayerPictureTests : IDisposable
             var login = Web.Send(new(HttpMethod.Get, services.Url + "login") { HasCookies = true });
             services.RunUntil(() => login.Ended);
         }
-        var (face, loaded) = ((Picture?)null, BXPictures.Load(services.Url + "logout"));
+
+        Picture? face = null;
+        var loaded = BXPictures.Load(services.Url + "logout");
         PlayerPictures.Load(services.Url + "logout", null, picture => face = picture);
         HVImageUtil.DownloadImagesOfOthers([services.Url + "logout"], null);
         services.RunUntil(() => face != null && loaded.Width == 4 && services.Asked.Count == 5);
@@ -56,6 +58,7 @@ public sealed class PlayerPictureTests : IDisposable
             var told = answers.Count + 2;
             server.RunUntil(() => answers.Count == told);
         }
+
         Assert.Equal(["board none", "list none", "board none", "list none"], answers);   // each request is answered, even without a picture
         Assert.Equal(2, server.Asked.Count);
 
@@ -68,6 +71,7 @@ public sealed class PlayerPictureTests : IDisposable
         Assert.Equal(["board 4", "list 4"], answers);
         for (var i = 0; i < 5; i++)
             ada.LoadPicture();
+
         Assert.Equal((4, 3), (ada.pic!.Width, server.Asked.Count));
 
         ada.LoadPicture(bForced: true);

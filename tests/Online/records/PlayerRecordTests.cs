@@ -21,7 +21,8 @@ public sealed class PlayerRecordTests : IDisposable
         Assert.Equal(("Ada", ada.Id), (player.user.name, player.userName));
 
         ada.Hear(online => online.GetRunningLeagues_HV(null));
-        var (first, second) = (player.leagues.leagueList[0].id, player.leagues.leagueList[1].id);
+        var first = player.leagues.leagueList[0].id;
+        var second = player.leagues.leagueList[1].id;
         string Change(Func<bool> change) => ada.Hear(_ => Assert.True(change()), 2).Split("), ")[1];
         Assert.StartsWith("OnUpdateExistingEventsDataSuccessEvent", Change(() => player.UpdateExistingEventsData(first, "one", event_group: "g7")));
         Assert.EndsWith($", type {first}type {second})", Change(() => player.AddExistingLeagues([League(first, "a", "b"), League(second)])));

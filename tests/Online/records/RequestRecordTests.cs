@@ -43,6 +43,7 @@ public sealed class RequestRecordTests : IDisposable
         gifts.AddGift(Gift("77", """{"item":"5","quantity":5}"""));
         if (!isInTime)
             gifts.AddGift(Gift("77", $$"""{"item":"5","quantity":5,"expiry":{{expiry}}}"""));
+
         Assert.Equal(isInTime ? 1 : 0, gifts.UnClaimedGifts);
         Assert.Equal(isInTime, gifts.ClaimGift(gifts.giftList.Single()) != null);
         Assert.Null(gifts.ClaimGift(gifts.giftList.Single()));

@@ -20,7 +20,8 @@ public class ServerLayerTests
         Assert.Equal(services.Url + "hvgamesapi/fetchRunningLeague", HV_ServerLayer.RunningLeaguesUrl_HV);
         Assert.True(HV_ServerLayer.Settings.enableLeagues && HV_ServerLayer.Settings.enableChat && HV_ServerLayer.Settings.enableGifting);
 
-        var (ada, bob) = (new BXUser("username", "ada"), new BXUser("username", "bob"));
+        var ada = new BXUser("username", "ada");
+        var bob = new BXUser("username", "bob");
         HV_ServerLayer.InitInventory(ada);
         HV_ServerLayer.InitInventory(bob);
         Assert.Same(ada, HV_ServerLayer.BXUserInventory!.owner);

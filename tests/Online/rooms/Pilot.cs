@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// A game with a connection to the rooms. Several take turns in one test, on the clock of the services.
+/// <summary>A game with a connection to the rooms. Several take turns in one test, on the clock of the services.</summary>
 sealed class Pilot : IDisposable
 {
     readonly Game game = new();
@@ -15,6 +15,7 @@ sealed class Pilot : IDisposable
         Layer = new SceneObject("Layer").Add<PhotonManager>(it => it.Time = services.Clock);
         foreach (var screen in Enum.GetValues<eScreen>())
             Layer.AddReConnectScreen(screen);
+
         game.Step();
         Layer.SetNickName(name, name);
         PhotonManager.OnPlayerConnected.Add((player, _, back) => heard.Add($"{player.Nick} {(back ? "returns" : "comes")}"));
@@ -29,7 +30,7 @@ sealed class Pilot : IDisposable
     public static PhotonPlayerData Member(int number, string name, bool isBot) =>
         new(number, new(number, name, isBot), new(number, isBot), new(number, isBot), new(number, isBot));
 
-    /// Looks for a room for three. Two computer players are ready to fill it.
+    /// <summary>Looks for a room for three. Two computer players are ready to fill it.</summary>
     public void Search(string room = "")
     {
         Step();
@@ -43,10 +44,10 @@ sealed class Pilot : IDisposable
 
     public void Minimise() => game.Pause(true);
 
-    /// Whether the game stands still while it is minimised.
+    /// <summary>Whether the game stands still while it is minimised.</summary>
     public bool Rests => game.Rests(isMinimised: true);
 
-    /// Runs a frame of this player's game, then asks it.
+    /// <summary>Runs a frame of this player's game, then asks it.</summary>
     public T Ask<T>(Func<T> what)
     {
         Step();
@@ -59,7 +60,7 @@ sealed class Pilot : IDisposable
         what();
     }
 
-    /// The events since the last call, in their order.
+    /// <summary>The events since the last call, in their order.</summary>
     public string Heard
     {
         get

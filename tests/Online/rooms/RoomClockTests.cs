@@ -9,7 +9,8 @@ public sealed class RoomClockTests
     public void It_shows_the_servers_time_however_far_that_is_also_when_it_begins_again(int start, int way)
     {
         var time = new MovableClock();
-        var (clock, begun) = (new RoomClock(time), time.GetTimestamp());
+        var clock = new RoomClock(time);
+        var begun = time.GetTimestamp();
         int Server() => unchecked(start + (int)time.GetElapsedTime(begun).TotalMilliseconds);
         void Pass(int milliseconds) => time.Move(TimeSpan.FromMilliseconds(milliseconds));
         var welcome = Server();

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Kestrova.Tests;
 
-/// Players who meet in a room: what each of them sees of the others, of computer players, and of the match.
+/// <summary>Players who meet in a room: what each of them sees of the others, of computer players, and of the match.</summary>
 public sealed class RoomTests : IDisposable
 {
     LocalServices services = new();
@@ -21,13 +21,14 @@ public sealed class RoomTests : IDisposable
         return pilot;
     }
 
-    /// Runs all games in turns until this holds in one of them.
+    /// <summary>Runs all games in turns until this holds in one of them.</summary>
     void Until(Pilot pilot, Func<bool> holds, string what)
     {
         for (var start = Stopwatch.StartNew(); !pilot.Ask(holds); Thread.Sleep(1))
         {
             if (start.Elapsed > Patience.Longest)
                 Assert.Fail($"Waited in vain for {what}; heard: {string.Join(" | ", pilots.Select(it => it.Heard))}");
+
             pilots.ForEach(it => it.Step());
         }
     }
@@ -45,7 +46,8 @@ public sealed class RoomTests : IDisposable
 
     (Pilot, Pilot) Pair()
     {
-        var (ada, ben) = (Pilot("Ada"), Pilot("Ben"));
+        var ada = Pilot("Ada");
+        var ben = Pilot("Ben");
         ada.Search();
         Until(ada, () => IsIn(1), "Ada's room");
         ben.Search();
@@ -71,12 +73,14 @@ public sealed class RoomTests : IDisposable
 
         foreach (var screen in new[] { eScreen.PreFight, eScreen.Ingame })
             ada.Do(() => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, true, false)));
+
         foreach (var pilot in pilots)
         {
             Until(pilot, () => PhotonManager.Screen == eScreen.Ingame, "the battlefield");
             pilot.Do(() => pilot.Layer.GetPlayerData(PhotonManager.MyActorNumber)!.UpdateScreen(eScreen.Ingame, 0));
             pilot.Do(() => pilot.Layer.GetPlayerData(PhotonManager.MyActorNumber)!.triggers!.SetData("<ri>", true, true));
         }
+
         Until(ben, () => ben.Layer.IsMatchStarted, "the start");
         Until(ada, () => ada.Layer.IsMatchStarted, "the start");
         Assert.InRange(ben.Ask(() => ben.Layer.MatchTimeElapsed), -5.5f, -4.5f);
@@ -94,6 +98,7 @@ public sealed class RoomTests : IDisposable
         Until(ada, () => PhotonManager.IsUserRoomFull, "the bot");
         foreach (var screen in new[] { eScreen.PreFight, eScreen.Ingame })
             ada.Do(() => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, true, false)));
+
         Until(ada, () => PhotonManager.Screen == eScreen.Ingame, "the battlefield");
         ada.Do(() => ada.Layer.GetPlayerData(1)!.triggers!.SetData("<ri>", true, true));
         Let(50);
@@ -149,7 +154,9 @@ public sealed class RoomTests : IDisposable
     [Fact]
     public void Friends_meet_by_name_and_nobody_comes_once_the_match_has_begun()
     {
-        var (ada, ben, laptop) = (Pilot("Ada"), Pilot("Ben"), Pilot("Ada"));
+        var ada = Pilot("Ada");
+        var ben = Pilot("Ben");
+        var laptop = Pilot("Ada");
         var code = services.RoomCode();
         ada.Search(code);
         Until(ada, () => IsIn(1), "Ada's room");
@@ -174,7 +181,8 @@ public sealed class RoomTests : IDisposable
         services = new(isOneOfMany: true);
         using var other = new LocalServices(services);
         var room = isByCode ? services.RoomCode() : "";
-        var (ada, ben) = (Pilot("Ada"), Pilot("Ben", other));
+        var ada = Pilot("Ada");
+        var ben = Pilot("Ben", other);
         ada.Search(room);
         Until(ada, () => IsIn(1), "Ada's room");
         ben.Search(isByCode ? "5" + room[1..] : "");   // a wrong first digit, which only names the region

@@ -39,6 +39,7 @@ public class OpenBoardTests
             PersistentDataManager.GetFriends().Add(new() { id = id });
             ada.Get<string>(got => LeaderboardManager.PostScore(new(id, null, 9, id, "DE", server.Url + id), taken => got($"{taken}")));
         }
+
         var board = ada.Get<List<LeaderboardPlayerDetail>>(got =>
             LeaderboardManager.GetLeaderboardFromServer(new("ada", null, 1, "ada", "DE"), LeaderBoardCategory.FRIENDS, LeaderBoardType.WEEKLY, 5, got));
         Assert.Equal(["bora 3", "cem ", "ada "], board.Select(one => $"{one.name} {one.GetProfileImage()?.Width}"));

@@ -2,7 +2,8 @@ namespace Kestrova.Tests;
 
 public sealed class ScoreboardTests : IDisposable
 {
-    const string Bridge = "Challenge_T1_C1", Harbour = "Challenge_T1_C2";
+    const string Bridge = "Challenge_T1_C1";
+    const string Harbour = "Challenge_T1_C2";
 
     readonly LocalServices services = new();
 
@@ -38,6 +39,7 @@ public sealed class ScoreboardTests : IDisposable
         using var nobody = Player(PlayerData.NewPlayer);
         foreach (var (player, score) in new[] { (ada, 100), (bora, 300), (bora, 200), (cem, 200), (nobody, 900) })
             Fly(player, Bridge, score);
+
         Assert.Equal(("Bora 300, Cem 200, Ada \"Ace\" Lind 100", "Ada \"Ace\" Lind 100"), (All(ada), Friends(ada)));
 
         var friend = bora.Player;
@@ -69,6 +71,7 @@ public sealed class ScoreboardTests : IDisposable
         Assert.False(boards.Clear(Bridge));
         foreach (var score in new[] { 300, 100 })
             scores.PushScore(Bridge, new(Bridge, score, "ada", default));
+
         Look();
         scores.PushScore(Bridge, new(Bridge, 200, "bora", default));
         Look();
@@ -86,6 +89,7 @@ public sealed class ScoreboardTests : IDisposable
         var answers = new List<string>();
         foreach (var mission in new[] { Bridge, Harbour, Bridge })
             Db.LoadAllTimeScores(board => answers.Add($"{mission}: {Assert.Single(board).missionPK}"), mission, false);
+
         ada.Run(() => answers.Count == 3);
         Assert.Equal([$"{Bridge}: {Bridge}", $"{Bridge}: {Bridge}", $"{Harbour}: {Harbour}"], answers.Order());
     }
@@ -100,6 +104,7 @@ public sealed class ScoreboardTests : IDisposable
             using var other = Player("Bora");
             Assert.True(other.Answer(GameService.SendScore(Login.Current!, Bridge, 50, meta)).Succeeded);
         }
+
         Assert.Equal("Ada 100,  50,  50,  50", All(ada));
     }
 }

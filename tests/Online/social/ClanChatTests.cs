@@ -1,9 +1,10 @@
 namespace Kestrova.Tests;
 
-/// Ada chats with her clan, on a server that says what the test says.
+/// <summary>Ada chats with her clan, on a server that says what the test says.</summary>
 public sealed class ClanChatTests : IDisposable
 {
-    const string Clan = "5f0c2b7e9a1d4e36b8c7d2f4a6e19b03", Channel = "#" + Clan;
+    const string Clan = "5f0c2b7e9a1d4e36b8c7d2f4a6e19b03";
+    const string Channel = "#" + Clan;
 
     readonly Backend backend = new();
     readonly ChatServer server = new();
@@ -38,7 +39,7 @@ public sealed class ClanChatTests : IDisposable
         chat.Update();
     }
 
-    /// Receives these lines at this time of the server.
+    /// <summary>Receives these lines at this time of the server.</summary>
     void Hear(int time, params string[] lines)
     {
         ServerTime.Set(time);
@@ -95,6 +96,7 @@ public sealed class ClanChatTests : IDisposable
             chat.Update();
             chat.ReConnectChat();
         }
+
         Assert.False(chat.IsConnecting);
         Assert.False(clan.SendChatMessage("Lost"));
         Enter();
@@ -112,6 +114,7 @@ public sealed class ClanChatTests : IDisposable
             ServerTime.Set(time);
             Assert.Equal(isHeard, clan.SendChatMessage("Two"));
         }
+
         backend.RunUntil(() => server.Heard.Count(line => line.Contains(Channel + " :T") || line.Contains(Channel + " :O")) == 2);
         Assert.Contains($"PRIVMSG {Channel} :One  QUIT", server.Heard);
     }
@@ -154,6 +157,7 @@ public sealed class ClanChatTests : IDisposable
         var channel = new HV_ChatChannel("#a", ChannelType.Group);
         for (var i = 0; i < 51; i++)
             channel.AddMessage(new HV_ChatMessage("bob", "", $"{i}", channel, 1000));
+
         Assert.Equal((50, "1"), (channel.MessageCount, channel.messages[0].message));
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// Ada, Bob and Cem are in a clan. Its members were read at second 900, and Ada logged in at second 1000.
+/// <summary>Ada, Bob and Cem are in a clan. Its members were read at second 900, and Ada logged in at second 1000.</summary>
 public sealed class ClanFeedTests : IDisposable
 {
     const string Item = "0123456789abcdef0123456789abcdef";
@@ -16,7 +16,8 @@ public sealed class ClanFeedTests : IDisposable
         ServerTime.Set(900);
         var ada = HV_Player.Current = new() { user = { userName = "ada" } };
         ada.SetClan(new("5f0c2b7e9a1d4e36b8c7d2f4a6e19b03"));
-        (ada.loggedInOn, clan) = (1000, ada.clan!);
+        ada.loggedInOn = 1000;
+        clan = ada.clan!;
         clan.CopyMembersFrom(new() { [User("ada")] = "owner", [User("bob")] = "member", [User("cem")] = "rookie" });
         ServerTime.Set(2000);
         HV_AsyncMultiplayer.OnClanDonationReceived.Add((_, donor, count, tag) => told.Add($"{donor.userName} gave {count} {tag}"));
@@ -118,7 +119,7 @@ public sealed class ClanFeedTests : IDisposable
         Assert.Equal(800ul, clan.activities.lastActivityTimeStamp);
     }
 
-    /// Other players' games write the news, too, so these may contain anything.
+    /// <summary>Other players' games write the news, too, so these may contain anything.</summary>
     [Fact]
     public void News_that_make_no_sense_do_no_harm()
     {
@@ -127,6 +128,7 @@ public sealed class ClanFeedTests : IDisposable
         clan.activities.Add(Enum.GetNames<ActivityType>().Append("else").SelectMany(type => odd.Select(data => Record(type, "bob", 1100, data))));
         foreach (var activity in clan.activities.Activities)
             _ = (activity.IsMine, activity.refreshedTimeStamp, (activity.data as HV_ClanActivityItemRequested)?.CanDonate);
+
         Assert.Equal(["ada", "cem"], clan.members.Select(member => member.userName));   // according to one of these, Bob has left
     }
 }

@@ -63,6 +63,7 @@ public sealed class ClanRecordTests : IDisposable
         var roles = new HV_ClanRoles();
         foreach (var (name, perms) in new[] { ("co_leader", "kick fly promote"), ("Owner", "kick"), ("none", "kick"), ("co_leader", ""), ("rookie", "") })
             roles.AddRole(new(name, "", [.. perms.Split(' ', StringSplitOptions.RemoveEmptyEntries)], null));
+
         Assert.Equal(2, roles.Count);
         Assert.Equal([ClanPermissions.kick, ClanPermissions.promote], roles.GetPermissions(ClanRole.co_leader)!);
         Assert.Null(roles.GetPermissions(ClanRole.owner));
@@ -79,6 +80,7 @@ public sealed class ClanRecordTests : IDisposable
             if (held.Update())
                 ended.Add(time);
         }
+
         Assert.Equal([1010], ended);
         Assert.True(held.IsExpired);
     }

@@ -6,10 +6,10 @@ using Services;
 
 namespace Kestrova.Tests;
 
-/// The services in this process, on a free port, with a store and a clock of their own.
+/// <summary>The services in this process, on a free port, with a store and a clock of their own.</summary>
 sealed class LocalServices : IDisposable
 {
-    /// Makes a new, empty store, and returns its connection string. Null: the store is an SQLite file.
+    /// <summary>Makes a new, empty store, and returns its connection string. Null: the store is an SQLite file.</summary>
     public static Func<string?> NewStore { get; set; } = () => null;
 
     readonly DirectoryInfo folder;
@@ -20,23 +20,31 @@ sealed class LocalServices : IDisposable
     readonly ServiceFaults faults = new();
 
     readonly int roomClock;
-    readonly bool isOneOfMany, isGuest;
+    readonly bool isOneOfMany;
+    readonly bool isGuest;
     readonly Func<ServiceOptions, ServiceOptions> with = options => options;
 
-    /// 'roomClock' is the rooms' time at the start, in milliseconds.
+    /// <summary>'roomClock' is the rooms' time at the start, in milliseconds.</summary>
     public LocalServices(int roomClock = 1000, bool isOneOfMany = false, Func<ServiceOptions, ServiceOptions>? with = null)
     {
         this.with = with ?? this.with;
-        (folder, store, Clock) = (Directory.CreateTempSubdirectory("services"), NewStore(), new());
-        (this.roomClock, this.isOneOfMany) = (roomClock, isOneOfMany);
+        folder = Directory.CreateTempSubdirectory("services");
+        store = NewStore();
+        Clock = new();
+        this.roomClock = roomClock;
+        this.isOneOfMany = isOneOfMany;
         service = StartAnywhere();
     }
 
-    /// Another program on the same store and clock. Dispose of it before 'beside'.
+    /// <summary>Another program on the same store and clock. Dispose of it before 'beside'.</summary>
     public LocalServices(LocalServices beside)
     {
-        (folder, store, Clock) = (beside.folder, beside.store, beside.Clock);
-        (roomClock, isOneOfMany, isGuest) = (beside.roomClock + 5000, true, true);
+        folder = beside.folder;
+        store = beside.store;
+        Clock = beside.Clock;
+        roomClock = beside.roomClock + 5000;
+        isOneOfMany = true;
+        isGuest = true;
         service = StartAnywhere();
     }
 
@@ -60,14 +68,14 @@ sealed class LocalServices : IDisposable
             PublicRooms = isOneOfMany ? $"ws://{address}/rooms" : "",
         })).GetAwaiter().GetResult();
 
-    /// Ends with a slash.
+    /// <summary>Ends with a slash.</summary>
     public string Url => service.Url + "/";
 
     public Games Games => service.Games;
 
     public global::Services.Rooms Rooms => service.Rooms;
 
-    /// A new code by which friends meet, in the form that the game shows.
+    /// <summary>A new code by which friends meet, in the form that the game shows.</summary>
     public string RoomCode()
     {
         using var http = new HttpClient();
@@ -75,7 +83,7 @@ sealed class LocalServices : IDisposable
         return "615" + JsonElement.Parse(reply.Content.ReadAsStringAsync().GetAwaiter().GetResult()).GetProperty("room_code").GetString();
     }
 
-    /// Changes the store directly, past the services.
+    /// <summary>Changes the store directly, past the services.</summary>
     public void Fill(Action<Db> fill)
     {
         using var own = Store.Open(store ?? $"Data Source={Path.Combine(folder.FullName, "kestrova.db")}");
@@ -88,7 +96,7 @@ sealed class LocalServices : IDisposable
 
     public void Stop() => service.DisposeAsync().AsTask().GetAwaiter().GetResult();
 
-    /// Ends the services, and starts them again with the same address and store.
+    /// <summary>Ends the services, and starts them again with the same address and store.</summary>
     public void Restart(Action? meanwhile = null)
     {
         var address = new Uri(service.Url).Authority;
@@ -111,6 +119,7 @@ sealed class LocalServices : IDisposable
         Stop();
         if (!isGuest)
             folder.Delete(recursive: true);
+
         Assert.True(faults.All.IsEmpty, "The services had faults of their own. " + string.Join('\n', faults.All));
     }
 }

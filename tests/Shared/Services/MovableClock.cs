@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// A clock that stands still unless the test moves it.
+/// <summary>A clock that stands still unless the test moves it.</summary>
 sealed class MovableClock : TimeProvider
 {
     long ticks = new DateTime(2026, 12, 26, 20, 0, 0, DateTimeKind.Utc).Ticks;

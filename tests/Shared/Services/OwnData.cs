@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// A copy of the shipped data with one file replaced.
+/// <summary>A copy of the shipped data with one file replaced.</summary>
 sealed class OwnData : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("data");
@@ -14,6 +14,7 @@ sealed class OwnData : IDisposable
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(source, copy);
         }
+
         File.WriteAllText(Path.Combine(Folder, file), text);
     }
 

@@ -1,9 +1,10 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. An explosion that goes on burning units that stand in it.
+/// <summary>Nothing in the game uses this. An explosion that goes on burning units that stand in it.</summary>
 public sealed class ExplosionIncendiaryScript : RingExplosion
 {
-    const float BurnRhythm = 1, ShortestBurn = 2;
+    const float BurnRhythm = 1;
+    const float ShortestBurn = 2;
 
     public float m_BurnTime = 2;
 

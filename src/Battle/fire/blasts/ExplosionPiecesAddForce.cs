@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Throws pieces about when its object comes from the pool.
+/// <summary>Nothing in the game uses this. Throws pieces about when its object comes from the pool.</summary>
 public sealed class ExplosionPiecesAddForce : Component
 {
     public Template? Piece;

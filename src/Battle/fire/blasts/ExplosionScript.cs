@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// An explosion that is over with its last ring.
+/// <summary>An explosion that is over with its last ring.</summary>
 public sealed class ExplosionScript : RingExplosion, ITemplateValues
 {
-    /// True once the explosion's hit has been counted.
+    /// <summary>True once the explosion's hit has been counted.</summary>
     public bool HitTracked { get; private set; }
 
     protected override void OnEnabled()
@@ -21,6 +21,7 @@ public sealed class ExplosionScript : RingExplosion, ITemplateValues
     public void CopyTo(Component other)
     {
         var copy = (ExplosionScript)other;
-        (copy.m_ExplosionRadius, copy.m_ExpandSteps) = (m_ExplosionRadius, m_ExpandSteps);
+        copy.m_ExplosionRadius = m_ExplosionRadius;
+        copy.m_ExpandSteps = m_ExpandSteps;
     }
 }

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// What a poisoned place does to units that stand in it.
+/// <summary>What a poisoned place does to units that stand in it.</summary>
 public interface IRadiationDamage
 {
     float Value { get; }
 
-    /// Seconds between two doses.
+    /// <summary>Seconds between two doses.</summary>
     float Interval { get; }
 
     float Radius { get; }

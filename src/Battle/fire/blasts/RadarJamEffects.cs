@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Shows and sounds an alarm again and again while the radar is jammed.
+/// <summary>Nothing in the game uses this. Shows and sounds an alarm again and again while the radar is jammed.</summary>
 public sealed class RadarJamEffects : Component
 {
-    /// Seconds between two alarms; 0: never.
+    /// <summary>Seconds between two alarms; 0: never.</summary>
     public float m_LoopTime;
     public GameSoundScript? alertSoundScript;
 
@@ -19,6 +19,7 @@ public sealed class RadarJamEffects : Component
     {
         if (Get<Effect>() is not { } sign)
             return;
+
         alertSoundScript?.PlaySound();
         sign.Play();
     }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What a poisonous weapon leaves: 'damage' after every 'interval' seconds, within 'radius' metres.
+/// <summary>What a poisonous weapon leaves: 'damage' after every 'interval' seconds, within 'radius' metres.</summary>
 public sealed class RadiationDamage(float radius, float damage, float interval) : IRadiationDamage
 {
     public float Value => damage;

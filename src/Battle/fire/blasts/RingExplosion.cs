@@ -1,16 +1,19 @@
 namespace Kestrova;
 
-/// Hurts and pushes everything around it, in rings that grow.
+/// <summary>Hurts and pushes everything around it, in rings that grow.</summary>
 public abstract class RingExplosion : Component
 {
     const float RingTime = 0.1f;
 
-    /// Everything that can be hurt down there. Not shots: one would set off the next.
+    /// <summary>Everything that can be hurt down there. Not shots: one would set off the next.</summary>
     static readonly uint victims =
         Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie", "Building", "TeamBarricade", "Shrap", "Default");
 
-    public bool m_ExplodeOnStart = true, m_ShakeCamera;
-    public float m_ExplosionRadius = 10, m_ExplosionForce = 100, m_CameraShakeMagnitude = 2.5f;
+    public bool m_ExplodeOnStart = true;
+    public bool m_ShakeCamera;
+    public float m_ExplosionRadius = 10;
+    public float m_ExplosionForce = 100;
+    public float m_CameraShakeMagnitude = 2.5f;
     public int m_ExpandSteps;
     public uint m_CollideMask = victims;
 
@@ -21,6 +24,7 @@ public abstract class RingExplosion : Component
         stepsLeft = Math.Max(1, m_ExpandSteps);
         if (m_ExplodeOnStart)
             After(RingTime, nameof(OnExplode));
+
         if (m_ShakeCamera)
             MessageManagerScript.CameraShakeEvent(m_CameraShakeMagnitude);
     }
@@ -29,7 +33,7 @@ public abstract class RingExplosion : Component
 
     protected abstract void OnExplode();
 
-    /// Hurts everything in the next ring. True when it was the last one.
+    /// <summary>Hurts everything in the next ring. True when it was the last one.</summary>
     protected bool Blast()
     {
         foreach (var hit in Physics.Overlap(Position, m_ExplosionRadius / stepsLeft, m_CollideMask))
@@ -37,8 +41,10 @@ public abstract class RingExplosion : Component
             hit.Object.Send("OnTakeDamage", Owner);
             hit.Collider.Body?.AddExplosion(m_ExplosionForce, Position);
         }
+
         if (stepsLeft == 1)
             return true;
+
         stepsLeft--;
         After(RingTime, nameof(OnExplode));
         return false;

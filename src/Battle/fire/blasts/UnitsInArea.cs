@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// A volume that follows the drone's aim. It knows whether the weapon would finish all that the mission still wants dead.
+/// <summary>A volume that follows the drone's aim. It knows whether the weapon would finish all that the mission still wants dead.</summary>
 public sealed class UnitsInArea : Component
 {
-    /// Tells whether the next shot may be the last one.
+    /// <summary>Tells whether the next shot may be the last one.</summary>
     public static readonly Signal<bool> LastUnitEvent = new();
 
-    /// While this is set, the list of units in the area stays as it is.
+    /// <summary>While this is set, the list of units in the area stays as it is.</summary>
     public bool checkInProgress;
 
-    /// Shows the area on the ground.
+    /// <summary>Shows the area on the ground.</summary>
     public SceneObject? rend { get => field.Live(); set; }
     public FollowCamera? followCam { get => field.Live(); set; }
 
@@ -23,6 +23,7 @@ public sealed class UnitsInArea : Component
         Listen(MessageManagerScript.GameObjectDeactivatedEventList, unit => unitsInArea.Remove(unit));
         if (PersistentDataManager.playerData is null || PersistentDataManager.GetCurrentMissionStaticData() is not { } current)
             return;
+
         analystScript = MissionObjectiveManager.Self.GetActiveAnalysts(current.pk)?.FirstOrDefault();
         if (analystScript is null)
             mission = current;
@@ -33,6 +34,7 @@ public sealed class UnitsInArea : Component
         this.damage = damage;
         if (Get<CapsuleCollider>() is { } volume)
             volume.Radius = radius;
+
         if (rend != null)
             rend.LocalScale = new(radius * 2);
     }
@@ -53,6 +55,7 @@ public sealed class UnitsInArea : Component
     {
         if (unitsInArea.Contains(unit))
             return;
+
         unitsInArea.Add(unit);
         RaiseLastUnit();
     }
@@ -71,7 +74,7 @@ public sealed class UnitsInArea : Component
             LastUnitEvent.Raise(HasFinalKill());
     }
 
-    /// Units in the area that the mission wants dead.
+    /// <summary>Units in the area that the mission wants dead.</summary>
     public List<HealthScript> GetTargets()
     {
         var wanted = analystScript?.targetType ?? mission?.targets;
@@ -93,11 +96,12 @@ public sealed class UnitsInArea : Component
         return targets.Count > 0 && targets.Count >= remaining && targets.TrueForAll(target => target.m_Health <= damage);
     }
 
-    /// Kills these units, by the shot that the camera follows.
+    /// <summary>Kills these units, by the shot that the camera follows.</summary>
     public void KillAll()
     {
         if (followCam?.Target is not { } shot)
             return;
+
         foreach (var target in GetTargets())
         {
             target.m_Health = 0;

@@ -1,14 +1,14 @@
 namespace Kestrova;
 
-/// The copies of one template.
+/// <summary>The copies of one template.</summary>
 public sealed class PoolInfo
 {
     public Template? m_PoolPrefab;
 
-    /// Copies that are made with the scene.
+    /// <summary>Copies that are made with the scene.</summary>
     public int m_NumToPool = 25;
 
-    /// The pool makes no more copies than these.
+    /// <summary>The pool makes no more copies than these.</summary>
     public bool m_StaticOnly;
 
     public readonly List<SceneObject> m_SpawnedRefList = [];

@@ -1,18 +1,20 @@
 namespace Kestrova;
 
+/// <summary>
 /// Keeps what comes and goes often during a mission: shots, effects and units. A copy that is switched off is idle, and
 /// is handed out again.
+/// </summary>
 public sealed class PoolManagerScript : Component
 {
     static readonly CurrentInstance<PoolManagerScript> instance = new();
 
-    /// Templates whose copies are made with the scene.
+    /// <summary>Templates whose copies are made with the scene.</summary>
     public PoolInfo[] m_PoolInfoList = [];
 
-    /// Pools by the paths of their templates: a shot and its blast may have the same name.
+    /// <summary>Pools by the paths of their templates: a shot and its blast may have the same name.</summary>
     readonly Dictionary<string, PoolInfo> withScene = [], duringPlay = [];
 
-    /// The pool of the running scene.
+    /// <summary>The pool of the running scene.</summary>
     public static PoolManagerScript? Instance =>
         instance.It ??= Scene.FindByTag("ObjectPool")?.Get<PoolManagerScript>();
 
@@ -24,30 +26,35 @@ public sealed class PoolManagerScript : Component
                     Make(info, template);
     }
 
-    /// Makes copies ahead of use. With 'capSpawn' none if there are as many already.
+    /// <summary>Makes copies ahead of use. With 'capSpawn' none if there are as many already.</summary>
     public static void PrefillObjectsIntoPool(Template? template, int numToSpawn, bool capSpawn = false)
     {
         if (template is null || Instance is not { } pool)
             return;
+
         var info = pool.InfoOf(template);
         if (capSpawn && info.m_SpawnedRefList.Count >= numToSpawn)
             return;
+
         for (var i = 0; i < numToSpawn; i++)
             pool.Make(info, template);
     }
 
+    /// <summary>
     /// Hands out an idle copy or a new one, placed and switched on. Layer -1 leaves its layer as it is. A unit that has no
     /// destination takes the orders of 'destinationModifier'.
+    /// </summary>
     public static SceneObject? FindPooledObject(Template? template, Vector3 newPos, Quaternion newRot, int poolLayer = -1,
         DestinationModifier? destinationModifier = null) =>
         FindAndParentPooledObject(null, template, newPos, newRot, poolLayer, destinationModifier);
 
-    /// Hands out a copy that is a child of 'newParent' until it is returned.
+    /// <summary>Hands out a copy that is a child of 'newParent' until it is returned.</summary>
     public static SceneObject? FindAndParentPooledObject(SceneObject? newParent, Template? template, Vector3 newPos,
         Quaternion newRot, int poolLayer = -1, DestinationModifier? destinationModifier = null)
     {
         if (template is null || Instance is not { } pool || pool.Take(template) is not { } copy)
             return null;
+
         copy.SetParent(newParent ?? pool.Owner);
         Place(copy, newPos, newRot, destinationModifier);
         copy.Active = true;
@@ -57,19 +64,21 @@ public sealed class PoolManagerScript : Component
             copy.Layer = poolLayer;
             copy.Send("OnChangedLayer", before);
         }
+
         copy.Send("OnSetActive", true);
         return copy;
     }
 
-    /// The first copy of a template's name that is in use and belongs to nothing else.
+    /// <summary>The first copy of a template's name that is in use and belongs to nothing else.</summary>
     public static SceneObject? FindFromPooledObject(string name) =>
         Instance?.Owner.Children.FirstOrDefault(copy => copy.Active && copy.Name == name);
 
-    /// Returns a copy, which switches itself off when it is done.
+    /// <summary>Returns a copy, which switches itself off when it is done.</summary>
     public static void ReturnToPool(SceneObject? copy)
     {
         if (copy.Live() is null)
             return;
+
         copy!.SetParent(Instance?.Owner);
         copy.Send("OnPoolReturn");
     }
@@ -79,8 +88,10 @@ public sealed class PoolManagerScript : Component
         var first = withScene.GetValueOrDefault(template.Path);
         if (first?.Idle is { } idle)
             return idle;
+
         if (first is { m_StaticOnly: true })
             return null;
+
         var info = InfoOf(template);
         return info.Idle ?? Make(info, template);
     }
@@ -107,6 +118,7 @@ public sealed class PoolManagerScript : Component
             agent.WarpTo(position);
         else
             copy.WarpTo(position);
+
         if (copy.Get<AgentPathFollowScript>() is { HasDestination: false } follower && orders != null)
             follower.ModifyDestination(orders);
     }

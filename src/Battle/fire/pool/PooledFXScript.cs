@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Plays the effects of a pooled object. When it is returned, what is in the air may fade before it is idle.
+/// <summary>Nothing in the game uses this. Plays the effects of a pooled object. When it is returned, what is in the air may fade before it is idle.</summary>
 public sealed class PooledFXScript : Component
 {
     public float m_ForceDeactivateTime = 2.5f;
@@ -20,6 +20,7 @@ public sealed class PooledFXScript : Component
     {
         foreach (var effect in effects)
             effect.Stop();
+
         After(m_ForceDeactivateTime, nameof(ForceDeactivate));
     }
 

@@ -1,9 +1,10 @@
 namespace Kestrova;
 
-/// Makes a pooled sound idle when it has been heard.
+/// <summary>Makes a pooled sound idle when it has been heard.</summary>
 public sealed class PooledGameSoundScript : Component
 {
-    const float Begins = 0.25f, Reserve = 1.25f;
+    const float Begins = 0.25f;
+    const float Reserve = 1.25f;
 
     protected override void OnEnabled() => After(Begins, nameof(CheckDeactivate));
     protected override void OnDisabled() => CancelCalls();

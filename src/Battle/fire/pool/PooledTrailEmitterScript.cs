@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Begins the trail of a pooled object a moment after it is handed out, or it would start where the last one ended.
+/// <summary>Begins the trail of a pooled object a moment after it is handed out, or it would start where the last one ended.</summary>
 public sealed class PooledTrailEmitterScript : Component
 {
     const float Settles = 0.1f;

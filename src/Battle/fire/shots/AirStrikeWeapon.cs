@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Flies a plane across the battlefield, which drops a row of bombs.
+/// <summary>Flies a plane across the battlefield, which drops a row of bombs.</summary>
 public sealed class AirStrikeWeapon : Component
 {
-    /// A weapon with this 'm_TargetPos' lets its shot fall.
+    /// <summary>A weapon with this 'm_TargetPos' lets its shot fall.</summary>
     internal static readonly Vector3 Drop = new(0, -1, 0);
 
     const float ClearUp = 3;
@@ -11,7 +11,7 @@ public sealed class AirStrikeWeapon : Component
     public SceneObject? airplane { get => field.Live(); set; }
     public Template? bombToDrop;
 
-    /// Metres a second; seconds that the run takes; seconds until the plane comes.
+    /// <summary>Metres a second; seconds that the run takes; seconds until the plane comes.</summary>
     public float speed = 100, lifeTime = 4, delay;
     public int bombsToDrop = 4;
 
@@ -24,11 +24,13 @@ public sealed class AirStrikeWeapon : Component
 
     protected override void OnCreated() => PoolManagerScript.PrefillObjectsIntoPool(bombToDrop, bombsToDrop, true);
 
-    /// Places the plane. A weapon right above its target names no direction, and any will do.
+    /// <summary>Places the plane. A weapon right above its target names no direction, and any will do.</summary>
     public void SetStartPositions(Vector3 WorldPosition, Vector3 Direction, WeaponScript master)
     {
         direction = Direction.LengthSquared() > 0.01f ? Vector3.Normalize(Direction) : Vector3.UnitZ;
-        (parent, timer, started) = (master, 0, delay == 0);
+        parent = master;
+        timer = 0;
+        started = delay == 0;
         Owner.Rotation = Quaternion.Identity;
         Owner.WarpTo(WorldPosition);
         airplane?.LookAt(WorldPosition + direction);
@@ -53,12 +55,15 @@ public sealed class AirStrikeWeapon : Component
     {
         if (!started)
             return;
+
         Position += direction * speed * Time.PhysicsStep;
         timer += Time.PhysicsStep;
         if (timer / lifeTime * bombsToDrop > bombsDropped)
             DropBomb();
+
         if (timer < lifeTime)
             return;
+
         After(ClearUp, nameof(EmptyCachedList));
         started = false;
         Show(false);
@@ -69,6 +74,7 @@ public sealed class AirStrikeWeapon : Component
         bombsDropped++;
         if (parent.Live() is not { } weapon || PoolManagerScript.FindPooledObject(bombToDrop, Position, Rotation) is not { } bomb)
             return;
+
         droppedBombs.Add(bomb);
         bomb.Get<InstigatorScript>()?.SetInstigator(weapon.Owner);
         weapon.SetTarget(null);
@@ -81,6 +87,7 @@ public sealed class AirStrikeWeapon : Component
         bombsDropped = 0;
         foreach (var bomb in droppedBombs)
             PoolManagerScript.ReturnToPool(bomb);
+
         droppedBombs.Clear();
         Owner.Active = false;
     }

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Something small that a bomb throws out when it falls apart.
+/// <summary>Something small that a bomb throws out when it falls apart.</summary>
 public abstract class Bomblet : Component
 {
     public float m_RandomSpread = 0.1f;
 
-    /// Turns the bomblet away from the bomb. Returns the velocity that it has then, which is its full speed.
+    /// <summary>Turns the bomblet away from the bomb. Returns the velocity that it has then, which is its full speed.</summary>
     protected Vector3 Leave(SceneObject bomb, bool straight = false)
     {
         var speed = Get<ProjectileScript>()!.m_InitialSpeed;

@@ -1,15 +1,16 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. A bomblet that picks an enemy of its own among those ahead.
+/// <summary>Nothing in the game uses this. A bomblet that picks an enemy of its own among those ahead.</summary>
 public sealed class HomingClusterSkeetScript : Bomblet
 {
-    const float Reach = 2500, Scatter = 15;
+    const float Reach = 2500;
+    const float Scatter = 15;
     static readonly uint enemies = Layers.Mask("TeamEnemy", "TeamZombie");
 
-    /// Metres beside its way within which it looks for enemies.
+    /// <summary>Metres beside its way within which it looks for enemies.</summary>
     public float AutoLockRange = 30;
 
-    /// Beside the target's middle, so that bomblets don't all strike the same spot.
+    /// <summary>Beside the target's middle, so that bomblets don't all strike the same spot.</summary>
     Vector3 offsetVector;
 
     protected override void OnCreated()
@@ -22,10 +23,12 @@ public sealed class HomingClusterSkeetScript : Bomblet
     {
         var way = Get<Body>()!.Velocity = Leave(spawner);
         var projectile = Get<ProjectileScript>()!;
-        var (chosen, found) = (default(Hit), 0);
+        Hit chosen = default;
+        var found = 0;
         foreach (var hit in Physics.SphereCastAll(Position, AutoLockRange, way, Reach, enemies))
             if (Game.Current.Random.Next(++found) == 0)   // each as likely as the others
                 chosen = hit;
+
         if (found > 0)
             projectile.SetTarget(chosen.Object, chosen.Point + offsetVector / 2);
         else if (Physics.Ray(Position, way, out var ground, Reach, Sight.Mask))

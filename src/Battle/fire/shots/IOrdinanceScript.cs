@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Something that a weapon fires.
+/// <summary>Something that a weapon fires.</summary>
 public interface IOrdinanceScript
 {
     void OnFired(WeaponScript weap);

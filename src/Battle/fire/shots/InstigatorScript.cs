@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Remembers whose doing a weapon, a shot or an explosion is, and which weapon it came from.
+/// <summary>Remembers whose doing a weapon, a shot or an explosion is, and which weapon it came from.</summary>
 public sealed class InstigatorScript : Component
 {
     public SceneObject? m_InstigatorRef { get => field.Live(); set; }
@@ -9,7 +9,7 @@ public sealed class InstigatorScript : Component
     public SceneObject? GetInstigator() => m_InstigatorRef;
     public SceneObject? GetWeapon() => m_WeaponRef;
 
-    /// Follows the chain from an explosion over its shot and weapon to the unit.
+    /// <summary>Follows the chain from an explosion over its shot and weapon to the unit.</summary>
     public void SetInstigator(SceneObject? source)
     {
         while (source != null)
@@ -17,10 +17,13 @@ public sealed class InstigatorScript : Component
             var next = source.Get<InstigatorScript>();
             if (next != null)
                 m_WeaponRef = next.m_WeaponRef;
+
             if (source.Get<WeaponScript>() != null)
                 m_WeaponRef = source;
+
             if (next is null)
                 m_InstigatorRef = source;
+
             source = next?.m_InstigatorRef;
         }
     }

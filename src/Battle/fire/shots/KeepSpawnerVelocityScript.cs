@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Adds the velocity of what exploded to its debris.
+/// <summary>Nothing in the game uses this. Adds the velocity of what exploded to its debris.</summary>
 public sealed class KeepSpawnerVelocityScript : Component
 {
     [Message] void OnSpawnedBy(SceneObject spawner)

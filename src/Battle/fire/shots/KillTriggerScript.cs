@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Lies under the land and removes units that fell through it.
+/// <summary>Lies under the land and removes units that fell through it.</summary>
 public sealed class KillTriggerScript : Component
 {
     protected override void OnStarted()
@@ -14,6 +14,7 @@ public sealed class KillTriggerScript : Component
         var unit = contact.Other;
         if (unit.Tag is "Vehicle" or "Soldier")
             Game.Current.Log.Warn($"{unit} fell through terrain at {unit.Position}");
+
         if (unit.Tag != "civilian")
             unit.Send("OnSuicide");
         else if (Player.Drone is { } drone)

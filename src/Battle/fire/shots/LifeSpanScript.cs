@@ -1,14 +1,14 @@
 namespace Kestrova;
 
-/// Ends its object's life after a time.
+/// <summary>Ends its object's life after a time.</summary>
 public sealed class LifeSpanScript : Component
 {
     const float Farewell = 0.1f;
 
-    /// Seconds; 0 for ever.
+    /// <summary>Seconds; 0 for ever.</summary>
     public float m_LifeSpan;
 
-    /// The object is switched off for the pool, instead of destroyed.
+    /// <summary>The object is switched off for the pool, instead of destroyed.</summary>
     public bool m_Pooled;
 
     protected override void OnEnabled()

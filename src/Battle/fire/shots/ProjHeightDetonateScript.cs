@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Blows a shot up a little above whatever is below it.
+/// <summary>Blows a shot up a little above whatever is below it.</summary>
 public sealed class ProjHeightDetonateScript : Component
 {
     const float Rhythm = 0.25f;

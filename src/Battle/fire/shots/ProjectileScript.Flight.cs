@@ -1,67 +1,75 @@
 namespace Kestrova;
 
-/// How a shot flies, and how it finds its target.
+/// <summary>How a shot flies, and how it finds its target.</summary>
 public sealed partial class ProjectileScript
 {
-    /// Metres to the target beyond which a homing shot weaves.
+    /// <summary>Metres to the target beyond which a homing shot weaves.</summary>
     const float Weaves = 250;
 
-    const float TurnsWithVelocity = 2.5f, StopsBeforeBlast = 0.15f;
+    const float TurnsWithVelocity = 2.5f;
+    const float StopsBeforeBlast = 0.15f;
 
-    /// Metres to the target beyond which a homing shot may still be turning, and can't have passed it.
+    /// <summary>Metres to the target beyond which a homing shot may still be turning, and can't have passed it.</summary>
     const float Near = 40;
 
-    /// Metres a second; the last one is what each physics step adds.
+    /// <summary>Metres a second; the last one is what each physics step adds.</summary>
     public float m_InitialSpeed = 100, m_MaxSpeed, m_Accelleration = 1;
 
-    /// Falls nose first.
+    /// <summary>Falls nose first.</summary>
     public bool m_RotationFollowsVelocity;
 
     public bool m_Homing;
-    public float m_HomingRate = 5, m_HomingRandomness;
+    public float m_HomingRate = 5;
+    public float m_HomingRandomness;
 
-    /// Seconds until it begins to turn, and then until it turns as fast as it can.
+    /// <summary>Seconds until it begins to turn, and then until it turns as fast as it can.</summary>
     public float m_HomingDelayTime, m_HomingStartTime = 1;
 
-    /// The target doesn't know that it is followed.
+    /// <summary>The target doesn't know that it is followed.</summary>
     public bool m_SilentHoming;
 
-    /// A target that the shot passes is hit.
+    /// <summary>A target that the shot passes is hit.</summary>
     public bool m_NeverMiss;
 
     public SceneObject? m_Target { get => field.Live(); private set; }
 
-    /// Zero for no point.
+    /// <summary>Zero for no point.</summary>
     public Vector3 m_TargetPos { get; private set; }
 
     TrackedByProjScript? tracked;
     PlayerProjLeadScript? lead;
-    Vector3 leadOffset, lastWay;
-    float sinceLaunch, sinceStop;
+    Vector3 leadOffset;
+    Vector3 lastWay;
+    float sinceLaunch;
+    float sinceStop;
 
     public void SetTarget(SceneObject? target)
     {
         tracked.Live()?.OnEndTrackedByProj(Owner);
-        (m_Target, tracked, lead) = (target, null, null);
+        m_Target = target;
+        tracked = null;
+        lead = null;
         if (target is null)
             return;
+
         if (m_Homing && !m_SilentHoming)
         {
             tracked = target.Get<TrackedByProjScript>();
             tracked?.OnTrackedByProj(Owner);
         }
+
         lead = target.Get<PlayerProjLeadScript>();
         leadOffset = lead?.GetRandomLeadOffset() ?? default;
     }
 
-    /// Aims beside the middle of its target, as one of many that fly there.
+    /// <summary>Aims beside the middle of its target, as one of many that fly there.</summary>
     public void SetTarget(SceneObject target, Vector3 place)
     {
         SetTarget(target);
         m_TargetPos = place;
     }
 
-    /// Flies to a place instead of after a target.
+    /// <summary>Flies to a place instead of after a target.</summary>
     public void SetTargetPos(Vector3 place)
     {
         SetTarget(null);
@@ -76,8 +84,10 @@ public sealed partial class ProjectileScript
         {
             if ((sinceStop += Time.PhysicsStep) > StopsBeforeBlast)
                 Detonate(null, Position, Vector3.UnitY);
+
             return;
         }
+
         if (m_Homing)
             Steer();
         else if (m_RotationFollowsVelocity)
@@ -86,6 +96,7 @@ public sealed partial class ProjectileScript
         var speed = body.Velocity.Length();
         if (speed < m_MaxSpeed)
             body.Velocity = Owner.Forward * MathF.Min(speed + m_Accelleration, m_MaxSpeed);
+
         if (m_Target != null || m_TargetPos != default)
             WatchPassing();
     }
@@ -95,49 +106,57 @@ public sealed partial class ProjectileScript
         var speed = MathF.Max(1, body.Velocity.Length());
         if (m_Target is { } target)
             m_TargetPos = lead is null ? Woven(target) : lead.GetTrackPosition(Position) + leadOffset;
+
         var way = m_TargetPos - Position;
         if (m_Target is { } moving)
             way += Sight.LeadOf(moving, way, speed);
+
         var share = Math.Clamp((sinceLaunch - m_HomingDelayTime) / MathF.Max(0.001f, m_HomingStartTime), 0, 1);
         var turn = MathF.Min(1, share * m_HomingRate * Time.PhysicsStep);
         Rotation = Quaternion.Slerp(Rotation, Turn.Towards(way, Rotation), turn);
         body.Velocity = Owner.Forward * speed;
     }
 
-    /// The place of the target; from afar a point that sways around its course.
+    /// <summary>The place of the target; from afar a point that sways around its course.</summary>
     Vector3 Woven(SceneObject target)
     {
         var place = Sight.MiddleOf(target);
         var distance = Vector3.Distance(place, Position);
         if (distance <= Weaves || m_HomingRandomness == 0)
             return place;
+
         var swing = distance / 60 * MathF.Max(1, (distance - 350) / 1000) * m_HomingRandomness;
         var width = (distance - Weaves) / 18;
         return place + width * (target.Forward * MathF.Sin(swing * 0.2f) + target.Right * MathF.Sin(swing * 0.6f + 50));
     }
 
-    /// Blows up a shot that has flown past its target without touching anything, where it was nearest.
+    /// <summary>Blows up a shot that has flown past its target without touching anything, where it was nearest.</summary>
     void WatchPassing()
     {
         var nearest = m_TargetPos;
         if (m_Target is { } target)
         {
-            var (course, distance) = (Vector3.Normalize(body.Velocity), Sight.MiddleOf(target) - Position);
+            var course = Vector3.Normalize(body.Velocity);
+            var distance = Sight.MiddleOf(target) - Position;
             if (m_Homing && distance.Length() > Near)
                 return;
+
             nearest = Position + course * Vector3.Dot(distance, course);
         }
+
         var way = nearest - Position;
         var hasPassed = lastWay != default && Vector3.Dot(way, lastWay) < 0 && (!body.UsesGravity || body.Velocity.Y < 0);
         lastWay = way;
         if (!hasPassed)
             return;
+
         m_TargetPos = nearest;
         if (m_NeverMiss)
         {
             Detonate(m_Target, nearest, way);
             return;
         }
+
         body.Velocity = default;
         Position = nearest;
         sinceStop = Time.PhysicsStep;

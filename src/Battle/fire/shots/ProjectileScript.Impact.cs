@@ -1,50 +1,52 @@
 namespace Kestrova;
 
-/// How a shot ends.
+/// <summary>How a shot ends.</summary>
 public sealed partial class ProjectileScript
 {
-    /// Metres that marks lie above the ground, and below a unit that stands there.
+    /// <summary>Metres that marks lie above the ground, and below a unit that stands there.</summary>
     const float AboveGround = 1.5f, BelowUnit = 0.7f;
 
     const float LookBack = 25;
 
-    /// Seconds; 0 for no limit.
+    /// <summary>Seconds; 0 for no limit.</summary>
     public float m_ExplodeTime;
 
-    /// What appears where the shot strikes; with 'm_ImpactWorldUp' always upright.
+    /// <summary>What appears where the shot strikes; with 'm_ImpactWorldUp' always upright.</summary>
     public Template[] m_ImpactPrefabList = [];
     public bool m_ImpactWorldUp;
     public SpecialImpactInfo[] m_SpecialImpactList = [];
 
-    /// The explosion that hurts those around.
+    /// <summary>The explosion that hurts those around.</summary>
     public Template? m_ExplosionAOEPrefab;
 
-    /// Looks and sounds of the explosion, of which the weapon's upgrades choose.
+    /// <summary>Looks and sounds of the explosion, of which the weapon's upgrades choose.</summary>
     public Template[] m_ExplosionUpgradeFXPrefabList = [], m_SoundFXPrefabList = [];
     public int SelectedWeaponFXIndex;
 
     public Template? GroundImpactPrefab;
 
-    /// The shot falls apart into 'm_SkeetNumber' bomblets.
+    /// <summary>The shot falls apart into 'm_SkeetNumber' bomblets.</summary>
     public bool isClusterBomb;
     public Template? m_ClusterBombSkeetPrefab;
     public int m_SkeetNumber = 1;
 
-    /// The shot is such a bomblet.
+    /// <summary>The shot is such a bomblet.</summary>
     public bool isClusterBombSkeet;
 
-    bool Collided, DestroyedByAPS;
+    bool Collided;
+    bool DestroyedByAPS;
 
     Template? Look => m_ExplosionUpgradeFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
     Template? Noise => m_SoundFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
 
-    /// Makes copies ahead, so that nothing has to be made when the shot strikes.
+    /// <summary>Makes copies ahead, so that nothing has to be made when the shot strikes.</summary>
     void FillPool()
     {
         foreach (var template in m_ImpactPrefabList.Concat(m_SpawnPrefabList)
             .Concat(m_SpecialImpactList.SelectMany(special => special.m_ImpactPrefabList)).Append(Look).Append(Noise)
             .Append(m_ExplosionAOEPrefab))
             PoolManagerScript.PrefillObjectsIntoPool(template, 1);
+
         PoolManagerScript.PrefillObjectsIntoPool(GroundImpactPrefab, 1, true);
         if (isClusterBomb)
             PoolManagerScript.PrefillObjectsIntoPool(m_ClusterBombSkeetPrefab, 10, true);
@@ -54,10 +56,12 @@ public sealed partial class ProjectileScript
     {
         if (Collided)
             return;
+
         m_TargetPos = default;
         foreach (var near in Physics.Overlap(contact.Point, m_DirectHitRadius, enemies))
             if (near.Object != contact.Other)
                 near.Object.Send("OnTakeDamage", Owner);
+
         Detonate(contact.Other, contact.Point, contact.Normal);
         Collided = true;
     }
@@ -76,14 +80,14 @@ public sealed partial class ProjectileScript
         }
     }
 
-    /// Ends the shot harmlessly. If the camera followed it, the player is back in the drone.
+    /// <summary>Ends the shot harmlessly. If the camera followed it, the player is back in the drone.</summary>
     public void Intercept()
     {
         DestroyedByAPS = true;
         Explode();
     }
 
-    /// Shot down.
+    /// <summary>Shot down.</summary>
     [Message] void OnTakeDamage(SceneObject causer)
     {
         m_TargetPos = default;
@@ -111,23 +115,30 @@ public sealed partial class ProjectileScript
             Vanish();
             if (enableKillCamera)
                 PlayerRudidControllerScript.DeactivateKillCamera(hasHit: false);
+
             return;
         }
+
         if (m_TargetPos != default)
             place = m_TargetPos;
+
         if (victim != null)
             Strike(victim, place, normal);
+
         SpawnImpactPrefabs(Owner, m_ImpactPrefabList, place, normal, m_ImpactWorldUp);
         var cause = Get<DamageCauseScript>();
         if (cause != null)
             SpawnSinglePrefab(Owner, m_ExplosionAOEPrefab, place, normal, m_ImpactWorldUp, cause.m_DamageMultiplier, WeaponPK);
+
         SpawnSinglePrefab(Owner, Look, place, normal, m_ImpactWorldUp);
         SpawnSinglePrefab(Owner, Noise, place, normal, m_ImpactWorldUp);
         for (var i = 0; isClusterBomb && i < m_SkeetNumber; i++)
             SpawnSinglePrefab(Owner, m_ClusterBombSkeetPrefab, place, normal, m_ImpactWorldUp, cause?.m_DamageMultiplier ?? 1);
+
         if (isICBM)
             foreach (var area in Scene.FindAllByTag("AITrigger"))
                 PanicTrigger.Alarm(area);
+
         Vanish();
         if (enableKillCamera)
             PlayerRudidControllerScript.DeactivateKillCamera(hasHit: true);
@@ -137,8 +148,10 @@ public sealed partial class ProjectileScript
     {
         if (!Collided)
             victim.Send("OnTakeDamage", Owner);
+
         if (victim.Get<FlightSimulation>() is null)
             MarkGround(GroundImpactPrefab, victim, place, normal, AboveGround, BelowUnit);
+
         SpawnImpactPrefabs(Owner, SpecialImpactInfo.For(victim, m_SpecialImpactList), place, normal, m_ImpactWorldUp);
         if (victim.Name.Contains("Proj_SAM_Prefab"))
             MessageManagerScript.StopSpecificSound();
@@ -150,7 +163,7 @@ public sealed partial class ProjectileScript
         Owner.Active = false;
     }
 
-    /// Leaves a mark on the ground itself, or at the feet of an enemy.
+    /// <summary>Leaves a mark on the ground itself, or at the feet of an enemy.</summary>
     internal static void MarkGround(Template? mark, SceneObject victim, Vector3 place, Vector3 normal, float above, float below)
     {
         var isGround = victim.Layer == Layers.Number("Ground");
@@ -159,7 +172,7 @@ public sealed partial class ProjectileScript
                 mark, place + new Vector3(0, isGround ? above : -below, 0), Turn.Towards(normal, Quaternion.Identity));
     }
 
-    /// Effects look away from the surface, or up when that would be into the ground.
+    /// <summary>Effects look away from the surface, or up when that would be into the ground.</summary>
     public static void SpawnImpactPrefabs(SceneObject spawner, Template[] impactList, Vector3 hitPos, Vector3 hitNormal,
         bool forceWorldUpNormal)
     {
@@ -172,13 +185,17 @@ public sealed partial class ProjectileScript
     {
         if (forceWorldUpNormal || hitNormal.Y < 0 || hitNormal.LengthSquared() <= 0.1f)
             hitNormal = Vector3.UnitY;
+
         var turn = Turn.Towards(hitNormal, Quaternion.Identity);
         if (PoolManagerScript.FindPooledObject(impactPrefab, hitPos, turn) is not { } made)
             return;
+
         if (ExplosionMultiplier > 1)
             made.Get<DamageCauseScript>()?.SetMultiplier(ExplosionMultiplier);
+
         if (made.Get<RadiationZone>() is { } zone)
             Poison(zone, weaponPk);
+
         made.Send("OnSpawnedBy", spawner);
         made.Get<InstigatorScript>()?.SetInstigator(spawner);
     }
@@ -189,6 +206,7 @@ public sealed partial class ProjectileScript
         var damage = Stat(WeaponStatType.Damage);
         if (zone.Get<DamageCauseScript>() is { } cause)
             cause.m_DamageAmount = damage;
+
         zone.SetDamage(new RadiationDamage(Stat(WeaponStatType.AreaOfEffect), damage, Stat(WeaponStatType.AreaDamage)));
     }
 }

@@ -1,29 +1,29 @@
 namespace Kestrova;
 
-/// A shot that flies: a shell, a rocket, a bomb, or a missile that follows its target.
+/// <summary>A shot that flies: a shell, a rocket, a bomb, or a missile that follows its target.</summary>
 public sealed partial class ProjectileScript : Component, IOrdinanceScript
 {
     static readonly uint enemies = Layers.Mask("TeamEnemy", "TeamZombie");
 
-    /// The player's weapon whose upgrades the shot has; None for shots of units.
+    /// <summary>The player's weapon whose upgrades the shot has; None for shots of units.</summary>
     public WeaponType WeaponPK;
 
-    /// The camera follows the shot when it decides the mission.
+    /// <summary>The camera follows the shot when it decides the mission.</summary>
     public bool enableKillCamera;
 
-    /// Everybody on the field panics when it strikes.
+    /// <summary>Everybody on the field panics when it strikes.</summary>
     public bool isICBM;
 
-    /// The trail and the sound that go with the shot.
+    /// <summary>The trail and the sound that go with the shot.</summary>
     public Template[] m_SpawnPrefabList = [];
 
-    /// Metres around the impact within which all enemies are hit, not only the one that the shot touches.
+    /// <summary>Metres around the impact within which all enemies are hit, not only the one that the shot touches.</summary>
     public float m_DirectHitRadius = 2.5f;
 
     readonly List<SceneObject> company = [];
     Body body = null!;
 
-    /// Fired now, it would decide the mission.
+    /// <summary>Fired now, it would decide the mission.</summary>
     bool finalKillShot;
 
     bool IsOfPlayer => WeaponPK is not (WeaponType.None or WeaponType.Countermeasures);
@@ -33,6 +33,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
         body = Get<Body>()!;
         if (IsOfPlayer)
             TakeUpgrades();
+
         FillPool();
         Listen(MessageManagerScript.MissionEndEventList, EndWithMission);
         if (enableKillCamera)
@@ -47,20 +48,25 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
             m_SkeetNumber = (int)MathF.Round(Stat(WeaponStatType.AreaOfEffect));
             return;
         }
+
         if (m_ExplosionAOEPrefab is not { } area)
             return;
+
         if (Get<DamageCauseScript>() is { } cause)
             cause.m_DamageAmount = Stat(WeaponStatType.Damage);
+
         // The blast is made later, from a template that all shots of this weapon share.
         if (area.Edit<ExplosionScript>() is not { } blast)
             return;
+
         if (!isClusterBombSkeet)
             blast.m_ExplosionRadius = Stat(WeaponStatType.AreaOfEffect);
+
         if (area.Edit<DamageCauseScript>() is { } splash)
             splash.m_DamageAmount = Stat(WeaponStatType.AreaDamage) / Math.Max(1, blast.m_ExpandSteps);
     }
 
-    /// The upgrades of a weapon choose how its explosions look; without one they look like the first.
+    /// <summary>The upgrades of a weapon choose how its explosions look; without one they look like the first.</summary>
     internal static int LookOf(WeaponType weapon, Template[] looks)
     {
         var chosen = PersistentDataManager.GetWeaponExplosionPrefabName($"{weapon}");
@@ -71,10 +77,14 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
 
     protected override void OnEnabled()
     {
-        (Collided, DestroyedByAPS, lastWay, m_TargetPos) = (false, false, default, default);
+        Collided = false;
+        DestroyedByAPS = false;
+        lastWay = default;
+        m_TargetPos = default;
         sinceLaunch = sinceStop = 0;
         if (m_ExplodeTime > 0)
             After(m_ExplodeTime, nameof(OnDetonate));
+
         Owner.Rotation *= Turn.Euler(0, 0, Game.Current.Random.NextSingle() * 360);
     }
 
@@ -102,15 +112,16 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
             m_TargetPos = weap.m_TargetPos;
     }
 
-    /// Removes the shot's trail: the camera that follows would fly in its smoke.
+    /// <summary>Removes the shot's trail: the camera that follows would fly in its smoke.</summary>
     void ClearView()
     {
         foreach (var made in company)
             made.Active = made.Name.Contains("Snd");
+
         company.RemoveAll(static made => !made.Active);
     }
 
-    /// Puts a shot on the layer for shots of its weapon's side.
+    /// <summary>Puts a shot on the layer for shots of its weapon's side.</summary>
     internal static void TakeSide(SceneObject shot, WeaponScript weapon)
     {
         var before = shot.Layer;
@@ -118,7 +129,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
         shot.Send("OnChangedLayer", before);
     }
 
-    /// The radio tells of shots at the drone, and some drones release their flares by themselves.
+    /// <summary>The radio tells of shots at the drone, and some drones release their flares by themselves.</summary>
     void WarnPlayer()
     {
         var name = Owner.Name;
@@ -151,6 +162,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     {
         foreach (var made in company)
             PoolManagerScript.ReturnToPool(made);
+
         company.Clear();
     }
 }

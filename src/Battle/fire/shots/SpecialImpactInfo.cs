@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What else comes where things with a tag are hit.
+/// <summary>What else comes where things with a tag are hit.</summary>
 public sealed class SpecialImpactInfo
 {
     public string m_HitTag = "";
@@ -11,6 +11,7 @@ public sealed class SpecialImpactInfo
         foreach (var special in all)
             if (special.m_HitTag == victim.Tag)
                 return special.m_ImpactPrefabList;
+
         return [];
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Another shot for a weapon whose upgrade is at 'LevelToOverride'.
+/// <summary>Another shot for a weapon whose upgrade is at 'LevelToOverride'.</summary>
 public sealed class FirePrefabOverrideInfo
 {
     public Template? m_FirePrefabOverride;

@@ -1,12 +1,13 @@
 namespace Kestrova;
 
-/// Where shots leave a weapon, and what is seen and heard there.
+/// <summary>Where shots leave a weapon, and what is seen and heard there.</summary>
 public sealed class MuzzleInfo
 {
     public SceneObject? m_MuzzleRef { get => field.Live(); set; }
-    public Template? m_MuzzleFlashPrefab, m_MuzzleAudioPrefab;
+    public Template? m_MuzzleFlashPrefab;
+    public Template? m_MuzzleAudioPrefab;
 
-    /// The flash is seen before the player's camera instead of at the muzzle.
+    /// <summary>The flash is seen before the player's camera instead of at the muzzle.</summary>
     public bool m_IsHUDMuzzleFlash;
 
     Effect? flash;
@@ -16,8 +17,10 @@ public sealed class MuzzleInfo
     {
         if ((m_IsHUDMuzzleFlash ? RigPoints.LowerCenter : m_MuzzleRef) is { } place)
             flash = m_MuzzleFlashPrefab?.New(parent: place).Get<Effect>();
+
         if (m_MuzzleRef is null)
             return;
+
         sound = m_MuzzleAudioPrefab?.New(parent: m_MuzzleRef);
         sound?.Get<WeaponSoundScript>()?.SetWeaponType(weapon);
     }

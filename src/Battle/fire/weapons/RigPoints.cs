@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Points on the rig of the player's camera that weapons refer to, by the names of their objects.
+/// <summary>Points on the rig of the player's camera that weapons refer to, by the names of their objects.</summary>
 static class RigPoints
 {
     sealed class Found
@@ -10,7 +10,7 @@ static class RigPoints
 
     static readonly PerGame<Found> found = new();
 
-    /// From its place along its +Z: what the player aims at.
+    /// <summary>From its place along its +Z: what the player aims at.</summary>
     public static SceneObject? Raycaster => Find("Raycaster");
 
     public static SceneObject? LowerCenter => Find("LowerCenter");
@@ -22,8 +22,10 @@ static class RigPoints
         var known = found.Value.ByName;
         if (known.GetValueOrDefault(name).Live() is { } point)
             return point;
+
         if (Scene.FindByPath(name) is { } here)
             return known[name] = here;
+
         return null;
     }
 }

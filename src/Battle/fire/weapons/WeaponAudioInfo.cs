@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. A sound of a weapon.
+/// <summary>Nothing in the game uses this. A sound of a weapon.</summary>
 public sealed class WeaponAudioInfo
 {
     public WeaponAudioState m_State;
     public Template? m_AudioPrefab;
 
-    /// The weapon's own copy.
+    /// <summary>The weapon's own copy.</summary>
     internal GameSoundScript? m_AudioRef { get => field.Live(); private set; }
 
     internal void Make(WeaponScript weapon)

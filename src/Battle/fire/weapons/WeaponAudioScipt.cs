@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. How a weapon sounds from the first shot of a burst to its end.
+/// <summary>Nothing in the game uses this. How a weapon sounds from the first shot of a burst to its end.</summary>
 public sealed class WeaponAudioScipt : Component
 {
     public List<WeaponAudioInfo> m_WeaponAudioList = [];
@@ -12,6 +12,7 @@ public sealed class WeaponAudioScipt : Component
     {
         if ((m_Weapon = Get<WeaponScript>()) is not { } weapon)
             return;
+
         m_WeaponAudioList.ForEach(sound => sound.Make(weapon));
         weapon.WeaponFiredEventList += Fired;
         weapon.WeaponStopFiringEventList += Stopped;
@@ -35,6 +36,7 @@ public sealed class WeaponAudioScipt : Component
             Play(WeaponAudioState.StartFiring);
             Play(WeaponAudioState.FireLoop);
         }
+
         m_Firing = true;
     }
 
@@ -42,6 +44,7 @@ public sealed class WeaponAudioScipt : Component
     {
         foreach (var sound in Of(WeaponAudioState.FireLoop))
             sound.m_AudioRef?.StopSound();
+
         Play(WeaponAudioState.StopFiring);
         m_Firing = false;
     }

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. When a sound of a weapon is heard.
+/// <summary>Nothing in the game uses this. When a sound of a weapon is heard.</summary>
 public enum WeaponAudioState { StartFiring, Fired, FireLoop, StopFiring }

@@ -1,41 +1,44 @@
 namespace Kestrova;
 
-/// Where a shot starts, and which way it goes.
+/// <summary>Where a shot starts, and which way it goes.</summary>
 public sealed partial class WeaponScript
 {
     internal const float DropFrom = 200;
 
-    const float Reach = 2500, PullToMuzzle = 0.6f, SearchRadius = 5;
+    const float Reach = 2500;
+    const float PullToMuzzle = 0.6f;
+    const float SearchRadius = 5;
 
-    static readonly uint solid = Sight.Mask & Layers.AllBut("TeamRudid"), enemies = Layers.Mask("TeamEnemy", "TeamZombie");
+    static readonly uint solid = Sight.Mask & Layers.AllBut("TeamRudid");
+    static readonly uint enemies = Layers.Mask("TeamEnemy", "TeamZombie");
 
     public SceneObject? m_ShootingPositionTransform { get => field.Live(); set; }
 
-    /// Shots start at 'm_ShootingPositionTransform', or at the wings, even if there are muzzles.
+    /// <summary>Shots start at 'm_ShootingPositionTransform', or at the wings, even if there are muzzles.</summary>
     public bool OverrideMuzzleShootingPosition;
 
-    /// Shots go to what the player looks at; with 'useCameraRayCastForPosition' they fall on it from above.
+    /// <summary>Shots go to what the player looks at; with 'useCameraRayCastForPosition' they fall on it from above.</summary>
     public bool m_TraceCameraForTargetPos, useCameraRayCastForPosition;
 
-    /// Shots stay close to where the barrel points.
+    /// <summary>Shots stay close to where the barrel points.</summary>
     public bool m_ForceMuzzleAiming;
     public bool m_AutoAimToTarget = true;
 
-    /// Looks for a vehicle that no other shot is after.
+    /// <summary>Looks for a vehicle that no other shot is after.</summary>
     public bool m_FindTargetToTrack;
 
-    /// The least cosine between the barrel and the way to the target; -1 for any.
+    /// <summary>The least cosine between the barrel and the way to the target; -1 for any.</summary>
     public float m_RequiredTargetDot = -1;
 
-    /// Share of the way that a moving target is led by.
+    /// <summary>Share of the way that a moving target is led by.</summary>
     public float m_LeadTargetMult = 1;
 
-    /// Scatter, as a share of the way to any other direction: 0 is exact. The first is always there, the second grows while the weapon fires.
+    /// <summary>Scatter, as a share of the way to any other direction: 0 is exact. The first is always there, the second grows while the weapon fires.</summary>
     public float m_RandomSpread, m_CurrentAccuracy;
 
     public SceneObject? m_Target { get => field.Live(); private set; }
 
-    /// Zero for no point.
+    /// <summary>Zero for no point.</summary>
     public Vector3 m_TargetPos;
 
     Vector3 m_TargetVec;
@@ -49,11 +52,12 @@ public sealed partial class WeaponScript
     {
         if (m_Target != target)
             SetTargetWeaponLock(false);
+
         m_Target = target;
         SetTargetWeaponLock(true);
     }
 
-    /// Marks what a missile will follow.
+    /// <summary>Marks what a missile will follow.</summary>
     public void SetTargetWeaponLock(bool locked)
     {
         if (shotInFlight is { m_Homing: true, m_SilentHoming: false })
@@ -62,18 +66,22 @@ public sealed partial class WeaponScript
 
     public void OnDeathLoseTarget() => SetTargetWeaponLock(false);
 
-    /// Finds where a shot starts, and which way it goes. False while the barrel doesn't face the target.
+    /// <summary>Finds where a shot starts, and which way it goes. False while the barrel doesn't face the target.</summary>
     bool FindWay(out Vector3 from, out Quaternion way, bool mustFace = true)
     {
-        (from, way) = (LaunchPoint(), Owner.Rotation);
+        from = LaunchPoint();
+        way = Owner.Rotation;
         if (Muzzle is not { m_MuzzleRef: { } muzzle })
             return true;
+
         if (!OverrideMuzzleShootingPosition)
             from = muzzle.Position;
+
         way = muzzle.Rotation;
         var sighted = m_TraceCameraForTargetPos ? m_TargetPos = WhatPlayerSees() : default;
         if (m_TargetPos != default)
             m_TargetVec = m_TargetPos - from;
+
         if (m_FindTargetToTrack && m_Target is null)
             m_Target = FindTargetToTrack();
 
@@ -81,21 +89,28 @@ public sealed partial class WeaponScript
             way = AimAt(target, from, way);
         else if (!m_ForceMuzzleAiming)
             way = Turn.Towards(m_TargetVec, way);
+
         if (mustFace && m_Target != null && !Faces(muzzle.Forward, m_TargetPos - from))
             return false;
+
         if (m_ForceMuzzleAiming)
             way = Quaternion.Slerp(way, muzzle.Rotation, PullToMuzzle);
+
         way = Scattered(way);
 
         // The shot gets a point on the way that it really takes.
         m_TargetVec = Vector3.Transform(Vector3.UnitZ, way);
         m_TargetPos = from + m_TargetVec * Vector3.Distance(m_TargetPos, from);
         if (useCameraRayCastForPosition && sighted != default)
-            (from, way) = (sighted + new Vector3(0, DropFrom, 0), Turn.Euler(90, 0, 0));
+        {
+            from = sighted + new Vector3(0, DropFrom, 0);
+            way = Turn.Euler(90, 0, 0);
+        }
+
         return true;
     }
 
-    /// Rockets and missiles leave from both wings in turn.
+    /// <summary>Rockets and missiles leave from both wings in turn.</summary>
     Vector3 LaunchPoint()
     {
         if (LeavesFromWings && (isLeftWingShooting ? RigPoints.RightWing : RigPoints.LeftWing) is { } wing)
@@ -103,6 +118,7 @@ public sealed partial class WeaponScript
             isLeftWingShooting = !isLeftWingShooting;
             return wing.Position;
         }
+
         return (m_ShootingPositionTransform ?? Owner).Position;
     }
 
@@ -117,6 +133,7 @@ public sealed partial class WeaponScript
         m_TargetVec = m_TargetPos - from;
         if (shotInFlight is { } shot)
             m_TargetVec += Sight.LeadOf(target, m_TargetVec, shot.m_InitialSpeed) * m_LeadTargetMult;
+
         return m_AutoAimToTarget ? Turn.Towards(m_TargetVec, barrel) : barrel;
     }
 
@@ -133,19 +150,25 @@ public sealed partial class WeaponScript
         return share > 0 ? Quaternion.Slerp(way, Turn.Any(Game.Current.Random), share) : way;
     }
 
-    /// The vehicle that the player most nearly points at.
+    /// <summary>The vehicle that the player most nearly points at.</summary>
     public SceneObject? FindTargetToTrack()
     {
         if (RigPoints.Raycaster is not { } eye)
             return null;
-        var (found, nearest) = (default(SceneObject), float.MaxValue);
+
+        SceneObject? found = null;
+        var nearest = float.MaxValue;
         foreach (var hit in Physics.SphereCastAll(eye.Position, SearchRadius, m_TargetPos - eye.Position, Reach, enemies))
         {
             var distance = Vector3.Distance(hit.Object.Position, hit.Point);
             if (hit.Object.Tag != "Vehicle" || distance >= nearest || hit.Object.Get<TrackedByProjScript>()?.IsTracked() == true)
                 continue;
-            (found, nearest, m_TargetPos) = (hit.Object, distance, hit.Point);
+
+            found = hit.Object;
+            nearest = distance;
+            m_TargetPos = hit.Point;
         }
+
         return found;
     }
 }

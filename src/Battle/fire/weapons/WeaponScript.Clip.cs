@@ -1,33 +1,35 @@
 namespace Kestrova;
 
-/// What a weapon has left: shots, coolness and a steady barrel.
+/// <summary>What a weapon has left: shots, coolness and a steady barrel.</summary>
 public sealed partial class WeaponScript
 {
-    /// How fast the shown heat follows the real one, from frame to frame.
+    /// <summary>How fast the shown heat follows the real one, from frame to frame.</summary>
     const float Follows = 0.7f;
 
-    /// Shots in a full clip, and in this one. With a size of 0 they never end.
+    /// <summary>Shots in a full clip, and in this one. With a size of 0 they never end.</summary>
     public int m_ClipSize, m_CurrentClipAmmo;
     public bool m_CanReload = true;
 
-    /// Seconds for a full clip; with 'm_ReloadOverTime' it is filled shot by shot.
+    /// <summary>Seconds for a full clip; with 'm_ReloadOverTime' it is filled shot by shot.</summary>
     public float m_ReloadTime = 5;
     public bool m_ReloadOverTime;
 
-    /// How much of the clip, or of its next shot, is reloaded: 0 to 1, despite the name.
+    /// <summary>How much of the clip, or of its next shot, is reloaded: 0 to 1, despite the name.</summary>
     public float m_CurrentAmmoReloadPercent { get; private set; }
 
-    /// Seconds: of fire until the weapon overheats (0: never); that it needs to cool down; until cooling begins.
+    /// <summary>Seconds: of fire until the weapon overheats (0: never); that it needs to cool down; until cooling begins.</summary>
     public float m_OverheatTime, m_CooldownTime, m_ReleaseCooldownDelay;
     public bool m_Overheated { get; private set; }
 
-    /// 0 to 1; below 0 for what never overheats.
+    /// <summary>0 to 1; below 0 for what never overheats.</summary>
     public float m_CurrentOverHeatPercent { get; private set; }
 
-    /// Smallest and largest scatter, and by how much it grows in a second.
+    /// <summary>Smallest and largest scatter, and by how much it grows in a second.</summary>
     public float m_MinAccuracy, m_MaxAccuracy, m_AccuracyFalloffRate;
 
-    float m_CurrentHeatValue, sinceRelease, reloaded;
+    float m_CurrentHeatValue;
+    float sinceRelease;
+    float reloaded;
 
     public bool IsReloading { get; private set; }
 
@@ -39,8 +41,10 @@ public sealed partial class WeaponScript
             sinceRelease += Time.Delta;
         else
             Cool();
+
         if (!m_IsFiring)
             Wind();
+
         if (IsReloading)
             Reload();
         else if (m_ReloadOverTime && m_CurrentClipAmmo < m_ClipSize)
@@ -61,6 +65,7 @@ public sealed partial class WeaponScript
             CancelCall(nameof(WaitToFire));
             WeaponOverheatEventList?.Invoke(Owner);
         }
+
         sinceRelease = 0;
     }
 
@@ -72,11 +77,13 @@ public sealed partial class WeaponScript
             m_CurrentOverHeatPercent = -1;
             return;
         }
+
         var lost = Time.Delta * m_OverheatTime / MathF.Max(Time.Frame, m_CooldownTime);
         m_CurrentHeatValue = MathF.Max(0, m_CurrentHeatValue - lost);
         m_CurrentOverHeatPercent = m_CurrentHeatValue / m_OverheatTime;
         if (!m_Overheated || m_CurrentHeatValue > 0)
             return;
+
         m_Overheated = false;
         WeaponReadyEventList?.Invoke(Owner);
     }
@@ -84,12 +91,15 @@ public sealed partial class WeaponScript
     void Scatter(float rate) => m_CurrentAccuracy =
         Math.Clamp(m_CurrentAccuracy + rate * Time.Delta, m_MinAccuracy, MathF.Max(m_MinAccuracy, m_MaxAccuracy));
 
-    /// Begins to reload. A clip that is full and was never empty stays as it is.
+    /// <summary>Begins to reload. A clip that is full and was never empty stays as it is.</summary>
     public void AttemptReload()
     {
-        if (IsReloading || m_CurrentAmmoReloadPercent < 1 && m_CurrentClipAmmo == m_ClipSize)
+        if (IsReloading || (m_CurrentAmmoReloadPercent < 1 && m_CurrentClipAmmo == m_ClipSize))
             return;
-        (IsReloading, reloaded, m_CurrentAmmoReloadPercent) = (true, 0, 0);
+
+        IsReloading = true;
+        reloaded = 0;
+        m_CurrentAmmoReloadPercent = 0;
         WeaponReloadInitEventList?.Invoke(Owner);
     }
 
@@ -107,7 +117,9 @@ public sealed partial class WeaponScript
         m_CurrentAmmoReloadPercent = reloaded / (m_ReloadTime / m_ClipSize);
         if (m_CurrentAmmoReloadPercent <= 1)
             return;
-        (reloaded, m_CurrentAmmoReloadPercent) = (0, 0);
+
+        reloaded = 0;
+        m_CurrentAmmoReloadPercent = 0;
         m_CurrentClipAmmo++;
         WeaponReloadOverTimeReadyList?.Invoke(Owner);
     }
@@ -127,7 +139,10 @@ public sealed partial class WeaponScript
 
     void Refill()
     {
-        (m_BurstCount, m_CurrentHeatValue, m_CurrentClipAmmo) = (0, 0, m_ClipSize);
-        (IsReloading, m_CurrentAmmoReloadPercent) = (false, 1);
+        m_BurstCount = 0;
+        m_CurrentHeatValue = 0;
+        m_CurrentClipAmmo = m_ClipSize;
+        IsReloading = false;
+        m_CurrentAmmoReloadPercent = 1;
     }
 }

@@ -1,11 +1,12 @@
 namespace Kestrova;
 
-/// The shot itself.
+/// <summary>The shot itself.</summary>
 public sealed partial class WeaponScript
 {
-    /// The sound of a miss. It follows 'missPercentChance' percent of the shots, whether they hit or not.
+    /// <summary>The sound of a miss. It follows 'missPercentChance' percent of the shots, whether they hit or not.</summary>
     public GameSoundScript? missAudioScript;
-    public float missDelay = 1, missPercentChance = 60;
+    public float missDelay = 1;
+    public float missPercentChance = 60;
 
     void FireWeapon()
     {
@@ -22,6 +23,7 @@ public sealed partial class WeaponScript
             After(m_RateOfFire, nameof(FireWeaponRetry));
             return;
         }
+
         Launch(from, way);
         ShowShot();
         Count();
@@ -30,26 +32,30 @@ public sealed partial class WeaponScript
             instigator?.m_InstigatorRef?.Send("TrySwitchingWeapon");
     }
 
-    /// Strikes with a weapon in the hand: it needs no shot to hurt.
+    /// <summary>Strikes with a weapon in the hand: it needs no shot to hurt.</summary>
     void Strike()
     {
         if (m_Target is not { ActiveInScene: true } target)
             return;
+
         if (!Faces((Muzzle?.m_MuzzleRef ?? Owner).Forward, target.Position - Position))
         {
             After(m_RateOfFire, nameof(FireWeaponRetry));
             return;
         }
+
         target.Send("OnTakeDamage", Owner);
         ShowShot();
         Count();
         GoOn();
     }
 
-    /// Fires a shot that a path orders. It costs nothing, and doesn't interrupt what the weapon is doing.
+    /// <summary>Fires a shot that a path orders. It costs nothing, and doesn't interrupt what the weapon is doing.</summary>
     public void PathNodeFireWeapon(SceneObject target)
     {
-        (m_Target, m_TargetPos, m_TargetVec) = (target, default, default);
+        m_Target = target;
+        m_TargetPos = default;
+        m_TargetVec = default;
         FindWay(out var from, out var way, mustFace: false);
         Launch(from, way);
         ShowShot();
@@ -71,12 +77,15 @@ public sealed partial class WeaponScript
         {
             if (enableKillCamera)
                 PlayerRudidControllerScript.ActivateKillCamera(shot);
+
             shot.Get<InstigatorScript>()?.SetInstigator(Owner);
             if (IsOfDrone)
                 shot.Get<DamageCauseScript>()?.SetMultiplier(bonusDamage);
+
             if (shot.Get<AirStrikeWeapon>() is { } strike)
                 strike.SetStartPositions(Position, (m_Target?.Position - Position ?? Owner.Forward) with { Y = 0 }, this);
         }
+
         shot?.Get<IOrdinanceScript>()?.OnFired(this);
     }
 
@@ -92,9 +101,11 @@ public sealed partial class WeaponScript
         NextMuzzle();
         if (m_FireMode == WeaponFireMode.EFM_Single)
             m_CanFire = false;
+
         m_CurrentClipAmmo = Math.Max(0, m_CurrentClipAmmo - 1);
         if (m_BurstAmount >= 1)
             m_BurstCount++;
+
         Heat();
         WeaponFiredEventList?.Invoke(Owner);
     }

@@ -1,17 +1,19 @@
 namespace Kestrova;
 
-/// What the mission counts of a weapon. Weapons of units have no type and don't count.
+/// <summary>What the mission counts of a weapon. Weapons of units have no type and don't count.</summary>
 public sealed partial class WeaponScript
 {
     void CountShots()
     {
         if (Get<TypeInfoScript>() is { } type)
         {
-            var (names, own) = (WeaponStats.Of(type.m_WeaponGroup), $"Fired{type.m_WeaponType}");
+            var names = WeaponStats.Of(type.m_WeaponGroup);
+            var own = $"Fired{type.m_WeaponType}";
             WeaponFiredEventList += _ => CountShot(type, names, own);
         }
         else if (Owner.Layer == (int)LayerType.SAM)
             WeaponFiredEventList += CountMissile;
+
         WeaponOverheatEventList += CountOverheat;
     }
 
@@ -25,8 +27,10 @@ public sealed partial class WeaponScript
             Count("FiredAny");
             if (type.m_WeaponType != WeaponType.Cannon_Sound)
                 Count("FiredAnyDamage");
+
             MessageManagerScript.OnWeaponFiredEvent(type);
         }
+
         Rate(names.HitRate, names.Hits, names.Fired);
         Rate("HitRateWithAny", "HitsWithAny", "FiredAny");
     }

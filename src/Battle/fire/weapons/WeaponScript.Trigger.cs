@@ -1,26 +1,27 @@
 namespace Kestrova;
 
-/// From the finger on the trigger to the pause after the shot.
+/// <summary>From the finger on the trigger to the pause after the shot.</summary>
 public sealed partial class WeaponScript
 {
-    /// Seconds that the barrel turns before the first shot, and after the last.
+    /// <summary>Seconds that the barrel turns before the first shot, and after the last.</summary>
     public float m_WindUpTime, m_WindDownTime;
 
-    /// Seconds: from the decision to the shot, from shot to shot, and between the shots of a burst.
+    /// <summary>Seconds: from the decision to the shot, from shot to shot, and between the shots of a burst.</summary>
     public float m_PrefireTime, m_RateOfFire = 5, m_BurstRate;
 
-    /// 0 for no bursts.
+    /// <summary>0 for no bursts.</summary>
     public int m_BurstAmount;
 
     public bool m_WantsToFire { get; private set; }
 
-    /// False after a single shot until the trigger is released.
+    /// <summary>False after a single shot until the trigger is released.</summary>
     public bool m_CanFire { get; private set; } = true;
 
-    /// In the middle of a burst or of automatic fire.
+    /// <summary>In the middle of a burst or of automatic fire.</summary>
     public bool m_IsFiring { get; private set; }
 
-    float m_WindTimer, nextShot;
+    float m_WindTimer;
+    float nextShot;
     int m_BurstCount;
 
     bool HasShot => m_ClipSize < 1 || m_CurrentClipAmmo > 0;
@@ -52,7 +53,8 @@ public sealed partial class WeaponScript
 
     void AimAt(Vector3 position)
     {
-        (m_TargetPos, m_TargetVec) = (position, default);
+        m_TargetPos = position;
+        m_TargetVec = default;
         StartFiring();
     }
 
@@ -101,7 +103,7 @@ public sealed partial class WeaponScript
         WeaponReadyEventList?.Invoke(Owner);
     }
 
-    /// Decides what follows a shot: the next one, a pause, or a new clip.
+    /// <summary>Decides what follows a shot: the next one, a pause, or a new clip.</summary>
     void GoOn()
     {
         if (!HasShot)
@@ -117,12 +119,13 @@ public sealed partial class WeaponScript
             var pause = UntilNextShot();
             if (m_IsFiring)
                 After(pause, nameof(ContinueFiring));
+
             After(pause, nameof(WaitToFire));
             WeaponWaitToFireEventList?.Invoke(Owner);
         }
     }
 
-    /// Seconds until the next shot. Shots leave on whole frames; each makes up for the delay of the previous one, or small upgrades would do nothing.
+    /// <summary>Seconds until the next shot. Shots leave on whole frames; each makes up for the delay of the previous one, or small upgrades would do nothing.</summary>
     float UntilNextShot()
     {
         var late = Time.Now - nextShot;
@@ -136,12 +139,13 @@ public sealed partial class WeaponScript
         isWeaponExhausted = !m_CanReload;
         if (!m_CanReload)
             return;
+
         WeaponStartReloadEventList?.Invoke(Owner);
         if (!m_ReloadOverTime)
             AttemptReload();
     }
 
-    /// Releases the trigger. A burst that has begun goes to its end.
+    /// <summary>Releases the trigger. A burst that has begun goes to its end.</summary>
     public void OnStopFiring()
     {
         CancelCall(nameof(FireWeapon));
@@ -149,7 +153,10 @@ public sealed partial class WeaponScript
         CancelCall(nameof(ContinueFiring));
         if (m_IsFiring)
             WeaponStopFiringEventList?.Invoke(Owner);
-        (m_IsFiring, m_WantsToFire, m_CanFire) = (false, false, true);
+
+        m_IsFiring = false;
+        m_WantsToFire = false;
+        m_CanFire = true;
         if (m_WindTimer > 0)
             m_WindTimer = m_WindDownTime;
     }

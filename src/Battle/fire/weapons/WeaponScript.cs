@@ -1,10 +1,12 @@
 namespace Kestrova;
 
+/// <summary>
 /// A weapon of the drone or of a unit. Others hold its trigger and name a target; it decides when a shot leaves and where
 /// it goes, and keeps its own clip, heat and scatter.
+/// </summary>
 public sealed partial class WeaponScript : Component
 {
-    /// The first of the player's weapons, which take their figures from upgrades.
+    /// <summary>The first of the player's weapons, which take their figures from upgrades.</summary>
     const WeaponType FirstOfPlayer = WeaponType.Countermeasures + 1;
 
     public WeaponType WeaponPK;
@@ -14,24 +16,24 @@ public sealed partial class WeaponScript : Component
     public Template? m_FirePrefab;
     public FirePrefabOverrideInfo[] m_FirePrefabOverrideList = [];
 
-    /// Keeps one shot for itself, which it fires again and again.
+    /// <summary>Keeps one shot for itself, which it fires again and again.</summary>
     public bool m_CacheFired;
 
-    /// Copies made ahead; 0 for as many as the clip holds.
+    /// <summary>Copies made ahead; 0 for as many as the clip holds.</summary>
     public int m_NumFirePrefabToPool = 10;
 
     public MuzzleInfo[] m_MuzzleInfoList = [];
 
-    /// Asks its owner for another weapon after each shot.
+    /// <summary>Asks its owner for another weapon after each shot.</summary>
     public bool switchWeaponAfterSingleFire;
 
-    /// The clip is empty, and the weapon can't reload.
+    /// <summary>The clip is empty, and the weapon can't reload.</summary>
     public bool isWeaponExhausted { get; private set; }
 
-    /// Factor on the damage of the drone's shots.
+    /// <summary>Factor on the damage of the drone's shots.</summary>
     public float bonusDamage = 1;
 
-    /// The player's camera may follow its shots.
+    /// <summary>The player's camera may follow its shots.</summary>
     public bool enableKillCamera { get; private set; }
 
     public event Action<SceneObject>? WeaponPrefireEventList, WeaponFiredEventList, WeaponStopFiringEventList,
@@ -52,28 +54,37 @@ public sealed partial class WeaponScript : Component
         instigator = Get<InstigatorScript>();
         if (WeaponPK >= FirstOfPlayer)
             TakeUpgrades();
+
         shotInFlight = m_FirePrefab?.Peek<ProjectileScript>();
         enableKillCamera = shotInFlight?.enableKillCamera == true;
         var copies = m_NumFirePrefabToPool > 0 ? m_NumFirePrefabToPool : m_ClipSize;
         if (!m_CacheFired)
             PoolManagerScript.PrefillObjectsIntoPool(m_FirePrefab, copies, true);
+
         foreach (var muzzle in m_MuzzleInfoList)
             muzzle.Make(WeaponPK);
+
         CountShots();
         Listen(MessageManagerScript.ToggleRudidDeathEventList, ToggleRudidDeath);
     }
 
     void TakeUpgrades()
     {
-        (m_OverheatTime, m_CooldownTime) = (Stat(WeaponStatType.Overheat), Stat(WeaponStatType.CoolDown));
-        (m_RateOfFire, m_MaxAccuracy) = (Stat(WeaponStatType.FireRate), Stat(WeaponStatType.Accuracy));
+        m_OverheatTime = Stat(WeaponStatType.Overheat);
+        m_CooldownTime = Stat(WeaponStatType.CoolDown);
+        m_RateOfFire = Stat(WeaponStatType.FireRate);
+        m_MaxAccuracy = Stat(WeaponStatType.Accuracy);
         m_ClipSize = (int)MathF.Round(Stat(WeaponStatType.Capacity));
         m_ReloadTime = Stat(WeaponStatType.Reload) * m_ClipSize;
         if (PersistentDataManager.gameMode == GameMode.PVPMode)
             return;
+
         foreach (var other in m_FirePrefabOverrideList)
             if (PersistentDataManager.GetWeaponStatUpgradeLevel($"{WeaponPK}", other.StatType) == other.LevelToOverride)
-                (m_FirePrefab, m_CacheFired) = (other.m_FirePrefabOverride, other.isCachedFire);
+            {
+                m_FirePrefab = other.m_FirePrefabOverride;
+                m_CacheFired = other.isCachedFire;
+            }
     }
 
     float Stat(WeaponStatType stat) => PersistentDataManager.GetWeaponStatValue($"{WeaponPK}", stat);
@@ -82,6 +93,7 @@ public sealed partial class WeaponScript : Component
     {
         if (!m_CacheFired || m_FirePrefab is null)
             return;
+
         ownShot = m_FirePrefab.New(parent: Owner);
         ownShot.Get<InstigatorScript>()?.SetInstigator(Owner);
         if (IsOfDrone && ownShot.Get<DamageCauseScript>() is { } cause)
@@ -90,7 +102,9 @@ public sealed partial class WeaponScript : Component
 
     protected override void OnEnabled()
     {
-        (m_WantsToFire, m_CanFire, m_CurrentMuzzleIndex) = (false, true, 0);
+        m_WantsToFire = false;
+        m_CanFire = true;
+        m_CurrentMuzzleIndex = 0;
         m_CurrentClipAmmo = m_ClipSize;
     }
 
@@ -102,7 +116,7 @@ public sealed partial class WeaponScript : Component
 
     public void SetDamageBonus(float bonus) => bonusDamage = bonus;
 
-    /// Called when the drone falls, and when it comes back, with full clips.
+    /// <summary>Called when the drone falls, and when it comes back, with full clips.</summary>
     void ToggleRudidDeath()
     {
         isDead = !isDead;

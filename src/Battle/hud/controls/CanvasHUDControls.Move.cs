@@ -1,16 +1,16 @@
 namespace Kestrova;
 
-/// Moving the camera, and sending soldiers where it looks.
+/// <summary>Moving the camera, and sending soldiers where it looks.</summary>
 public sealed partial class CanvasHUDControls
 {
-    /// Seconds that the order must be held.
+    /// <summary>Seconds that the order must be held.</summary>
     const float TIME_WAYPOINT = 1;
 
-    /// Which of the camera's buttons is held: 0 up, 1 left, 2 down, 3 right, -1 none.
+    /// <summary>Which of the camera's buttons is held: 0 up, 1 left, 2 down, 3 right, -1 none.</summary>
     int moved = -1;
     bool isAsked;
 
-    /// Seconds for which the order has been held. Null while none is being given.
+    /// <summary>Seconds for which the order has been held. Null while none is being given.</summary>
     float? waypointTimer;
 
     void UpdateMove()
@@ -24,6 +24,7 @@ public sealed partial class CanvasHUDControls
     {
         if (param == moved)
             return;
+
         moved = param;
         PlayerRudidControllerScript.OnCameraHeightEvent.Raise(param switch { 0 => 1, 2 => -1, _ => 0 });
         PlayerRudidControllerScript.OnCameraRotateEvent.Raise(param switch { 3 => 1, 1 => -1, _ => 0 });
@@ -35,7 +36,7 @@ public sealed partial class CanvasHUDControls
         Light(less, way < 0);
     }
 
-    /// Lights an arrow while its key is held. Keys are also let go while the HUD is hidden.
+    /// <summary>Lights an arrow while its key is held. Keys are also let go while the HUD is hidden.</summary>
     static void Light(Button arrow, bool isHeld) => arrow.GetBelow<Image>(inactiveToo: true)!.Colour =
         arrow.GetBelow<KeyCap>(inactiveToo: true)!.Colour = isHeld ? Look.Amber : Look.Text2;
 
@@ -44,13 +45,16 @@ public sealed partial class CanvasHUDControls
         var asks = waypoint.IsRunning && (waypoint.IsPressed || Keys.Held(Key.G));
         if (asks != isAsked)
             OnButton_FireWaypoint(asks ? 1 : -1);
+
         isAsked = asks;
         if (waypointTimer is not { } held)
             return;
+
         waypointTimer = held += Time.Delta;
         waypointBar.Value = held / TIME_WAYPOINT;
         if (held < TIME_WAYPOINT)
             return;
+
         Drone?.CompleteFireWaypoint();
         SetWaypointState(null);
     }
@@ -76,12 +80,14 @@ public sealed partial class CanvasHUDControls
         waypointBar.Owner.Active = timer != null;
     }
 
-    /// Shows the button for orders only while there are soldiers to send.
+    /// <summary>Shows the button for orders only while there are soldiers to send.</summary>
     void LookForSoldiers()
     {
-        var (marks, isAnybody) = (CanvasHUDMain.Instance!.Marks, false);
+        var marks = CanvasHUDMain.Instance!.Marks;
+        var isAnybody = false;
         for (var i = 0; i < marks.Count && !isAnybody; i++)
             isAnybody = marks[i].m_3dUnitRef is { Tag: "Soldier", Layer: (int)LayerType.Ally };
+
         waypoint.Owner.Active = isAnybody;
     }
 }

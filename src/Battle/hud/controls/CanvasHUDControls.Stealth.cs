@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Whether the enemy can see the drone. Most drones can't hide.
+/// <summary>Whether the enemy can see the drone. Most drones can't hide.</summary>
 public sealed partial class CanvasHUDControls
 {
     RudidStealthFunctionality? rudidStealth;
@@ -21,12 +21,13 @@ public sealed partial class CanvasHUDControls
         shownSeconds = -1;
     }
 
-    /// Counts down until the drone hides again.
+    /// <summary>Counts down until the drone hides again.</summary>
     void UpdateStealth()
     {
         if (rudidStealth.Live() is not { m_canTakeDamage: true } drone
-            || (int)drone.m_deactivationTimeRemaining is var left && left == shownSeconds)
+            || ((int)drone.m_deactivationTimeRemaining is var left && left == shownSeconds))
             return;
+
         shownSeconds = left;
         textStealth.Value = LocalizationPlatform.GetTranslatedText("Label_StealthIn").Fill($"{left}");
     }

@@ -2,15 +2,22 @@ namespace Kestrova;
 
 partial class CanvasHUDControls
 {
-    /// Where the buttons of the weapons, the drone's stealth and the buttons of the camera stand.
+    /// <summary>Where the buttons of the weapons, the drone's stealth and the buttons of the camera stand.</summary>
     public SceneObject Dock = null!, Side = null!, Views = null!;
 
-    Button fire = null!, waypoint = null!, up = null!, left = null!, down = null!, right = null!;
+    Button fire = null!;
+    Button waypoint = null!;
+    Button up = null!;
+    Button left = null!;
+    Button down = null!;
+    Button right = null!;
     Image fireIcon = null!;
     Bar waypointBar = null!;
     Bar[] reticleBars = [];
     Callout textWaypointInvalid = null!;
-    SceneObject overheated = null!, heatBars = null!, stealth = null!;
+    SceneObject overheated = null!;
+    SceneObject heatBars = null!;
+    SceneObject stealth = null!;
     Plate stealthPlate = null!;
     Text textStealth = null!;
 
@@ -52,7 +59,7 @@ partial class CanvasHUDControls
     {
         var button = camera.Tile(way, ButtonKind.Bare).Size(72, 48);
         button.Owner.Icon($"arrow-{way.ToLowerInvariant()}", 22).Left(6);
-        button.Owner.KeyCap(key).Pivot(.82f, .5f);
+        button.Owner.KeyCap(key).Pivot(0.82f, 0.5f);
         return button;
     }
 }

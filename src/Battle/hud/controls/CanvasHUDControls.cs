@@ -1,15 +1,16 @@
 namespace Kestrova;
 
-/// Buttons for what the player does with the drone, for playing with the mouse alone, and the state of the chosen weapon.
+/// <summary>Buttons for what the player does with the drone, for playing with the mouse alone, and the state of the chosen weapon.</summary>
 public sealed partial class CanvasHUDControls : Component
 {
     const float Hot = 0.7f;
 
     SceneObject? selectedObject { get => field.Live(); set; }
     WeaponScript? selectedWeapon;
-    bool isCannon, isPulled;
+    bool isCannon;
+    bool isPulled;
 
-    /// The chosen weapon can fire now.
+    /// <summary>The chosen weapon can fire now.</summary>
     public bool SelectedWeaponValid { get; private set; }
 
     static PlayerRudidControllerScript? Drone => PlayerRudidControllerScript.Instance;
@@ -24,7 +25,7 @@ public sealed partial class CanvasHUDControls : Component
         Listen(MessageManagerScript.PlayerStopFiringWeaponEventList, () => fire.IsChosen = false);
     }
 
-    /// The drone is made after its HUD.
+    /// <summary>The drone is made after its HUD.</summary>
     protected override void OnStarted() => PrepareStealth();
 
     protected override void OnDestroyed() => MessageManagerScript.PlayerStopFiringWeaponEvent();
@@ -43,6 +44,7 @@ public sealed partial class CanvasHUDControls : Component
         selectedWeapon = selectedObject?.Get<WeaponScript>();
         if (selectedWeapon is null)
             return;
+
         MessageManagerScript.IncStatEvent("WeaponChanged", 1, UniqueUnitType.None);
         var type = StaticDataFinder.GetWeapon($"{weaponType}")?.type ?? WeaponStaticData.WeaponType.Cannon;
         isCannon = type == WeaponStaticData.WeaponType.Cannon;
@@ -53,6 +55,7 @@ public sealed partial class CanvasHUDControls : Component
     {
         if (fire.IsPressed && MissionManagerScript.StandsStill)
             InGameFtueManager.self?.Remind();
+
         if ((fire.IsPressed && !MissionManagerScript.StandsStill) != isPulled)
         {
             isPulled = !isPulled;
@@ -61,6 +64,7 @@ public sealed partial class CanvasHUDControls : Component
             else
                 MessageManagerScript.PlayerStopFiringWeaponEvent();
         }
+
         var weapon = selectedObject is null ? null : selectedWeapon;
         SelectedWeaponValid = weapon?.FireValid == true;
         fireIcon.Colour = SelectedWeaponValid ? Look.Text : Look.Text3;
@@ -70,13 +74,17 @@ public sealed partial class CanvasHUDControls : Component
             ShowHeat(weapon!.m_CurrentOverHeatPercent);
     }
 
-    /// Shows the heat, from green over yellow to red.
+    /// <summary>Shows the heat, from green over yellow to red.</summary>
     void ShowHeat(float heat)
     {
         foreach (var bar in reticleBars)
-            (bar.Value, bar.Colour) = (heat, heat < .5f
+        {
+            bar.Value = heat;
+            bar.Colour = heat < 0.5f
                 ? Look.Mix(Look.Good, Look.Gold, heat * 2)
-                : Look.Mix(Look.Gold, Look.Bad, heat * 2 - 1));
+                : Look.Mix(Look.Gold, Look.Bad, heat * 2 - 1);
+        }
+
         if (heat > Hot)
             MessageManagerScript.OnInGameCondFtueEvent(eINGAME_FTUE_SAVE_STATE.OverHeat);
     }

@@ -2,28 +2,31 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// How loud the player's weapons have been, where the infected hear them.
+/// <summary>How loud the player's weapons have been, where the infected hear them.</summary>
 [Templates]
 public sealed class CanvasHUDFrenzy : Component
 {
-    const int Width = 176, Height = 40;
+    const int Width = 176;
+    const int Height = 40;
 
-    /// A wave of its own for each level: its colour, and pictures a second.
+    /// <summary>A wave of its own for each level: its colour, and pictures a second.</summary>
     static readonly (string Picture, SKColor WaveColor, float FrenzyWaveSpeed)[] waves =
         [("Hud/Calm", Look.Good, 0.3f), ("Hud/Loud", Look.Gold, 0.7f), ("Hud/Wild", Look.Bad, 1.4f)];
 
     static readonly PictureRecipe[] pictures = [.. waves.Select((wave, level) =>
         new PictureRecipe(wave.Picture, Width, Height, canvas => Draw(canvas, 4 + level * 6, 2 + level)))];
 
-    /// Where the plate of the noise stands.
+    /// <summary>Where the plate of the noise stands.</summary>
     public SceneObject Side = null!;
 
     SceneObject FrenzyBGContainer = null!;
     Plate m_FrenzyWaveBox = null!;
     Image m_FrenzyWaveImage = null!;
     AnimateTextureUV m_AnimateTextureUV = null!;
-    Callout TextFrenzyDangerWarning = null!, TextFrenzyDangerWarningSubText = null!;
-    bool isMediumLevelTextShown, isDangerLevelSubTextShown;
+    Callout TextFrenzyDangerWarning = null!;
+    Callout TextFrenzyDangerWarningSubText = null!;
+    bool isMediumLevelTextShown;
+    bool isDangerLevelSubTextShown;
 
     static void Draw(SKCanvas canvas, float swing, int waves)
     {
@@ -32,6 +35,7 @@ public sealed class CanvasHUDFrenzy : Component
         builder.MoveTo(0, Height / 2);
         for (var x = 1; x <= Width; x++)
             builder.LineTo(x, Height / 2 + swing * MathF.Sin(x * waves * MathF.Tau / Width) * MathF.Cos(x * MathF.Tau / Width));
+
         using var path = builder.Detach();
         canvas.DrawPath(path, line);
     }
@@ -67,6 +71,7 @@ public sealed class CanvasHUDFrenzy : Component
         m_AnimateTextureUV.moveTextureSpeedX = wave.FrenzyWaveSpeed;
         if (level != FrenzyDangerLevel.MEDIUM || isMediumLevelTextShown)
             return;
+
         isMediumLevelTextShown = true;
         Say("Label_Warining", "Label_YellowSubText", Look.Gold);
     }
@@ -89,9 +94,11 @@ public sealed class CanvasHUDFrenzy : Component
     {
         if (MissionManagerScript.Instance?.m_FrenzyModeController is null)
             return;
+
         FrenzyBGContainer.Active = active;
         if (!active)
             return;
+
         TextFrenzyDangerWarning.Hush();
         TextFrenzyDangerWarningSubText.Hush();
     }

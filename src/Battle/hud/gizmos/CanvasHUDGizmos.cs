@@ -1,22 +1,24 @@
 namespace Kestrova;
 
-/// Where the drone looks, and how its radio and its battery are doing. The last two have no effect on the flight.
+/// <summary>Where the drone looks, and how its radio and its battery are doing. The last two have no effect on the flight.</summary>
 public sealed class CanvasHUDGizmos : Component
 {
-    const int SIGNAL_COUNT = 5, BATTERY_COUNT = 4;
+    const int SIGNAL_COUNT = 5;
+    const int BATTERY_COUNT = 4;
 
-    /// Windows higher than this share of their width have no room for radio and battery.
+    /// <summary>Windows higher than this share of their width have no room for radio and battery.</summary>
     const float TooHigh = 0.7f;
 
-    /// The value around which the signal wavers: enough that it never looks lost.
+    /// <summary>The value around which the signal wavers: enough that it never looks lost.</summary>
     const float distRudid = 250;
 
     HeadingTape heading = null!;
-    Rounds signal = null!, battery = null!;
+    Rounds signal = null!;
+    Rounds battery = null!;
     Text textBattery = null!;
     float batteryPercent;
 
-    /// Degrees from north to east. On the map north is at -Z, and east at +X.
+    /// <summary>Degrees from north to east. On the map north is at -Z, and east at +X.</summary>
     public static float Heading => CanvasHUDMain.Eye?.Owner.Forward is { } way ? MathF.Atan2(way.X, -way.Z) * 180 / MathF.PI : 0;
 
     static float Any(float from, float to) => from + (to - from) * Game.Current.Random.NextSingle();
@@ -43,7 +45,7 @@ public sealed class CanvasHUDGizmos : Component
         }
 
         Rounds Gauge(int count) =>
-            status.Box("Gauge").Size(count * 12, 14).Add<Rounds>(r => (r.Count, r.Colour) = (count, Look.Text));
+            status.Box("Gauge").Size(count * 12, 14).Add<Rounds>(r => { r.Count = count; r.Colour = Look.Text; });
     }
 
     protected override void OnStarted()
@@ -66,6 +68,7 @@ public sealed class CanvasHUDGizmos : Component
         var used = Any(0, 0.5f);
         if (MissionManagerScript.GetMissionState() == MissionState.InProgress)   // a briefing may be read for an hour
             batteryPercent = MathF.Max(1, batteryPercent - used);
+
         battery.Loaded = (int)MathF.Ceiling(batteryPercent / 25);
         battery.Colour = batteryPercent < 25 ? Look.Bad : batteryPercent < 75 ? Look.Gold : Look.Good;
         textBattery.Value = Utility.Percent((int)MathF.Ceiling(batteryPercent));

@@ -1,11 +1,12 @@
 namespace Kestrova;
 
-/// Shows the units around the point that the player looks at. What is ahead is at the top. The letters of the compass glow by turns.
+/// <summary>Shows the units around the point that the player looks at. What is ahead is at the top. The letters of the compass glow by turns.</summary>
 public sealed class HUDGizmoRadar : Component
 {
-    const float LookAgain = 0.25f, Rim = 78;
+    const float LookAgain = 0.25f;
+    const float Rim = 78;
 
-    /// Metres to the rim, as a share of what the player can reach.
+    /// <summary>Metres to the rim, as a share of what the player can reach.</summary>
     const float Reach = 1.5f;
 
     readonly Text[] Dial = new Text[4];
@@ -20,6 +21,7 @@ public sealed class HUDGizmoRadar : Component
         dial = Owner.Add<RadarDial>();
         foreach (var (i, letter) in new[] { "Label_North", "Label_East", "Label_South", "Label_West" }.Index())
             Dial[i] = Owner.Text(letter, Font.Small);
+
         Listen(MessageManagerScript.MissionEndEventList, _ => StopTask(nameof(UpdateGizmoRadar)));
         Every(LookAgain, nameof(ShowUnits));
     }
@@ -39,7 +41,8 @@ public sealed class HUDGizmoRadar : Component
         {
             var lit = Chance.Next(Dial.Length);
             for (var i = 0; i < Dial.Length; i++)
-                Dial[i].Colour = Look.Text.Alpha(i == lit ? 1 : .25f + .4f * Chance.NextSingle());
+                Dial[i].Colour = Look.Text.Alpha(i == lit ? 1 : 0.25f + 0.4f * Chance.NextSingle());
+
             yield return Seconds(pause);
         }
     }
@@ -58,16 +61,20 @@ public sealed class HUDGizmoRadar : Component
     {
         if (PlayerRudidControllerScript.Instance is not { } drone || CanvasHUDMain.Instance is not { } hud)
             return;
+
         var (sin, cos) = MathF.SinCos(CanvasHUDGizmos.Heading * MathF.PI / 180);
-        var (middle, reach) = (drone.m_DesiredCameraTargetPos, drone.m_CameraConstraintRadius * Reach);
+        var middle = drone.m_DesiredCameraTargetPos;
+        var reach = drone.m_CameraConstraintRadius * Reach;
         blips.Clear();
         foreach (var marker in hud.Marks)
             if (marker is { IsKnown: true, m_3dUnitRef: { } unit })
             {
-                var (east, south) = ((unit.Position.X - middle.X) / reach, (unit.Position.Z - middle.Z) / reach);
+                var east = (unit.Position.X - middle.X) / reach;
+                var south = (unit.Position.Z - middle.Z) / reach;
                 var at = new Vector2(east * cos + south * sin, south * cos - east * sin);
                 blips.Add(new(marker.Side, Vector2.Round(at * Rim) / Rim));   // what can't be seen to move isn't painted anew
             }
+
         dial.Show(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(blips));
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What the player must know of the drone, and the switches of its camera.
+/// <summary>What the player must know of the drone, and the switches of its camera.</summary>
 public sealed partial class CanvasHUDHeader
 {
     const float Damaged = 0.35f;
@@ -10,7 +10,8 @@ public sealed partial class CanvasHUDHeader
     Bar armour = null!;
     Text armourText = null!;
     Rounds flares = null!;
-    Button thermal = null!, zoom = null!;
+    Button thermal = null!;
+    Button zoom = null!;
     int shownArmour = -1;
 
     SceneObject alarm = null!;
@@ -30,7 +31,7 @@ public sealed partial class CanvasHUDHeader
         Listen(MessageManagerScript.PlayerZOOMDisableEventList, () => ShowZoom(isPossible: false));
     }
 
-    /// Shows the gauges if the drone has flares. In the first missions it has none, and nothing can hurt it.
+    /// <summary>Shows the gauges if the drone has flares. In the first missions it has none, and nothing can hurt it.</summary>
     void OnPlayerCountermeasureActivated(SceneObject weapon, bool hasCountermeasures)
     {
         weaponFlare = weapon.Get<WeaponScript>();
@@ -42,10 +43,12 @@ public sealed partial class CanvasHUDHeader
         rudidHealth ??= Drone?.Get<HealthScript>();
         if (rudidHealth is not { m_HealthMax: > 0 } health)
             return;
+
         var share = Math.Clamp(health.m_Health / health.m_HealthMax, 0, 1);
         var percent = (int)MathF.Ceiling(share * 100);
         if (percent == shownArmour)
             return;
+
         shownArmour = percent;
         (armour.Value, armourText.Value) = (share, Utility.Percent(percent));
         armourIcon.Colour = share < Damaged ? Look.Bad : Look.Text;
@@ -54,8 +57,11 @@ public sealed partial class CanvasHUDHeader
     void ShowFlares()
     {
         if (weaponFlare is { } weapon)
-            (flares.Count, flares.Loaded, flares.Next) =
-                (weapon.m_ClipSize, weapon.m_CurrentClipAmmo, weapon.m_CurrentAmmoReloadPercent);
+        {
+            flares.Count = weapon.m_ClipSize;
+            flares.Loaded = weapon.m_CurrentClipAmmo;
+            flares.Next = weapon.m_CurrentAmmoReloadPercent;
+        }
     }
 
     void ShowDanger() => alarm.Active = PlayerRudidControllerScript.IsHunted;

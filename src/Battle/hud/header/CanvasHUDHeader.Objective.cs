@@ -1,22 +1,25 @@
 namespace Kestrova;
 
-/// The list of what wins and loses the mission, and of its challenges if the player wants to keep them in sight.
+/// <summary>The list of what wins and loses the mission, and of its challenges if the player wants to keep them in sight.</summary>
 public sealed partial class CanvasHUDHeader
 {
-    /// Setting of the player: 1 keeps the challenges in sight.
+    /// <summary>Setting of the player: 1 keeps the challenges in sight.</summary>
     public const string ForceOIOpen = "ForceOIOpen";
 
-    /// More steps than this melt into one bar.
+    /// <summary>More steps than this melt into one bar.</summary>
     const int MostSteps = 12;
 
     sealed record Line(HudGoal Goal, Text? Progress, Bar? Bar);
 
     readonly List<Line> lines = [];
     readonly List<(CanvasHUDNotifications.Challenge Challenge, CanvasPopupPauseChallengeObject Line)> challenges = [];
-    SceneObject objectives = null!, goals = null!;
+    SceneObject objectives = null!;
+    SceneObject goals = null!;
 
+    /// <summary>
     /// Lists the goals, and does so again when the player skips the lessons, as the mission can be lost from then on. A goal with a bar has
     /// its count beside the bar, which leaves the whole line to its words. Seconds are told by the clock in the corner.
+    /// </summary>
     void InitObjective()
     {
         lines.Clear();
@@ -33,16 +36,18 @@ public sealed partial class CanvasHUDHeader
                 row = line.Row(18).Pad(42, 0, 0, 0);
                 bar = row.Bar(BarKind.Progress, 0, goal.Steps <= MostSteps ? goal.Steps : 0).Size(0, 12).Grow();
             }
+
             lines.Add(new(goal, goal.IsClock ? null : row.Text(goal.Progress(), Font.Value).Named("Progress"), bar));
         }
     }
 
-    /// Lists the challenges, which are known once the mission has begun.
+    /// <summary>Lists the challenges, which are known once the mission has begun.</summary>
     void InitChallenges()
     {
         if (Prefs.GetInt(ForceOIOpen) == 1)
             foreach (var challenge in Hud?.canvasNotif.Challenges ?? [])
                 challenges.Add((challenge, objectives.Box("Challenge").Add<CanvasPopupPauseChallengeObject>()));
+
         UpdateObjective();
     }
 
@@ -53,18 +58,21 @@ public sealed partial class CanvasHUDHeader
             line.EnableChallenge(challenge.WasMet, challenge.Conditions, challenge.Analyst);
     }
 
-    /// Shows how far the goals are. Those that count seconds tick with the mission's clock.
+    /// <summary>Shows how far the goals are. Those that count seconds tick with the mission's clock.</summary>
     void ShowGoals(bool clocks)
     {
         foreach (var (goal, progress, bar) in lines)
         {
             if (goal.IsClock != clocks)
                 continue;
+
             bar?.Value = goal.Share();
-            if (progress is null || goal.Progress() is var now && now == progress.Value)
+            if (progress is null || (goal.Progress() is var now && now == progress.Value))
                 continue;
+
             if (progress.Value != "")
                 Pulse(progress);
+
             progress.Value = now;
         }
     }

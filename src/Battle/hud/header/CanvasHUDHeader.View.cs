@@ -4,7 +4,7 @@ partial class CanvasHUDHeader
 {
     static readonly Font number = new(32, Weight.SemiBold);
 
-    /// Where the drone's gauges, the switches of the view, and goals and clock stand.
+    /// <summary>Where the drone's gauges, the switches of the view, and goals and clock stand.</summary>
     public SceneObject Dock = null!, Views = null!, Facts = null!;
 
     void Build()
@@ -37,7 +37,7 @@ partial class CanvasHUDHeader
         armourText = health.Text(Utility.Percent(100), Font.Value).Named("Armour");
         var clip = gauges.Row(12).Grow();
         clip.Icon("flare", 32, Look.Text);
-        flares = clip.Box("Flares").Size(214, 24).Add<Rounds>(r => (r.Colour, r.IsFramed) = (Look.Text, true));
+        flares = clip.Box("Flares").Size(214, 24).Add<Rounds>(r => { r.Colour = Look.Text; r.IsFramed = true; });
         clip.Gap();
         clip.KeyCap(Key.F).Colour = Look.Text;
         alarm = Owner.Alarm("Label_MissileInbound", "Label_Flares", Key.F).Bottom(216).Named("Alarm").Covers().Hidden();

@@ -1,15 +1,16 @@
 namespace Kestrova;
 
-/// The frame of the HUD: what is asked, the clock and the score, the drone's armour and flares, and the switches of the view.
+/// <summary>The frame of the HUD: what is asked, the clock and the score, the drone's armour and flares, and the switches of the view.</summary>
 public sealed partial class CanvasHUDHeader : Component
 {
     const float LowTimeLimit = 10;
 
     static readonly MenuAudioClipTypes lowTime = MenuAudioClipTypes.Low_TimeRunning;
 
-    Text textTime = null!, textScore = null!;
+    Text textTime = null!;
+    Text textScore = null!;
 
-    /// Seconds; null in missions without a time limit.
+    /// <summary>Seconds; null in missions without a time limit.</summary>
     float? timeLimit;
     bool isLowTime;
 
@@ -75,7 +76,7 @@ public sealed partial class CanvasHUDHeader : Component
             Warn(!isLowTime);
     }
 
-    /// Warns that time runs out, or ends the warning when the player wins more.
+    /// <summary>Warns that time runs out, or ends the warning when the player wins more.</summary>
     void Warn(bool on)
     {
         isLowTime = on;
@@ -98,7 +99,7 @@ public sealed partial class CanvasHUDHeader : Component
     void ShowScore(int score) =>
         textScore.Value = LocalizationPlatform.GetTranslatedText("L_ingameScroe").Fill(Utility.Amount(score));
 
-    /// Pulses the text twice.
+    /// <summary>Pulses the text twice.</summary>
     static void Pulse(Text text) =>
         _ = new Tween(text.Owner, 0.15f, t => text.Owner.LocalScale = new(1 + 0.4f * t)) { Runs = 4, Yoyo = true, Curve = Ease.Linear };
 }

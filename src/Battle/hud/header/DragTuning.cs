@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// For developers: how far and how directly the aim goes with the hand.
+/// <summary>For developers: how far and how directly the aim goes with the hand.</summary>
 static class DragTuning
 {
     public static void Build(SceneObject o)

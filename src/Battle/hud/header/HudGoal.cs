@@ -2,28 +2,32 @@ using SkiaSharp;
 
 namespace Kestrova;
 
+/// <summary>
 /// Something that wins or loses the mission, as the screen tells it: how far it is, in words and, if it can be measured, as a
 /// share.
+/// </summary>
 public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, Func<float> Share, int Steps = 0)
 {
-    /// The goal's progress is the time that is left.
+    /// <summary>The goal's progress is the time that is left.</summary>
     public bool IsClock { get; init; }
 
     public string Icon => IsDanger ? "warning" : "objective";
     public SKColor Colour => IsDanger ? Look.Bad : Look.Amber;
 
-    /// The mission's objective and the rules that it lists. The objective comes first, unless a rule says the same.
+    /// <summary>The mission's objective and the rules that it lists. The objective comes first, unless a rule says the same.</summary>
     public static List<HudGoal> OfMission()
     {
         if (PersistentDataManager.gameMode == GameMode.PVPMode)
             return [.. PVP_ChallengesManager.Self.missionChallengeList.Select(Of)];
+
         var goals = Rules();
         if (Objective() is { } objective && !goals.Exists(goal => goal.Text == objective.Text))
             goals.Insert(0, objective);
+
         return goals.Count > 0 ? goals : [new("Label_NotAvailable", false, () => "", () => -1)];
     }
 
-    /// The rules that the mission lists. Those that lose it are left out while the player can't lose.
+    /// <summary>The rules that the mission lists. Those that lose it are left out while the player can't lose.</summary>
     public static List<HudGoal> Rules() => MissionManagerScript.Instance is { } mission
         ? [.. mission.m_StatsDisplayList.Select((line, i) => Of(mission, line, i)).Where(goal => !goal.IsDanger || mission.CanLose)]
         : [];
@@ -58,7 +62,7 @@ public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, 
         };
     }
 
-    /// The count for rules about reaching a place, which have no text of their own. The last units may come together, so it is limited.
+    /// <summary>The count for rules about reaching a place, which have no text of their own. The last units may come together, so it is limited.</summary>
     static string Arrived(string statistic, Rule rule) =>
         $"{Math.Min(StatManagerScript.GetStat(statistic), rule.m_Threshold)} / {rule.m_Threshold}";
 }

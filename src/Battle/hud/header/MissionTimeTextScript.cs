@@ -1,9 +1,11 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. A clock whose minutes, tens of seconds and seconds stand apart.
+/// <summary>Nothing in the game uses this. A clock whose minutes, tens of seconds and seconds stand apart.</summary>
 public sealed class MissionTimeTextScript : Component
 {
-    public Text? m_MinuteTextMesh, m_TenSecondsTextMesh, m_SecondsTextMesh;
+    public Text? m_MinuteTextMesh;
+    public Text? m_TenSecondsTextMesh;
+    public Text? m_SecondsTextMesh;
 
     float? timeLimit;
 

@@ -10,17 +10,21 @@ partial class D_Panel_IngameMissionBrefing
         var panel = o.Popup(mission?.nameKey ?? "Label_Briefing", width: 1080);
         if (mission != null)
             panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.Place(mission));
+
         var goals = HudGoal.Rules();
         var speeches = Speeches(ask.Text).Where(speech => !goals.Exists(goal => goal.Text == speech.Words)).ToList();   // they are read below
         foreach (var (speaker, words) in speeches)
             speaker.Say(panel, words);
+
         panel.Hairline();
         D_Panel_IngameMissionInfo.ListGoals(panel, mission, ask.Text, isTold: speeches.Exists(speech => speech.Words == ask.Text));
         panel.Answers().Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += () => it.OnExit();
     });
 
+    /// <summary>
     /// What the cast says about an order: texts whose keys are the order's with a speaker's name behind it. Without any, the colonel reads
     /// the order out.
+    /// </summary>
     static IEnumerable<(Cast Speaker, string Words)> Speeches(string order) => Cast.All
         .Select(speaker => (Speaker: speaker, Words: $"{order}_{speaker.Name}"))
         .Where(speech => LocalizationPlatform.GetTranslatedText(speech.Words, "") != "")

@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// Briefs the player before a mission. The back key doesn't skip it.
+/// <summary>Briefs the player before a mission. The back key doesn't skip it.</summary>
 public sealed partial class D_Panel_IngameMissionBrefing : PopUpBase
 {
     sealed record Ask(string Text, Action Answer);
 
     Action answer = null!;
 
-    /// Sets what the next popup shows. The text is a key.
+    /// <summary>Sets what the next popup shows. The text is a key.</summary>
     public static void SetPopUpInformation(string str, Action yesResponse) => popup.Next = new(str, yesResponse);
 
     protected override void OnStarted()

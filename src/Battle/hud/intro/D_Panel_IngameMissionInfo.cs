@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Says what a mission is about, for a few seconds or until the player has read it.
+/// <summary>Says what a mission is about, for a few seconds or until the player has read it.</summary>
 public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
 {
     sealed record Ask(MissionStaticData? Mission, float Time, Action Answer);
@@ -8,7 +8,7 @@ public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
     Ask ask = null!;
     Bar timeLeft = null!;
 
-    /// Sets what the next popup shows.
+    /// <summary>Sets what the next popup shows.</summary>
     public static void SetPopupInformation(MissionStaticData? data, float popupTime, Action inOkResponse) =>
         popup.Next = new(data, popupTime, inOkResponse);
 
@@ -35,6 +35,7 @@ public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
     {
         if (IsFirstStoryMission)
             Rudid4HVA.FTUEHVA("FTUE_Living_Hell_1_Instruction_Continue");
+
         OnClose();
         if (parameters is ["1", ..])
             ask.Answer();

@@ -1,16 +1,17 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Points at a button of the HUD when a lesson calls its number.
+/// <summary>Nothing in the game uses this. Points at a button of the HUD when a lesson calls its number.</summary>
 public sealed class InGameButtonMarker : Component
 {
-    /// The sign that is moved to the button then.
+    /// <summary>The sign that is moved to the button then.</summary>
     public SceneObject? ButtonIndicator { get => field.Live(); set; }
     public int myNumber;
-    public Vector3 OffSet, Angles;
+    public Vector3 OffSet;
+    public Vector3 Angles;
 
     public bool Active { get; private set; }
 
-    /// True: the button needs no sign any more.
+    /// <summary>True: the button needs no sign any more.</summary>
     public bool IsDone { get; set; }
 
     protected override void OnCreated()
@@ -19,16 +20,19 @@ public sealed class InGameButtonMarker : Component
         Get<Button>()?.Clicked += OnPress;
     }
 
-    /// -1 hides all signs.
+    /// <summary>-1 hides all signs.</summary>
     void ActivateTutorialMarket(int number)
     {
         Active = number == myNumber && !IsDone;
         if (ButtonIndicator is not { } sign)
             return;
+
         if (Active)
         {
             sign.SetParent(Owner, keepPlace: false);
-            (sign.LocalPosition, sign.LocalRotation, sign.Active) = (OffSet, Turn.Euler(Angles.X, Angles.Y, Angles.Z), true);
+            sign.LocalPosition = OffSet;
+            sign.LocalRotation = Turn.Euler(Angles.X, Angles.Y, Angles.Z);
+            sign.Active = true;
         }
         else if (number == -1)
             sign.Active = false;

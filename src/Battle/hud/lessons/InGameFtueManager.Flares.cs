@@ -2,26 +2,28 @@ namespace Kestrova;
 
 partial class InGameFtueManager
 {
-    /// Metres between a launcher's missile and the drone, and how fast the game's time goes while it waits for a flare.
+    /// <summary>Metres between a launcher's missile and the drone, and how fast the game's time goes while it waits for a flare.</summary>
     const float Close = 330, Slowly = 0.05f;
 
-    /// Real seconds until the battle goes on without a flare.
+    /// <summary>Real seconds until the battle goes on without a flare.</summary>
     const float Patience = 8;
 
-    bool isTeachingFlares, hasTaughtFlares;
+    bool isTeachingFlares;
+    bool hasTaughtFlares;
     float waitsForFlare;
 
     static bool KnowsFlares => PersistentDataManager.IsInGameFTUETutorialStateFinished(eINGAME_FTUE_SAVE_STATE.Flares);
 
-    /// Matches don't teach flares: their time is the same for all players, and can't be slowed.
+    /// <summary>Matches don't teach flares: their time is the same for all players, and can't be slowed.</summary>
     bool MayTeachFlares => !hasTaughtFlares && !KnowsFlares && !IsInGameFtueRunning && !PersistentDataManager.AreLessonsSkipped
         && PersistentDataManager.gameMode != GameMode.PVPMode && MissionManagerScript.GetMissionState() == MissionState.InProgress;
 
-    /// Teaches flares to players who have never used them, with the first launcher's missile of a mission that comes close.
+    /// <summary>Teaches flares to players who have never used them, with the first launcher's missile of a mission that comes close.</summary>
     void WatchForMissiles()
     {
         if (Time.Scale == 0)
             return;
+
         if (isTeachingFlares)
             GoOnTeachingFlares();
         else if (MayTeachFlares && PlayerRudidControllerScript.Instance is { HasFlares: true } drone && IsMissileCloseTo(drone))
@@ -38,6 +40,7 @@ partial class InGameFtueManager
         foreach (var shot in Scene.Tagged("Missile"))
             if (!shot.IsGone && shot.ActiveInScene && shot.Name == "Proj_SAM_Prefab" && Vector3.Distance(shot.Position, drone.Position) < Close)
                 return true;
+
         return false;
     }
 
@@ -54,16 +57,18 @@ partial class InGameFtueManager
     {
         if (!KnowsFlares)
             PersistentDataManager.SetInGameFTUETutorialStateComplete(eINGAME_FTUE_SAVE_STATE.Flares);
+
         if (isTeachingFlares)
             StopTeachingFlares();
     }
 
-    /// Ends the lesson, and lets time run as usual again, unless the game is paused.
+    /// <summary>Ends the lesson, and lets time run as usual again, unless the game is paused.</summary>
     void StopTeachingFlares()
     {
         isTeachingFlares = false;
         if (Time.Scale > 0)
             Time.Scale = 1;
+
         Clear();
     }
 }

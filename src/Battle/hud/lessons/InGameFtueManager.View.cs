@@ -4,7 +4,7 @@ namespace Kestrova;
 
 partial class InGameFtueManager
 {
-    /// Canvas units from the lower edge to a lesson's plate, for which the weapons leave no room there.
+    /// <summary>Canvas units from the lower edge to a lesson's plate, for which the weapons leave no room there.</summary>
     const float AboveDock = 200;
 
     SceneObject m_container = null!;
@@ -13,7 +13,7 @@ partial class InGameFtueManager
 
     NearestEnemy? enemy { get => field.Live(); set; }
 
-    /// Brackets around what the lesson means.
+    /// <summary>Brackets around what the lesson means.</summary>
     readonly List<SceneObject> lights = [];
 
     public void Show(BattleLesson step)
@@ -24,14 +24,18 @@ partial class InGameFtueManager
         sentence.Get<Plate>()!.IsSolid = false;   // the player may drag there, too
         if (CanvasHUDMain.Instance is { IsBare: false })
             sentence.Bottom(AboveDock);
+
         foreach (var name in step.light)
             if (CanvasHUDMain.Instance?.FindPart(name) is { } part)
                 Light(part.Box("Lit").Free().Fill());
+
         if (step.step is eINGAME_STATE.First_DragToAim or eINGAME_STATE.First_Fire)
             lights.Add((enemy = m_container.Box("Target").Add<NearestEnemy>(n => n.Away = step.step == eINGAME_STATE.First_DragToAim ? 5 : 0)).Owner);
+
         var mark = step.step == eINGAME_STATE.Diamond_Navigation ? MarkCrowds.Next : null;
         if (mark != null)
             Light(mark.Owner.Box("Lit").Size(72, 72));
+
         sentence.Add<StandsClear>(s => s.Of = mark?.Get<Rectangle>());
         sentence.Covers();
         CanvasHUDMain.Instance?.FindCovers();
@@ -40,20 +44,21 @@ partial class InGameFtueManager
 
     void Light(SceneObject frame)
     {
-        frame.Add<Brackets>(b => (b.Distance, b.IsOutlined) = (10, true));
-        _ = new Tween(frame, .35f, t => frame.LocalScale = new(1 + .06f * t)) { Runs = -1, Yoyo = true, Curve = Ease.Linear };
+        frame.Add<Brackets>(b => { b.Distance = 10; b.IsOutlined = true; });
+        _ = new Tween(frame, 0.35f, t => frame.LocalScale = new(1 + 0.06f * t)) { Runs = -1, Yoyo = true, Curve = Ease.Linear };
         lights.Add(frame);
     }
 
-    /// Whether the aim is on the enemy whom the lesson means.
+    /// <summary>Whether the aim is on the enemy whom the lesson means.</summary>
     public bool IsAimedAtEnemy(Vector3 aim) => enemy?.IsAimedAt(aim) == true;
 
-    /// Pulses the lesson's sentence when the player pulls the trigger while everybody stands still.
+    /// <summary>Pulses the lesson's sentence when the player pulls the trigger while everybody stands still.</summary>
     public void Remind()
     {
         if (sentence is not { } plate || reminder is { Ended: false })
             return;
-        reminder = new(plate, .18f, t => plate.LocalScale = new(1 + .08f * t)) { Runs = 2, Yoyo = true };
+
+        reminder = new(plate, 0.18f, t => plate.LocalScale = new(1 + 0.08f * t)) { Runs = 2, Yoyo = true };
     }
 
     public void HideSentence()

@@ -2,29 +2,29 @@ using BattleLesson = Kestrova.Lesson<Kestrova.eINGAME_FTUE_SAVE_STATE, Kestrova.
 
 namespace Kestrova;
 
-/// Shows the lessons of a mission on its HUD, and gives hints when there is a reason for them.
+/// <summary>Shows the lessons of a mission on its HUD, and gives hints when there is a reason for them.</summary>
 public sealed partial class InGameFtueManager : Component
 {
-    /// Seconds that a hint is to be read.
+    /// <summary>Seconds that a hint is to be read.</summary>
     const float Reading = 4;
 
     static readonly CurrentInstance<InGameFtueManager> instance = new();
 
-    /// Null outside missions.
+    /// <summary>Null outside missions.</summary>
     public static InGameFtueManager? self => instance.It;
 
-    /// Seconds for which the aim has to move until the player knows how.
+    /// <summary>Seconds for which the aim has to move until the player knows how.</summary>
     public float FtueDragTime = 1;
 
-    /// Hints that any mission can give. None of them stops the battle.
+    /// <summary>Hints that any mission can give. None of them stops the battle.</summary>
     readonly List<BattleLesson> listConditionalFtueObj = Lessons.Read().battle.FindAll(step => step.screen == "");
 
     BattleLesson? shown;
 
-    /// The newest hint. Each is given once a mission at most.
+    /// <summary>The newest hint. Each is given once a mission at most.</summary>
     eINGAME_FTUE_SAVE_STATE currentConditionalSaveState = eINGAME_FTUE_SAVE_STATE.NONE;
 
-    /// The step that the player is asked for now.
+    /// <summary>The step that the player is asked for now.</summary>
     public eINGAME_STATE Step => shown?.step ?? eINGAME_STATE.None;
 
     public bool IsInGameFtueRunning => shown != null;
@@ -41,13 +41,14 @@ public sealed partial class InGameFtueManager : Component
 
     protected override void OnFrame() => WatchForMissiles();
 
-    /// Gives a hint. Called in every frame in which there is a reason for it.
+    /// <summary>Gives a hint. Called in every frame in which there is a reason for it.</summary>
     void ToExcuteIngameConditionalFtue(eINGAME_FTUE_SAVE_STATE reason)
     {
         if (reason == currentConditionalSaveState || reason is eINGAME_FTUE_SAVE_STATE.NONE or eINGAME_FTUE_SAVE_STATE.MAX
             || IsRunningSceneFtue || PersistentDataManager.AreLessonsSkipped
             || PersistentDataManager.IsInGameFTUETutorialStateFinished(reason))
             return;
+
         currentConditionalSaveState = reason;
         StartTask(ToIngameFtueProgression(reason));
     }
@@ -58,17 +59,20 @@ public sealed partial class InGameFtueManager : Component
         {
             if (step.chapter != reason)
                 continue;
+
             yield return Seconds(step.wait);
             while (IsInGameFtueRunning)
                 yield return NextFrame;
+
             Show(step);
             yield return Seconds(Reading);
             Clear();
         }
+
         PersistentDataManager.SetInGameFTUETutorialStateComplete(reason);
     }
 
-    /// Hides the lessons during a pause. After it, a lesson that still waits for its moment begins to wait anew.
+    /// <summary>Hides the lessons during a pause. After it, a lesson that still waits for its moment begins to wait anew.</summary>
     public void EnableFtueContainer(bool show)
     {
         m_container.Active = show;
@@ -81,6 +85,7 @@ public sealed partial class InGameFtueManager : Component
         StopTasks();
         if (isTeachingFlares)
             StopTeachingFlares();
+
         Clear();
     }
 }

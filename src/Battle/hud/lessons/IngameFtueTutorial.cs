@@ -2,23 +2,23 @@ using BattleLesson = Kestrova.Lesson<Kestrova.eINGAME_FTUE_SAVE_STATE, Kestrova.
 
 namespace Kestrova;
 
-/// The lessons of one mission: each asks for one thing and ends when the player has done it. What was done unasked is passed over.
+/// <summary>The lessons of one mission: each asks for one thing and ends when the player has done it. What was done unasked is passed over.</summary>
 public sealed partial class IngameFtueTutorial : Component
 {
-    /// Seconds after which the battle goes on although nobody has pressed the mark.
+    /// <summary>Seconds after which the battle goes on although nobody has pressed the mark.</summary>
     const float Navigation = 5;
 
-    /// What counts as learnt after the last step.
+    /// <summary>What counts as learnt after the last step.</summary>
     public eINGAME_FTUE_SAVE_STATE SaveState;
     public List<BattleLesson> listFtueObj = [];
 
-    /// The next step, and the seconds before the first.
+    /// <summary>The next step, and the seconds before the first.</summary>
     public eINGAME_STATE currentState = eINGAME_STATE.Max;
     public float WaitingTime = 3;
 
     readonly HashSet<eINGAME_STATE> done = [];
 
-    /// The step that is shown.
+    /// <summary>The step that is shown.</summary>
     eINGAME_STATE _pre = eINGAME_STATE.None;
 
     eINGAMEFTUESTRAT_STATE FtueStartState = eINGAMEFTUESTRAT_STATE.None;
@@ -28,7 +28,7 @@ public sealed partial class IngameFtueTutorial : Component
 
     bool IsLearnt => PersistentDataManager.AreLessonsSkipped || PersistentDataManager.IsInGameFTUETutorialStateFinished(SaveState);
 
-    /// True for the mission of the first shot. The HUD then shows nothing but the aim.
+    /// <summary>True for the mission of the first shot. The HUD then shows nothing but the aim.</summary>
     bool TeachesToFire => listFtueObj.Exists(step => step.step == eINGAME_STATE.First_Fire);
 
     protected override void OnCreated()
@@ -53,16 +53,18 @@ public sealed partial class IngameFtueTutorial : Component
     {
         if (IsLearnt)
             return;
+
         FtueStartState = eINGAMEFTUESTRAT_STATE.START;
         CanvasHUDMain.Instance?.IsBare = TeachesToFire;
         StartTask(ToStartFtue());
     }
 
-    /// Begins the wait for the first lesson anew after a pause.
+    /// <summary>Begins the wait for the first lesson anew after a pause.</summary>
     void ReStartFtue()
     {
         if (FtueStartState != eINGAMEFTUESTRAT_STATE.START)
             return;
+
         StopTask(nameof(ToStartFtue));
         StartTask(ToStartFtue());
     }
@@ -71,8 +73,9 @@ public sealed partial class IngameFtueTutorial : Component
     {
         yield return Seconds(WaitingTime);
         while (Screen is not { IsInGameFtueRunning: false } || MissionManagerScript.GetMissionState() != MissionState.InProgress
-            || currentState == eINGAME_STATE.Diamond_Navigation && MarkCrowds.Next is null)
+            || (currentState == eINGAME_STATE.Diamond_Navigation && MarkCrowds.Next is null))
             yield return NextFrame;
+
         FtueStartState = eINGAMEFTUESTRAT_STATE.END;
         FtueProgression();
     }
@@ -81,16 +84,18 @@ public sealed partial class IngameFtueTutorial : Component
     {
         if (FtueStartState == eINGAMEFTUESTRAT_STATE.None)
             return;
+
         done.Add(deed);
         if (_pre == deed || listFtueObj.TrueForAll(step => done.Contains(step.step)))
             FtueProgression();
     }
 
-    /// Hides the sentence with the first shot, and shows the whole HUD.
+    /// <summary>Hides the sentence with the first shot, and shows the whole HUD.</summary>
     void OnTrigger()
     {
         if (FtueStartState == eINGAMEFTUESTRAT_STATE.None)
             return;
+
         CanvasHUDMain.Instance?.IsBare = false;
         if (_pre == eINGAME_STATE.First_Fire)
             Screen?.HideSentence();
@@ -100,13 +105,14 @@ public sealed partial class IngameFtueTutorial : Component
     {
         if (FtueStartState != eINGAMEFTUESTRAT_STATE.END)
             return;
+
         currentState = eINGAME_STATE.First_OverHeat;
         FtueProgression();
     }
 
     void StopDiamonNavigationFTUE() => OnDone(eINGAME_STATE.Diamond_Navigation);
 
-    /// Goes on to the next step that the player hasn't done yet.
+    /// <summary>Goes on to the next step that the player hasn't done yet.</summary>
     void FtueProgression()
     {
         Release();
@@ -117,6 +123,7 @@ public sealed partial class IngameFtueTutorial : Component
             currentState = step?.next ?? eINGAME_STATE.Max;
         }
         while (step != null && done.Contains(step.step));
+
         if (step != null)
         {
             _pre = step.step;
@@ -124,19 +131,23 @@ public sealed partial class IngameFtueTutorial : Component
             Hold();
             return;
         }
+
         PersistentDataManager.SetInGameFTUETutorialStateComplete(SaveState);
         Stop();
     }
 
-    /// Lets everybody stand still where a step needs that. Firing is learnt in the battle, since nobody can be hurt while all stand still.
+    /// <summary>Lets everybody stand still where a step needs that. Firing is learnt in the battle, since nobody can be hurt while all stand still.</summary>
     void Hold()
     {
         if (_pre is eINGAME_STATE.First_DragToAim or eINGAME_STATE.Camera_Controller)
             Mission?.setFTUEState();
+
         if (_pre == eINGAME_STATE.Camera_Controller)
             MessageManagerScript.OnRudidRotateFtueEvent(false);
+
         if (_pre != eINGAME_STATE.Diamond_Navigation)
             return;
+
         Mission?.setFTUEStateWithoutGesture();
         After(Navigation, nameof(StopDiamonNavigationFTUE));
     }
@@ -145,10 +156,13 @@ public sealed partial class IngameFtueTutorial : Component
     {
         if (MissionManagerScript.StandsStill)
             Mission?.SetIngameState();
+
         if (_pre is eINGAME_STATE.Camera_Controller or eINGAME_STATE.Diamond_Navigation)
             MessageManagerScript.OnRudidRotateFtueEvent(true);
+
         if (_pre != eINGAME_STATE.None)
             Screen?.Clear();
+
         _pre = eINGAME_STATE.None;
     }
 

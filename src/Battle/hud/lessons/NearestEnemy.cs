@@ -1,23 +1,24 @@
 namespace Kestrova;
 
-/// Brackets around the enemy whom a lesson means: the nearest to the aim, and the next one when that enemy has fallen.
+/// <summary>Brackets around the enemy whom a lesson means: the nearest to the aim, and the next one when that enemy has fallen.</summary>
 public sealed class NearestEnemy : Component
 {
-    /// Metres from the aim within which the enemy counts as reached.
+    /// <summary>Metres from the aim within which the enemy counts as reached.</summary>
     const float Reached = 3;
 
-    /// Metres from the aim within which enemies are chosen last: there would be nothing to drag.
+    /// <summary>Metres from the aim within which enemies are chosen last: there would be nothing to drag.</summary>
     public float Away;
 
     SceneObject? target { get => field.Live(); set; }
     Brackets brackets = null!;
 
-    protected override void OnCreated() => brackets = Owner.Add<Brackets>(b => (b.Length, b.IsOutlined) = (30, true));
+    protected override void OnCreated() => brackets = Owner.Add<Brackets>(b => { b.Length = 30; b.IsOutlined = true; });
 
     protected override void OnAfterFrame()
     {
         if (target?.Get<HealthScript>() is not { m_Dead: false })
             target = Choose();
+
         brackets.On = target != null;
         if (target is { } enemy && CanvasHUDMain.Eye is { } camera)
             UIUnitIdentScript.Surround(brackets.Rect, enemy, camera);
@@ -29,6 +30,7 @@ public sealed class NearestEnemy : Component
     {
         if (MissionManagerScript.Instance is not { RudidController.m_DesiredCameraTargetPos: var aim } mission)
             return null;
+
         var living = mission.Enemies().FindAll(enemy => enemy.Get<HealthScript>() is { m_Dead: false }
             && MissionManagerScript.TransformWithinLevelConstraint(enemy));
         return living.MinBy(enemy => Vector3.Distance(enemy.Position, aim) is var way && way < Away ? way + 1000 : way);

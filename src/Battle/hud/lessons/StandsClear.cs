@@ -1,30 +1,34 @@
 namespace Kestrova;
 
+/// <summary>
 /// Keeps a lesson's plate off the crosshair and the enemies. It stands beside the mark that the lesson explains, else at the lower or the
 /// upper edge.
+/// </summary>
 public sealed class StandsClear : Component
 {
-    /// Canvas units: `Gap` between plate and mark, `Line` along a line of the plate's text, `Air` around an enemy.
+    /// <summary>Canvas units: `Gap` between plate and mark, `Line` along a line of the plate's text, `Air` around an enemy.</summary>
     const float Gap = 70, Line = 400, Air = 24;
 
-    /// Canvas units that other plates need at the edges.
+    /// <summary>Canvas units that other plates need at the edges.</summary>
     const float Top = 172, Bottom = 200, Right = 130;
 
-    /// The mark that the lesson explains.
+    /// <summary>The mark that the lesson explains.</summary>
     public Rectangle? Of { get => field.Live(); set; }
 
     Rectangle plate = null!;
     float aboveEdge;
     int chosen;
 
-    /// The plate's size in the previous frame. It changes while the words find their lines.
+    /// <summary>The plate's size in the previous frame. It changes while the words find their lines.</summary>
     Vector2 size;
 
     protected override void OnCreated()
     {
         plate = Get<Rectangle>()!;
         aboveEdge = plate.Bottom ?? Bottom;
-        (plate.Bottom, plate.Left, plate.Top) = (null, 0, 0);
+        plate.Bottom = null;
+        plate.Left = 0;
+        plate.Top = 0;
         if (Of != null)
             GetBelow<Text>()?.Width(Line).Wraps = true;
     }
@@ -33,17 +37,22 @@ public sealed class StandsClear : Component
     {
         if (plate.Above is not { Size.X: > 0 } window)
             return;
+
         if (plate.Size != size)
         {
-            (size, plate.Left) = (plate.Size, -window.Size.X);
+            size = plate.Size;
+            plate.Left = -window.Size.X;
             return;
         }
+
         var places = Of is { } mark ? Beside(window.FromWindow(mark.ToWindow(mark.Size / 2)), window.Size) : AtEdges(window.Size);
         var aims = Aims(window);
         var covered = Array.ConvertAll(places, place => aims.Count(aim => IsOver(place, aim)));
         if (covered.Min() < covered[chosen])
             chosen = Array.IndexOf(covered, covered.Min());
-        (plate.Left, plate.Top) = (places[chosen].X, places[chosen].Y);
+
+        plate.Left = places[chosen].X;
+        plate.Top = places[chosen].Y;
     }
 
     Vector2[] AtEdges(Vector2 window)
@@ -52,7 +61,7 @@ public sealed class StandsClear : Component
         return [new(left, window.Y - size.Y - aboveEdge), new(left, Top)];
     }
 
-    /// Places for the plate, from the mark towards the middle of the window: across, along, or both.
+    /// <summary>Places for the plate, from the mark towards the middle of the window: across, along, or both.</summary>
     Vector2[] Beside(Vector2 mark, Vector2 window)
     {
         var way = (size / 2 + new Vector2(Gap)) * new Vector2(mark.X < window.X / 2 ? 1 : -1, mark.Y < window.Y / 2 ? 1 : -1);
@@ -60,7 +69,7 @@ public sealed class StandsClear : Component
             Vector2.Clamp(mark + step - size / 2, new(Look.HudMargin, Top), window - size - new Vector2(Right, Bottom)));
     }
 
-    /// Where the crosshair and all living enemies are.
+    /// <summary>Where the crosshair and all living enemies are.</summary>
     static List<Vector2> Aims(Rectangle window)
     {
         List<Vector2> aims = [window.Size / 2];
@@ -68,6 +77,7 @@ public sealed class StandsClear : Component
             foreach (var enemy in mission.Enemies())
                 if (enemy.Get<HealthScript>() is { m_Dead: false } && camera.ToScreen(Sight.MiddleOf(enemy)) is var at)
                     aims.Add(window.FromWindow(new(at.X, at.Y)));
+
         return aims;
     }
 

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Whether the lessons of a mission still wait for their moment.
+/// <summary>Whether the lessons of a mission still wait for their moment.</summary>
 public enum eINGAMEFTUESTRAT_STATE { None = -1, START, END }

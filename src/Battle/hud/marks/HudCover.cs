@@ -2,18 +2,18 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// A plate of the HUD. Marks at the edge of the view step aside for it: beneath it they could be neither read nor clicked.
+/// <summary>A plate of the HUD. Marks at the edge of the view step aside for it: beneath it they could be neither read nor clicked.</summary>
 public sealed class HudCover : Component
 {
-    /// Canvas units between the plate and the middle of a mark, and what the mark's distance needs below it.
+    /// <summary>Canvas units between the plate and the middle of a mark, and what the mark's distance needs below it.</summary>
     const float Air = 48, Caption = 20;
 
-    /// Canvas units above the plate in which something else is read.
+    /// <summary>Canvas units above the plate in which something else is read.</summary>
     public float Above;
 
     Rectangle plate = null!;
 
-    /// The plate in window pixels, with the air around it and without.
+    /// <summary>The plate in window pixels, with the air around it and without.</summary>
     SKRect taken, hidden;
 
     protected override void OnCreated() => plate = Get<Rectangle>()!;
@@ -27,7 +27,8 @@ public sealed class HudCover : Component
 
     SKRect Window(Vector2 from, Vector2 to)
     {
-        var (one, other) = (plate.ToWindow(from), plate.ToWindow(to));
+        var one = plate.ToWindow(from);
+        var other = plate.ToWindow(to);
         return new SKRect(one.X, one.Y, other.X, other.Y).Standardized;
     }
 
@@ -35,7 +36,7 @@ public sealed class HudCover : Component
 
     public bool Hides(Vector2 at) => hidden.Contains(at.X, at.Y);
 
-    /// The first free point on the way to the middle of the window, so that a mark keeps its bearing.
+    /// <summary>The first free point on the way to the middle of the window, so that a mark keeps its bearing.</summary>
     public static Vector2 Clear(Vector2 at, HudCover[] covers)
     {
         var middle = new Vector2(Screen.Width, Screen.Height) / 2;
@@ -46,6 +47,7 @@ public sealed class HudCover : Component
             var shares = Vector2.Abs((exit - at) / way);
             at += way * MathF.Min(1, MathF.Min(shares.X, shares.Y));
         }
+
         return at;
     }
 
@@ -54,6 +56,7 @@ public sealed class HudCover : Component
         foreach (var cover in covers)
             if (cover.taken.Contains(at.X, at.Y))
                 return cover.taken;
+
         return null;
     }
 }

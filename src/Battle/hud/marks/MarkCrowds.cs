@@ -1,27 +1,30 @@
 namespace Kestrova;
 
-/// Keeps marks from hiding each other and the units below them: of marks that crowd together one stays, and says how many it stands for.
+/// <summary>Keeps marks from hiding each other and the units below them: of marks that crowd together one stays, and says how many it stands for.</summary>
 public sealed class MarkCrowds : Component
 {
     const float LookAgain = 0.2f;
 
+    /// <summary>
     /// Canvas units between marks. 'Beside' is for marks in view, 'Edge' for those at the edge, where arrows and distances need room.
     /// 'Others' and 'Worded' are for marks of two sides there, without and with a distance.
+    /// </summary>
     const float Beside = 20, Edge = 110, Others = 46, Worded = 84;
 
-    /// Seconds for which a unit that the player has just seen is the last to which Tab leads.
+    /// <summary>Seconds for which a unit that the player has just seen is the last to which Tab leads.</summary>
     const float Fresh = 10;
 
-    /// Vehicles at the edge that show their distance. Nobody could read more numbers.
+    /// <summary>Vehicles at the edge that show their distance. Nobody could read more numbers.</summary>
     const int Measured = 4;
 
     static readonly float[] steps = [0, 1, -1, 2, -2];
 
-    readonly List<UIUnitIdentScript> seen = [], leaders = [];
+    readonly List<UIUnitIdentScript> seen = [];
+    readonly List<UIUnitIdentScript> leaders = [];
 
     protected override void OnCreated() => Every(LookAgain, nameof(Gather));
 
-    /// The mark at the edge to which Tab leads: that of the nearest enemy out of the picture.
+    /// <summary>The mark at the edge to which Tab leads: that of the nearest enemy out of the picture.</summary>
     public static UIUnitIdentScript? Next => CanvasHUDMain.Instance is { } hud && PlayerRudidControllerScript.Instance is { } drone
         ? hud.Marks.Where(mark => mark is { IsInView: false, IsSeen: true, Crowd: > 0, Side: Side.Enemy or Side.Infected })
             .MinBy(mark => (Time.Now - mark.SeenAt < Fresh ? mark.SeenAt : 0,
@@ -38,26 +41,33 @@ public sealed class MarkCrowds : Component
     {
         if (CanvasHUDMain.Instance is not { } hud || CanvasHUDMain.Eye is not { } camera)
             return;
+
         seen.Clear();
         leaders.Clear();
         foreach (var mark in hud.Marks)
             if (mark is { IsSeen: true, m_3dUnitRef: not null })   // a match clears its units away while the HUD is still there
                 seen.Add(mark);
+
         seen.Sort(static (one, other) => one.Rank != other.Rank ? other.Rank - one.Rank : one.At.Y.CompareTo(other.At.Y));
         var scale = Game.Current.Canvases.Scale;
         foreach (var mark in seen)
         {
             mark.Crowd = 1;
             if (LeaderOf(mark, camera, scale) is { } other)
-                (other.Crowd, mark.Crowd) = (other.Crowd + 1, 0);
+            {
+                other.Crowd += 1;
+                mark.Crowd = 0;
+            }
             else
             {
                 mark.Aside = mark.IsInView ? default : FindRoom(mark, scale);
                 leaders.Add(mark);
             }
         }
+
         foreach (var mark in seen)
             mark.ShowCrowd();
+
         MeasureNearest();
     }
 
@@ -74,20 +84,23 @@ public sealed class MarkCrowds : Component
         foreach (var leader in leaders)
             if (IsCrowded(leader, mark, camera, scale))
                 return leader;
+
         return null;
     }
 
-    /// Finds room at the edge. Where two sides are beyond the same place, one mark steps aside along it.
+    /// <summary>Finds room at the edge. Where two sides are beyond the same place, one mark steps aside along it.</summary>
     Vector2 FindRoom(UIUnitIdentScript mark, float scale)
     {
         if (IsFree(mark, mark.Aside, scale))
             return mark.Aside;
+
         var middle = new Vector2(Screen.Width, Screen.Height) / 2;
         var way = Vector2.Abs((mark.At - middle) / middle);
         var along = Others * scale * (way.X > way.Y ? Vector2.UnitY : Vector2.UnitX);
         foreach (var step in steps)
             if (IsFree(mark, along * step, scale))
                 return along * step;
+
         return default;
     }
 
@@ -95,17 +108,20 @@ public sealed class MarkCrowds : Component
     {
         foreach (var other in leaders)
             if (!other.IsInView && Vector2.Distance(other.At + other.Aside, mark.At + aside)
-                < (mark.IsPerson && other.IsPerson ? Others : Worded) * scale * .9f)
+                < (mark.IsPerson && other.IsPerson ? Others : Worded) * scale * 0.9f)
                 return false;
+
         return true;
     }
 
-    /// True when a mark should join the leader's. In view that is only for people, where one mark would cover somebody else.
+    /// <summary>True when a mark should join the leader's. In view that is only for people, where one mark would cover somebody else.</summary>
     static bool IsCrowded(UIUnitIdentScript leader, UIUnitIdentScript mark, Camera camera, float scale)
     {
         if (leader.Side != mark.Side || leader.IsInView != mark.IsInView)
             return false;
-        var (aside, below) = (MathF.Abs(mark.At.X - leader.At.X) / scale, MathF.Abs(mark.At.Y - leader.At.Y) / scale);
+
+        var aside = MathF.Abs(mark.At.X - leader.At.X) / scale;
+        var below = MathF.Abs(mark.At.Y - leader.At.Y) / scale;
         return !mark.IsInView ? aside < Edge && below < Edge
             : aside < Beside && leader.IsPerson && mark.IsPerson
             && below < Beside + (camera.ToScreen(mark.m_3dUnitRef!.Position).Y - mark.At.Y) / scale;

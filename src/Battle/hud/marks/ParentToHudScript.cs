@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Moves what belongs to a unit or a weapon to its layer of the HUD.
+/// <summary>Moves what belongs to a unit or a weapon to its layer of the HUD.</summary>
 public sealed class ParentToHudScript : Component
 {
     public enum eHUDParentType { NONE, RETICULE, UNIT, MAX }
@@ -12,6 +12,7 @@ public sealed class ParentToHudScript : Component
         On = false;
         if (MissionManagerScript.GetMissionState() >= MissionState.Completed || CanvasHUDMain.Instance is not { } hud)
             return;
+
         var layer = type switch
         {
             eHUDParentType.RETICULE => hud.reticleBase,
@@ -20,7 +21,10 @@ public sealed class ParentToHudScript : Component
         };
         if (layer is null)
             return;
+
         Owner.SetParent(layer, keepPlace: false);
-        (Owner.LocalPosition, Owner.LocalRotation, Owner.LocalScale) = (default, Quaternion.Identity, Vector3.One);
+        Owner.LocalPosition = default;
+        Owner.LocalRotation = Quaternion.Identity;
+        Owner.LocalScale = Vector3.One;
     }
 }

@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// Shows where a siren is while a shot can wake it.
+/// <summary>Shows where a siren is while a shot can wake it.</summary>
 [Templates]
 public sealed class SirenMark : Component
 {
-    /// Metres from the foot of a siren to its mark.
+    /// <summary>Metres from the foot of a siren to its mark.</summary>
     const float High = 10;
 
     public static readonly Template Template = new("HUD/SirenMark", o =>
     {
-        var mark = o.Add<SideMark>(m => (m.Side, m.Icon, m.Colour, m.Radius) = (Side.Friend, "sound", Look.Token, 18));
+        var mark = o.Add<SideMark>(m => { m.Side = Side.Friend; m.Icon = "sound"; m.Colour = Look.Token; m.Radius = 18; });
         o.Add<SirenMark>(m => m.mark = mark);
         o.Add<ParentToHudScript>(p => p.type = ParentToHudScript.eHUDParentType.UNIT);
     });

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How the marks of a side behave.
+/// <summary>How the marks of a side behave.</summary>
 public sealed record TeamInfo(uint m_Layer, Side Side, bool m_FadeOnDistance)
 {
     static readonly TeamInfo[] all =
@@ -12,7 +12,7 @@ public sealed record TeamInfo(uint m_Layer, Side Side, bool m_FadeOnDistance)
 
     static readonly TeamInfo civilians = new(0, Side.Civilian, false);
 
-    /// Null for what belongs to no side.
+    /// <summary>Null for what belongs to no side.</summary>
     public static TeamInfo? Of(SceneObject unit)
     {
         var team = Array.Find(all, side => (side.m_Layer >> unit.Layer & 1) != 0);

@@ -1,18 +1,18 @@
 namespace Kestrova;
 
-/// Of marks that crowd together only one is shown: see MarkCrowds.
+/// <summary>Of marks that crowd together only one is shown: see MarkCrowds.</summary>
 public sealed partial class UIUnitIdentScript
 {
     int shownCrowd = 1;
 
-    /// How many units the mark stands for. 0 when another mark stands for this unit.
+    /// <summary>How many units the mark stands for. 0 when another mark stands for this unit.</summary>
     public int Crowd = 1;
 
-    /// Where the mark belongs, in window pixels, and how far it makes room for another.
+    /// <summary>Where the mark belongs, in window pixels, and how far it makes room for another.</summary>
     public Vector2 At { get; private set; }
     public Vector2 Aside;
 
-    /// Whether the distance is written below the mark while it is at the edge.
+    /// <summary>Whether the distance is written below the mark while it is at the edge.</summary>
     public bool IsDistanceShown;
 
     public float AwayFromAim => Aim is { } aim && m_3dUnitRef is { } unit ? Vector3.Distance(aim, unit.Position) : 0;
@@ -20,14 +20,17 @@ public sealed partial class UIUnitIdentScript
     public bool IsInView => m_isOnScreen;
     public bool IsPerson => mark.Icon is null;
 
+    /// <summary>
     /// The mark with the highest rank stands for the others: a unit that the player must not miss, then a vehicle, then the one that does
     /// so already.
+    /// </summary>
     public int Rank => (isDecisive ? 8 : 0) + (m_isObjective || m_isChallenge || isAlerted ? 4 : 0) + (IsPerson ? 0 : 2) + (shownCrowd > 0 ? 1 : 0);
 
     public void ShowCrowd()
     {
         if (Crowd == shownCrowd)
             return;
+
         shownCrowd = mark.Count = Crowd;
         ShowParts();
     }

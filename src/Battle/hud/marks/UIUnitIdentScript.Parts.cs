@@ -1,30 +1,36 @@
 namespace Kestrova;
 
-/// Signs and bars at a mark, for as long as there is a reason for them. Most units never need any, so each is made when it is first shown.
+/// <summary>Signs and bars at a mark, for as long as there is a reason for them. Most units never need any, so each is made when it is first shown.</summary>
 public sealed partial class UIUnitIdentScript
 {
     const float Hurt = 0.5f;
 
-    Bar? health, work;
-    Image? objective, challenge, alert;
+    Bar? health;
+    Bar? work;
+    Image? objective;
+    Image? challenge;
+    Image? alert;
     Button? wayThere;
-    bool m_isObjective, m_isChallenge, isAlerted, isDecisive;
+    bool m_isObjective;
+    bool m_isChallenge;
+    bool isAlerted;
+    bool isDecisive;
 
-    /// Where the unit gathers now.
+    /// <summary>Where the unit gathers now.</summary>
     ResourceTriggerScript? workplace { get => field.Live(); set; }
 
-    /// The share of its health that the unit has left.
+    /// <summary>The share of its health that the unit has left.</summary>
     float m_HealthFactor = 1;
 
     public bool IsChallenge => m_isChallenge;
 
-    /// Where parts below the mark begin. The mark's size depends on the unit's.
+    /// <summary>Where parts below the mark begin. The mark's size depends on the unit's.</summary>
     float Below => mark.Radius * 2.5f + 4;
 
     Bar NewBar(BarKind kind, float top) =>
         IsPerson ? Owner.Bar(kind, 1).Top(top).Size(32, 7) : Owner.Bar(kind, 1).Top(top).Size(64, 9);
 
-    /// Adds a sign above the mark, 'aside' canvas units to its side.
+    /// <summary>Adds a sign above the mark, 'aside' canvas units to its side.</summary>
     Image NewSign(string icon, float aside)
     {
         var sign = Owner.Icon(icon, 28, Look.Amber).Top(-32);
@@ -34,7 +40,7 @@ public sealed partial class UIUnitIdentScript
 
     static void Show(Component? part, bool on) => part?.Owner.Active = on;
 
-    /// Shows what belongs to the mark now. Only units in view have more than that. Other marks can be clicked, and move the camera there.
+    /// <summary>Shows what belongs to the mark now. Only units in view have more than that. Other marks can be clicked, and move the camera there.</summary>
     void ShowParts()
     {
         var isMarked = m_isOnScreen && !IsBracketed && Crowd > 0;
@@ -47,18 +53,19 @@ public sealed partial class UIUnitIdentScript
         var isAtEdge = !m_isOnScreen && Crowd > 0;
         if (isAtEdge && wayThere is null)
             (wayThere = Owner.Tile("Go there", ButtonKind.Bare).Size(56, 56)).Clicked += GoThere;
+
         Show(wayThere, isAtEdge);
         Recolour();
     }
 
-    /// Lets the mark pulse, since the unit is about to lose the mission.
+    /// <summary>Lets the mark pulse, since the unit is about to lose the mission.</summary>
     public void SetDecisive(bool on)
     {
         isDecisive = on;
         ShowParts();
     }
 
-    /// An objective keeps its own colour at the edge.
+    /// <summary>An objective keeps its own colour at the edge.</summary>
     void Recolour() => mark.Colour = isDecisive ? Look.Text : m_isObjective && !m_isOnScreen ? Look.Amber : isBitten ? Look.Gold : null;
 
     void ResetHealth()
@@ -71,6 +78,7 @@ public sealed partial class UIUnitIdentScript
     {
         if (m_Dead)
             return;
+
         PopUp(PopHit);
         m_HealthFactor = healthFraction;
         health ??= NewBar(BarKind.Health, Below);
@@ -86,10 +94,11 @@ public sealed partial class UIUnitIdentScript
         m_isObjective = on;
         if (on)
             objective ??= NewSign("objective", 0);
+
         ShowParts();
     }
 
-    /// Shows the unit as one of this type, for several who look alike. A VIP bears the sign of the objective.
+    /// <summary>Shows the unit as one of this type, for several who look alike. A VIP bears the sign of the objective.</summary>
     public void LookLike(UnitType type)
     {
         mark.Icon = Utility.GetSpriteType(type);
@@ -129,6 +138,7 @@ public sealed partial class UIUnitIdentScript
         workplace = active ? resource : null;
         if (active)
             work ??= NewBar(BarKind.Progress, Below + 14);
+
         Show(work, active);
     }
 
@@ -144,6 +154,7 @@ public sealed partial class UIUnitIdentScript
     {
         if (m_3dUnitRef is not { } unit)
             return;
+
         MissionManagerScript.Instance?.moveCamera(unit);
         MessageManagerScript.UnitNavigationButtonClickEvent();
     }

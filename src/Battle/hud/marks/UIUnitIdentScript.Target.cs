@@ -1,9 +1,13 @@
 namespace Kestrova;
 
-/// Brackets around a unit that a weapon is after, with its distance.
+/// <summary>Brackets around a unit that a weapon is after, with its distance.</summary>
 public sealed partial class UIUnitIdentScript
 {
-    const float LockTime = 0.2f, Person = 2.2f, Least = 80, Air = 1.3f, Outside = -48;
+    const float LockTime = 0.2f;
+    const float Person = 2.2f;
+    const float Least = 80;
+    const float Air = 1.3f;
+    const float Outside = -48;
 
     Brackets? imageLockedOn;
     Text? distance;
@@ -14,13 +18,14 @@ public sealed partial class UIUnitIdentScript
     Bar targetHealth = null!;
     int targetMetres;
 
-    /// The brackets take the place of the mark, which would hide what the player aims at.
+    /// <summary>The brackets take the place of the mark, which would hide what the player aims at.</summary>
     bool IsBracketed => m_isLockedOn && m_isOnScreen;
 
     public void OnLockedOn()
     {
         if (CanvasHUDMain.Instance is not { canvasControls.SelectedWeaponValid: true })
             return;
+
         m_isLockedOn = true;
         soundLockedOn ??= Owner.Voice("lock_tone");
         soundLockedOn.PlaySound();
@@ -49,10 +54,10 @@ public sealed partial class UIUnitIdentScript
         column.Text("Label_TargetLocked", Font.Value, Look.Amber).IsOutlined = true;
         distance = column.Text("", new(22, Weight.SemiBold));
         distance.IsOutlined = true;
-        return target.Add<Brackets>(b => (b.Length, b.IsOutlined) = (24, true));
+        return target.Add<Brackets>(b => { b.Length = 24; b.IsOutlined = true; });
     }
 
-    /// Puts a square around a unit, as large as it looks from there.
+    /// <summary>Puts a square around a unit, as large as it looks from there.</summary>
     public static void Surround(Rectangle square, SceneObject unit, Camera camera)
     {
         var away = Vector3.Distance(camera.Position, unit.Position);
@@ -60,7 +65,9 @@ public sealed partial class UIUnitIdentScript
         var metres = unit.Get<BoxCollider>() is { } box ? MathF.Max(box.Size.X, box.Size.Z) : Person;
         var side = MathF.Max(Least, MathF.Round(metres * Air * pixels / Game.Current.Canvases.Scale / 8) * 8);
         var at = camera.ToScreen(Sight.MiddleOf(unit));
-        (square.Over, square.Width, square.Height) = (new(at.X, at.Y), side, side);
+        square.Over = new(at.X, at.Y);
+        square.Width = side;
+        square.Height = side;
     }
 
     void FollowTarget()
@@ -68,10 +75,12 @@ public sealed partial class UIUnitIdentScript
         if (!IsBracketed || imageLockedOn is not { } brackets || CanvasHUDMain.Eye is not { } camera
             || m_3dUnitRef is not { } unit)
             return;
+
         Surround(brackets.Rect, unit, camera);
         // The words keep away from the crosshair.
         var isBelow = brackets.Rect.Over!.Value.Y > Screen.Height / 2f;
-        (words.Top, words.Bottom) = (isBelow ? null : Outside, isBelow ? Outside : null);
+        words.Top = isBelow ? null : Outside;
+        words.Bottom = isBelow ? Outside : null;
         targetHealth.Value = m_HealthFactor;
         var away = Vector3.Distance(camera.Position, unit.Position);
         if (targetMetres != (int)away)

@@ -1,43 +1,55 @@
 namespace Kestrova;
 
+/// <summary>
 /// A unit's mark on the HUD: over it while it is in view, at the edge with an arrow while it isn't. It fades with what hides
 /// the unit from the player.
+/// </summary>
 public sealed partial class UIUnitIdentScript : Component
 {
     const float Faint = 0.35f;
-    const float Pop = 1.25f, PopHit = 0.1f, PopShown = 0.25f;
+    const float Pop = 1.25f;
+    const float PopHit = 0.1f;
+    const float PopShown = 0.25f;
 
-    /// How much larger a pulse makes the mark, and pulses a second.
+    /// <summary>How much larger a pulse makes the mark, and pulses a second.</summary>
     const float Grows = 0.6f, Pulse = 1.5f;
 
-    /// Metres between the aim and a unit over which its mark fades. Within the reach of the drone's radar it stays full.
+    /// <summary>Metres between the aim and a unit over which its mark fades. Within the reach of the drone's radar it stays full.</summary>
     const float m_AlphaDistMin = 100, m_AlphaDistMax = 350;
 
-    /// Number by which a lesson points at the unit.
+    /// <summary>Number by which a lesson points at the unit.</summary>
     public int uiID = 100;
 
     public SceneObject? m_3dUnitRef { get => field.Live(); set; }
 
-    /// 1 while the player could see the unit, else 0.
+    /// <summary>1 while the player could see the unit, else 0.</summary>
     public float m_AlphaLOS;
-    public bool m_UnitInIdentZone, m_UnitECMZone, m_isStealth;
+    public bool m_UnitInIdentZone;
+    public bool m_UnitECMZone;
+    public bool m_isStealth;
 
-    /// True while nothing can hurt the unit.
+    /// <summary>True while nothing can hurt the unit.</summary>
     public bool IsDim;
 
     SideMark mark = null!;
     CanvasGroup group = null!;
     TeamInfo? m_TeamInfo;
-    bool m_isOnScreen = true, isBitten, m_Infected, m_Dead, isListed, _isPlayGrowlsSfx;
-    float m_ScaleWaitTime, radarRadius;
+    bool m_isOnScreen = true;
+    bool isBitten;
+    bool m_Infected;
+    bool m_Dead;
+    bool isListed;
+    bool _isPlayGrowlsSfx;
+    float m_ScaleWaitTime;
+    float radarRadius;
     int metres;
 
-    /// True: a mark at the edge shows where the unit is while it is out of view.
+    /// <summary>True: a mark at the edge shows where the unit is while it is out of view.</summary>
     bool isSought = true;
 
     static Vector3? Aim => PlayerRudidControllerScript.Instance?.m_DesiredCameraTargetPos;
 
-    /// When the unit was last in the picture.
+    /// <summary>When the unit was last in the picture.</summary>
     public float SeenAt { get; private set; } = float.NegativeInfinity;
 
     protected override void OnCreated()
@@ -47,16 +59,20 @@ public sealed partial class UIUnitIdentScript : Component
             radarRadius = PersistentDataManager.GetCurrentRudidStatValue(ERudidStatType.RadarRadius);
     }
 
-    /// Makes the mark as new when its unit is gone, for the next one. A HUD that is hidden for a moment changes nothing.
+    /// <summary>Makes the mark as new when its unit is gone, for the next one. A HUD that is hidden for a moment changes nothing.</summary>
     protected override void OnDisabled()
     {
         if (Owner is { Active: true, IsGone: false })
             return;
+
         ResetHealth();
         Owner.LocalScale = Vector3.One;
         group.Alpha = 0;
         m_UnitInIdentZone = m_Dead = m_Infected = isBitten = isAlerted = isDecisive = isListed = IsDim = false;
-        (Crowd, shownCrowd, mark.Count, SeenAt) = (1, 1, 1, float.NegativeInfinity);
+        Crowd = 1;
+        shownCrowd = 1;
+        mark.Count = 1;
+        SeenAt = float.NegativeInfinity;
         CanvasHUDMain.Instance?.Marks.Remove(this);
     }
 
@@ -66,12 +82,13 @@ public sealed partial class UIUnitIdentScript : Component
         m_TeamInfo = TeamInfo.Of(unit);
         if (m_TeamInfo is null)
             return;
+
         (mark.Side, mark.Icon) = (m_TeamInfo.Side, Utility.GetSpriteType(TypeInfoScript.UnitTypeOf(unit)));
         mark.Radius = mark.Icon is null ? 8 : 20;
         ShowParts();
     }
 
-    /// Moves the mark to a point of the window. 'beyond' is the way from there to a unit out of view.
+    /// <summary>Moves the mark to a point of the window. 'beyond' is the way from there to a unit out of view.</summary>
     public void StandAt(Vector2 at, Vector2 beyond)
     {
         (At, mark.Rect.Over) = (at, at + Aside);
@@ -80,6 +97,7 @@ public sealed partial class UIUnitIdentScript : Component
         var now = IsDistanceShown && !m_isOnScreen ? (int)AwayFromAim / 5 * 5 : 0;
         if (now == metres)
             return;
+
         metres = now;
         mark.Remark = now == 0 ? "" : Metres(now);
     }
@@ -93,25 +111,28 @@ public sealed partial class UIUnitIdentScript : Component
             hud.Marks.Add(this);
             isListed = true;
         }
+
         var alpha = Visibility() * (IsDim ? Faint : 1);
         IsSeen = alpha > 0;
         if (!m_isOnScreen && TypeInfoScript.UnitTypeOf(m_3dUnitRef) == UnitType.SAM)
             group.Alpha = alpha > 0 ? 1 : 0;   // launchers are too dangerous to come slowly
         else if (group.Alpha != alpha)
-            group.Alpha = MathF.Abs(alpha - group.Alpha) < .01f
+            group.Alpha = MathF.Abs(alpha - group.Alpha) < 0.01f
                 ? alpha
                 : group.Alpha + (alpha - group.Alpha) * MathF.Min(1, Time.Delta * 2.5f);
+
         if (isDecisive)
             Owner.LocalScale = new(1 + Grows * MathF.Abs(MathF.Sin(Time.Now * Pulse * MathF.PI)));
         else if (Owner.LocalScale.X is var scale and not 1 && Time.Now > m_ScaleWaitTime)
             Owner.LocalScale = new(scale < 1.01f ? 1 : float.Lerp(scale, 1, MathF.Min(1, Time.Delta * 10)));
+
         ShowWork();
     }
 
     public Side Side => mark.Side;
     public bool IsSeen { get; private set; }
 
-    /// The drone has found out about the unit, even if a house stands in front of it.
+    /// <summary>The drone has found out about the unit, even if a house stands in front of it.</summary>
     public bool IsKnown => IsRunning && !m_Infected && !m_Dead && !m_UnitECMZone && !m_isStealth
         && (m_UnitInIdentZone || m_TeamInfo is { m_FadeOnDistance: false }) && MissionManagerScript.Instance is not { HasNoMarks: true };
 
@@ -120,16 +141,22 @@ public sealed partial class UIUnitIdentScript : Component
 
     float Visibility()
     {
-        if (!IsKnown || IsInTheDark || !m_isOnScreen && !isSought || m_3dUnitRef is not { } unit)
+        if (!IsKnown || IsInTheDark || (!m_isOnScreen && !isSought) || m_3dUnitRef is not { } unit)
             return 0;
+
         if (m_TeamInfo is not { m_FadeOnDistance: true } || m_AlphaLOS <= 0)
             return m_AlphaLOS;
+
         var distance = Aim is { } aim ? Vector3.Distance(unit.Position, aim) : 0;
         return distance <= radarRadius ? m_AlphaLOS
             : Math.Clamp(1 - (distance - m_AlphaDistMin) / (m_AlphaDistMax - m_AlphaDistMin), 0, m_AlphaLOS);
     }
 
-    void PopUp(float seconds) => (Owner.LocalScale, m_ScaleWaitTime) = (new(Pop), Time.Now + seconds);
+    void PopUp(float seconds)
+    {
+        Owner.LocalScale = new(Pop);
+        m_ScaleWaitTime = Time.Now + seconds;
+    }
 
     public void OnOnScreen(SceneObject unit)
     {
@@ -138,14 +165,18 @@ public sealed partial class UIUnitIdentScript : Component
         {
             if (!_isPlayGrowlsSfx && m_TeamInfo?.Side == Side.Infected)
                 CanvasHUDMain.Instance?.PlayGrowlsSound();
+
             _isPlayGrowlsSfx = true;
             return;
         }
+
         if (m_isStealth)
             return;
+
         PopUp(PopShown);
         MessageManagerScript.UnitOnScreen(unit);
-        (m_isOnScreen, Aside) = (true, default);
+        m_isOnScreen = true;
+        Aside = default;
         ShowParts();
     }
 
@@ -153,6 +184,7 @@ public sealed partial class UIUnitIdentScript : Component
     {
         if (!m_isOnScreen)
             return;
+
         m_isOnScreen = false;
         isSought = m_TeamInfo is { m_FadeOnDistance: true } || MissionManagerScript.Instance?.IsAbout(m_3dUnitRef!) != false;
         ShowParts();

@@ -1,11 +1,12 @@
 namespace Kestrova;
 
-/// Tells the unit's mark what happens to the unit.
+/// <summary>Tells the unit's mark what happens to the unit.</summary>
 public sealed partial class UIUnitScript
 {
-    const string EcmZone = "ECMZone", IdentZone = "UIUnitIdentZone";
+    const string EcmZone = "ECMZone";
+    const string IdentZone = "UIUnitIdentZone";
 
-    /// True: the unit jams the marks of all others around it, but not its own.
+    /// <summary>True: the unit jams the marks of all others around it, but not its own.</summary>
     bool m_ECMZoneEmitter;
 
     readonly List<SceneObject> ECMEmitters = [];
@@ -19,23 +20,25 @@ public sealed partial class UIUnitScript
     public void ShowScoutAlert() => m_IdentMarker?.ShowAlertIndicator();
     public void HideScoutAlert() => m_IdentMarker?.HideAlertIndicator();
 
-    /// Marks the unit if the mission's objective or its challenges ask for its kind.
+    /// <summary>Marks the unit if the mission's objective or its challenges ask for its kind.</summary>
     void MarkTarget()
     {
         if (PersistentDataManager.playerData is null || PersistentDataManager.GetCurrentMissionStaticData() is not { } mission)
             return;
+
         foreach (var challenge in MissionChallengeManager.Self.GetMarked(mission.pk))
             if (IsMeant(challenge) && !MissionManagerScript.IsAlly(Owner) && VipFinder?.m_isFindVIPMission != true)
                 m_IdentMarker!.SetChallengeTarget();
+
         if (mission.objective is { } objective && IsMeant(objective) && !MissionManagerScript.IsAlly(Owner))
             m_IdentMarker!.SetObjectiveTarget();
     }
 
-    /// Whether the goal asks for this kind of unit. A goal that asks for any needs no marks.
+    /// <summary>Whether the goal asks for this kind of unit. A goal that asks for any needs no marks.</summary>
     bool IsMeant(AchievementStaticData goal) => goal.targetType != nameof(UnitType.Any)
         && Get<TypeInfoScript>() is { } type && TypeInfoScript.CompareType(type, goal.targetType);
 
-    /// Finds the VIP, and marks the right one by itself. Null for other units.
+    /// <summary>Finds the VIP, and marks the right one by itself. Null for other units.</summary>
     FindVIP? VipFinder => m_unitType is UnitType.VIP or UnitType.VIPBuilding ? Player.Drone?.Get<FindVIP>() : null;
 
     void OnChallengeCompleted(AnalystScript challenge)
@@ -48,6 +51,7 @@ public sealed partial class UIUnitScript
     {
         if (m_IdentMarker is not { } marker)
             return;
+
         if (contact.Collider.Owner.Tag == IdentZone)
             marker.m_UnitInIdentZone = true;
         else if (contact.Collider.Owner.Tag == EcmZone && !m_ECMZoneEmitter)
@@ -61,6 +65,7 @@ public sealed partial class UIUnitScript
     {
         if (m_IdentMarker is not { } marker)
             return;
+
         if (contact.Collider.Owner.Tag == IdentZone)
             marker.m_UnitInIdentZone = false;
         else if (contact.Collider.Owner.Tag == EcmZone)
@@ -70,7 +75,7 @@ public sealed partial class UIUnitScript
         }
     }
 
-    /// Ends the jamming of units that have been destroyed.
+    /// <summary>Ends the jamming of units that have been destroyed.</summary>
     void CheckEmitters()
     {
         if (ECMEmitters.Count > 0 && ECMEmitters.RemoveAll(emitter => !emitter.ActiveInScene) > 0 && ECMEmitters.Count == 0)

@@ -1,26 +1,31 @@
 namespace Kestrova;
 
+/// <summary>
 /// Links a unit to its mark on the HUD: makes it, keeps it over the unit or at the edge of the view, and tells it how the
 /// unit is doing.
+/// </summary>
 public sealed partial class UIUnitScript : Component
 {
-    /// Window pixels: nearer to an edge counts as out of view.
+    /// <summary>Window pixels: nearer to an edge counts as out of view.</summary>
     const float ICON_SIZE = 16;
 
-    const float FirstLook = 0.25f, LookAgain = 0.5f, InFront = -0.2f;
+    const float FirstLook = 0.25f;
+    const float LookAgain = 0.5f;
+    const float InFront = -0.2f;
 
     static readonly uint m_LOSMask = Layers.Mask("Building", "Ground");
 
-    /// Metres from the unit to the point that is marked.
+    /// <summary>Metres from the unit to the point that is marked.</summary>
     public Vector3 m_IdentMarkerOffset = new(0, 3, 0);
 
     public UIUnitIdentScript? m_IdentMarker { get => field.Live(); private set; }
 
-    /// Whether the unit is in view now, and whether it was when others were last told.
+    /// <summary>Whether the unit is in view now, and whether it was when others were last told.</summary>
     public bool m_OnScreen;
     bool m_isOnScreen;
 
-    bool m_Visible, m_IsLockedOn;
+    bool m_Visible;
+    bool m_IsLockedOn;
     UnitType m_unitType;
     IStealth? stealth;
     HealthScript? m_Health;
@@ -30,8 +35,10 @@ public sealed partial class UIUnitScript : Component
     protected override void OnCreated()
     {
         m_unitType = TypeInfoScript.UnitTypeOf(Owner);
-        (stealth, m_Health) = (Get<IStealth>(), GetAbove<HealthScript>());
-        (m_LockedByWeapon, m_TrackedByProj) = (Get<LockedByWeaponScript>(), Get<TrackedByProjScript>());
+        stealth = Get<IStealth>();
+        m_Health = GetAbove<HealthScript>();
+        m_LockedByWeapon = Get<LockedByWeaponScript>();
+        m_TrackedByProj = Get<TrackedByProjScript>();
         m_ECMZoneEmitter = Owner.Children.Any(child => child.Tag == EcmZone);
         m_Health?.DamageTakenEventList += OnDamageTaken;
         Listen(MessageManagerScript.MissionEndEventList, _ => On = false);
@@ -44,7 +51,7 @@ public sealed partial class UIUnitScript : Component
         m_IdentMarker?.Owner.Destroy();
     }
 
-    /// Runs also when the unit comes back from the pool.
+    /// <summary>Runs also when the unit comes back from the pool.</summary>
     protected override void OnEnabled()
     {
         m_Visible = false;
@@ -53,6 +60,7 @@ public sealed partial class UIUnitScript : Component
         Every(LookAgain, nameof(CheckVisible), FirstLook);
         if (m_IdentMarker is null)
             CreateMarker();
+
         OnChangedLayer(Owner.Layer);
         stealth?.Activate();
         StartTask(Follow());
@@ -77,16 +85,17 @@ public sealed partial class UIUnitScript : Component
         MarkTarget();
     }
 
-    /// Sides are read from layers.
+    /// <summary>Sides are read from layers.</summary>
     [Message] void OnChangedLayer(int before)
     {
         if (m_IdentMarker is not { } marker)
             return;
+
         marker.OnSetTeam(Owner);
         marker.Owner.Active = true;
     }
 
-    /// Hides the mark, as the unit is dead or gone.
+    /// <summary>Hides the mark, as the unit is dead or gone.</summary>
     public void DisableBuildingReticle()
     {
         m_Visible = false;
@@ -94,7 +103,7 @@ public sealed partial class UIUnitScript : Component
         m_IdentMarker?.Owner.Active = false;
     }
 
-    /// Moves the mark at the end of each frame, when the camera has turned. Units may be there before the camera.
+    /// <summary>Moves the mark at the end of each frame, when the camera has turned. Units may be there before the camera.</summary>
     Steps Follow()
     {
         while (true)
@@ -116,6 +125,7 @@ public sealed partial class UIUnitScript : Component
             else
                 marker.OnLockLost();
         }
+
         if (stealth is not { Enabled: true } && CanvasHUDMain.Eye is { } camera)
             Place(marker, camera);
     }
@@ -123,7 +133,8 @@ public sealed partial class UIUnitScript : Component
     void Place(UIUnitIdentScript marker, Camera camera)
     {
         var at = camera.ToScreen(Sight.PlaceOf(Owner) + m_IdentMarkerOffset);
-        var (point, window) = (new Vector2(at.X, at.Y), new Vector2(Screen.Width, Screen.Height));
+        var point = new Vector2(at.X, at.Y);
+        var window = new Vector2(Screen.Width, Screen.Height);
         var place = point;
         m_OnScreen = point == Vector2.Clamp(point, new(ICON_SIZE), window - new Vector2(ICON_SIZE));
         if (m_OnScreen && CanvasHUDMain.Instance?.IsCovered(point) != true)
@@ -134,6 +145,7 @@ public sealed partial class UIUnitScript : Component
             place = Vector2.Clamp(place, new(SideMark.Margin), window - new Vector2(SideMark.Margin));
             place = CanvasHUDMain.Instance?.Uncovered(place) ?? place;
         }
+
         marker.StandAt(place, point - place);
         marker.m_UnitInIdentZone = MissionManagerScript.TransformWithinLevelConstraint(Owner);
         if (m_OnScreen != m_isOnScreen && m_unitType != UnitType.None)
@@ -148,18 +160,20 @@ public sealed partial class UIUnitScript : Component
             MessageManagerScript.OnGameUnitOffScreen(m_unitType, Owner);
     }
 
-    /// Finds whether the player could see the unit. Marks of units out of view are always shown.
+    /// <summary>Finds whether the player could see the unit. Marks of units out of view are always shown.</summary>
     void CheckVisible()
     {
         CheckEmitters();
         if (m_IdentMarker is not { } marker || CanvasHUDMain.Eye is not { } camera)
             return;
+
         var from = Sight.PlaceOf(Owner) + m_IdentMarkerOffset / 2;
         var way = camera.Position - from;
-        var isVisible = !m_OnScreen || Vector3.Dot(camera.Owner.Forward, Vector3.Normalize(way)) < InFront
-            && !Physics.Ray(from, way, way.Length(), m_LOSMask);
+        var isVisible = !m_OnScreen || (Vector3.Dot(camera.Owner.Forward, Vector3.Normalize(way)) < InFront
+            && !Physics.Ray(from, way, way.Length(), m_LOSMask));
         if (isVisible == m_Visible)
             return;
+
         m_Visible = isVisible;
         marker.m_AlphaLOS = isVisible ? 1 : 0;
     }

@@ -1,10 +1,10 @@
 namespace Kestrova;
 
-/// Ends a mission: the picture turns black, and the outcome is written letter by letter.
+/// <summary>Ends a mission: the picture turns black, and the outcome is written letter by letter.</summary>
 [Templates]
 public sealed class D_Panel_FadeToBlack : Q_Panel
 {
-    /// Seconds in which the picture fades, a letter is written, the words are read, and fade, and until the menu comes.
+    /// <summary>Seconds in which the picture fades, a letter is written, the words are read, and fade, and until the menu comes.</summary>
     const float PictureFade = 1, Letter = 0.15f, Reading = 1, TextFade = 0.5f, Rest = 2;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + "FadeToBlackScreen", o =>
@@ -29,10 +29,11 @@ public sealed class D_Panel_FadeToBlack : Q_Panel
         base.OnCreated();
         if (IsMatch)
             AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_Mission_complete);
+
         StartTask(End(LocalizationPlatform.GetTranslatedText(IsWon ? "Mission_Completed" : "Mission_Failed")));
     }
 
-    /// Runs in real time, since the mission may stand still by now.
+    /// <summary>Runs in real time, since the mission may stand still by now.</summary>
     Steps End(string outcome)
     {
         yield return Until(new Tween(black, PictureFade, t => black.Alpha = t) { RealTime = true });
@@ -42,6 +43,7 @@ public sealed class D_Panel_FadeToBlack : Q_Panel
             yield return RealSeconds(Letter);
             m_missionComplteText.Value = outcome[..letters];
         }
+
         yield return RealSeconds(Reading);
         yield return Until(new Tween(this, TextFade, t => m_missionComplteText.Colour = Look.Text.Alpha(1 - t))
         {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Ends a match: the picture turns black, and the menu opens.
+/// <summary>Ends a match: the picture turns black, and the menu opens.</summary>
 [Templates]
 public sealed class D_Panel_HUDFadeToBlack : Q_Panel
 {
@@ -19,6 +19,7 @@ public sealed class D_Panel_HUDFadeToBlack : Q_Panel
         base.OnCreated();
         foreach (var pooled in Scene.FindByTag("ObjectPool")?.Children.ToArray() ?? [])
             pooled.Destroy();
+
         var group = Get<CanvasGroup>()!;
         _ = new Tween(this, Length, t => group.Alpha = t) { RealTime = true, Completed = MissionLeave.Quit };
     }

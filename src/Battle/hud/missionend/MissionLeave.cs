@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// The way from a mission back to the menu.
+/// <summary>The way from a mission back to the menu.</summary>
 static class MissionLeave
 {
-    /// Goes to the menu, and saves on the way. Without a server the game goes on all the same.
+    /// <summary>Goes to the menu, and saves on the way. Without a server the game goes on all the same.</summary>
     public static void Quit()
     {
         var isMatch = PersistentDataManager.gameMode == GameMode.PVPMode;
@@ -11,6 +11,7 @@ static class MissionLeave
         if (PluginKeyMaster.Instance.OnlineMode)
             GameSync.SaveGameOnServer(() => Game.Current.Log.Note("The progress is saved on the server."),
                 () => Game.Current.Log.Warn("The progress could not be saved on the server."));
+
         Scene.Load("loading");
     }
 }

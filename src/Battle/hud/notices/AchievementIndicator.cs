@@ -1,28 +1,34 @@
 namespace Kestrova;
 
+/// <summary>
 /// Tells of achievements as they are reached, one after the other, in battle as in the menu. What a scene has no time for
 /// is told in the next.
+/// </summary>
 public sealed class AchievementIndicator : Component
 {
-    const float AfterLoading = 1, Ready = 0.5f, Slide = 0.25f, Reading = 3;
+    const float AfterLoading = 1;
+    const float Ready = 0.5f;
+    const float Slide = 0.25f;
+    const float Reading = 3;
 
     SceneObject plate = null!;
     RunningTask? showing;
 
-    /// The results cover the battlefield: what the last shot has reached is told at home.
+    /// <summary>The results cover the battlefield: what the last shot has reached is told at home.</summary>
     static bool IsOver => PlayedMission.Running != null && PlayedMission.GetMissionState() != MissionState.InProgress;
 
-    /// True while nobody could read an achievement.
+    /// <summary>True while nobody could read an achievement.</summary>
     static bool IsCovered => Q_StateManager.self?.IsPopupActive == true || FtueManager.self?.ISFtueActive == true;
 
     static List<AnalystScript> Waiting => PersistentDataManager.achievementsToDisplay;
 
-    /// Builds the plate 'top' canvas units below the upper edge. Over controls it needs a kind that hides them.
+    /// <summary>Builds the plate 'top' canvas units below the upper edge. Over controls it needs a kind that hides them.</summary>
     public static AchievementIndicator Build(SceneObject o, float top, PlateKind kind = PlateKind.Glass) => o.Box("Achievements").Fill().Add<AchievementIndicator>(it =>
     {
         it.plate = it.Owner.Glass("Achievement", Look.Amber).Top(top).Pad(14, 12, 24, 12).Hidden();
         var surface = it.plate.Covers().Get<Plate>()!;
-        (surface.Kind, surface.IsSolid) = (kind, false);
+        surface.Kind = kind;
+        surface.IsSolid = false;
     });
 
     protected override void OnCreated() => Listen(MessageManagerScript.AchievementProgressedEventList, _ => Show());
@@ -38,13 +44,15 @@ public sealed class AchievementIndicator : Component
 
     Steps ShowAll()
     {
-        var (home, above) = (plate.LocalPosition, plate.LocalPosition + new Vector3(0, -250, 0));
+        var home = plate.LocalPosition;
+        var above = plate.LocalPosition + new Vector3(0, -250, 0);
         try
         {
             while (Waiting is [var achievement, ..] && !IsOver)
             {
                 while (IsCovered)
                     yield return NextFrame;
+
                 PersistentDataManager.IsShowNotification = true;
                 AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_NAME_HUD_ACHIEVEMENT_COMPLETED);
                 Show(achievement);
@@ -70,6 +78,7 @@ public sealed class AchievementIndicator : Component
         Utility.DestroyTransformChild(plate);
         if (AchievementSeries.Of(achievement) is not { } series)
             return;
+
         var row = plate.Row(18);
         series.ShowRibbon(row, series.Number(achievement));
         var words = row.Column(0);
@@ -77,6 +86,7 @@ public sealed class AchievementIndicator : Component
         head.Text(series.Name, Font.Value);
         if (StaticDataFinder.GetAchievementFromPK(achievement.m_AchievementPK) is { } record)
             head.Rewards(record.achievmentRewards.RewardItemList);
+
         words.Text(series.Praise(achievement), Font.Small, Look.Text2);
     }
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// Words that rise from the battlefield.
+/// <summary>Words that rise from the battlefield.</summary>
 public sealed partial class CanvasHUDNotifications
 {
     readonly List<UIFloatingText> floatingTextObjects = [];
@@ -13,6 +13,7 @@ public sealed partial class CanvasHUDNotifications
         var free = floatingTextObjects.Find(floating => !floating.Active);
         if (free is null)
             floatingTextObjects.Add(free = floatingTextCenter.Text("", Font.PanelTitle).Owner.Add<UIFloatingText>());
+
         free.EnableText(pos, text, colour);
     }
 
@@ -21,7 +22,9 @@ public sealed partial class CanvasHUDNotifications
         const float Above = 64, Rises = 128, Reading = 1, Length = 2;
         if (CanvasHUDMain.Eye is not { } camera)
             return;
-        var (at, group) = (camera.ToScreen(pos), textResource.Owner.GetOrAdd<CanvasGroup>());
+
+        var at = camera.ToScreen(pos);
+        var group = textResource.Owner.GetOrAdd<CanvasGroup>();
         textResource.Value = $"+{amount}";
         textResource.Rect.Over = new(at.X, at.Y);
         rising?.Kill();

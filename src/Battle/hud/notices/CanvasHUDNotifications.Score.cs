@@ -1,12 +1,13 @@
 namespace Kestrova;
 
-/// The running combo: what it multiplies by, and what it has brought so far.
+/// <summary>The running combo: what it multiplies by, and what it has brought so far.</summary>
 public sealed partial class CanvasHUDNotifications
 {
-    /// Share of the missing points that the shown ones gain in a frame.
+    /// <summary>Share of the missing points that the shown ones gain in a frame.</summary>
     const float Follows = 0.05f;
 
-    float displayedScore, totalScore;
+    float displayedScore;
+    float totalScore;
 
     void OnIncStat(string stat, float value)
     {
@@ -18,10 +19,15 @@ public sealed partial class CanvasHUDNotifications
     {
         if (stat is not ("MissionScoreCombo" or "MissionScoreEventMultiplier"))
             return;
+
         if (stat != "MissionScoreCombo" || MissionManagerScript.CurrentEvent is not { useScoreConfig: true })
             ShowMultiplier((int)value, stat == "MissionScoreCombo" ? objComboAdd : objMultiplierEvent);
+
         if (value <= 1)
-            (displayedScore, totalScore) = (0, 0);
+        {
+            displayedScore = 0;
+            totalScore = 0;
+        }
     }
 
     void ShowMultiplier(int value, SceneObject label)
@@ -29,9 +35,11 @@ public sealed partial class CanvasHUDNotifications
         label.Active = value > 1;
         if (value < 2)
             return;
+
         label.FindDeep("Times")!.Get<Text>()!.Value = $"×{value}";
         if (label != objComboAdd || MissionManagerScript.Instance is not { } mission)
             return;
+
         comboTime?.Kill();
         comboBar.Value = 1;
         comboBar.Jump();
@@ -43,10 +51,12 @@ public sealed partial class CanvasHUDNotifications
         textScoreAdd.Owner.Active = totalScore >= 0.5f;   // in some events only several kills bring a point
         if (totalScore < 0.5f || displayedScore == totalScore)
             return;
+
         var before = MathF.Round(displayedScore);
         displayedScore += (totalScore - displayedScore) * Follows;
         if (totalScore - displayedScore < 0.5f)
             displayedScore = totalScore;
+
         if (before == 0 || MathF.Round(displayedScore) != before)
             textScoreAdd.Value = $"+{Utility.Amount(Math.Max(1, (int)MathF.Round(displayedScore)))}";
     }

@@ -2,10 +2,15 @@ namespace Kestrova;
 
 partial class CanvasHUDNotifications
 {
-    SceneObject objChallenge = null!, objComboAdd = null!, objMultiplierEvent = null!, floatingTextCenter = null!;
+    SceneObject objChallenge = null!;
+    SceneObject objComboAdd = null!;
+    SceneObject objMultiplierEvent = null!;
+    SceneObject floatingTextCenter = null!;
     CanvasGroup challengeWords = null!;
     Image imageChallengeComplete = null!;
-    Text textChallenge = null!, textScoreAdd = null!, textResource = null!;
+    Text textChallenge = null!;
+    Text textScoreAdd = null!;
+    Text textResource = null!;
     Bar comboBar = null!;
     Tween? comboTime;
 

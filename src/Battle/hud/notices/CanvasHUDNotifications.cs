@@ -1,14 +1,14 @@
 namespace Kestrova;
 
-/// Tells during play what the player has earned: points, combos, challenges, things that were gathered.
+/// <summary>Tells during play what the player has earned: points, combos, challenges, things that were gathered.</summary>
 public sealed partial class CanvasHUDNotifications : Component
 {
-    /// Seconds between two looks at the challenges.
+    /// <summary>Seconds between two looks at the challenges.</summary>
     const float TIME_CHALLENGES = 3;
 
     public enum Outcome { Open, Complete, Failed }
 
-    /// A challenge of the mission, and how its conditions stood at the beginning.
+    /// <summary>A challenge of the mission, and how its conditions stood at the beginning.</summary>
     public sealed class Challenge(AnalystScript analyst)
     {
         public readonly AnalystScript Analyst = analyst;
@@ -17,7 +17,7 @@ public sealed partial class CanvasHUDNotifications : Component
         public Outcome Outcome;
     }
 
-    /// Challenges that wait for the banner.
+    /// <summary>Challenges that wait for the banner.</summary>
     readonly Queue<Challenge> challengesToDisplay = new();
     RunningTask? banner;
 
@@ -33,7 +33,7 @@ public sealed partial class CanvasHUDNotifications : Component
         Listen(ResourceTriggerScript.OnResourceGatherEvent, OnResourceGathered);
     }
 
-    /// Finds the mission's challenges: the mission is made after its HUD. Challenges of a match have a plate of their own.
+    /// <summary>Finds the mission's challenges: the mission is made after its HUD. Challenges of a match have a plate of their own.</summary>
     protected override void OnStarted() =>
         Challenges = PersistentDataManager.gameMode == GameMode.PVPMode ? []
             : [.. (MissionChallengeManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}") ?? [])
@@ -41,24 +41,26 @@ public sealed partial class CanvasHUDNotifications : Component
 
     protected override void OnFrame() => ShowScore();
 
-    /// Finds challenges that have ended. What held at the beginning and is lost can't be won any more.
+    /// <summary>Finds challenges that have ended. What held at the beginning and is lost can't be won any more.</summary>
     void CheckChallenges()
     {
         foreach (var challenge in Challenges)
         {
             if (challenge.Outcome != Outcome.Open)
                 continue;
+
             challenge.Outcome = challenge.Analyst.AreAllConditionsMetInGame() ? Outcome.Complete
                 : challenge.Analyst.CheckConditionStatesSeperately(challenge.Conditions) ? Outcome.Failed
                 : Outcome.Open;
             if (challenge.Outcome != Outcome.Open)
                 challengesToDisplay.Enqueue(challenge);
         }
+
         if (banner is not { Ended: false } && challengesToDisplay.Count > 0)
             banner = StartTask(ShowChallenges());
     }
 
-    /// Shows one challenge after the other. One that was interrupted, because the HUD was hidden, is shown again.
+    /// <summary>Shows one challenge after the other. One that was interrupted, because the HUD was hidden, is shown again.</summary>
     Steps ShowChallenges()
     {
         const float Unfold = 0.25f, Reading = 2.5f;

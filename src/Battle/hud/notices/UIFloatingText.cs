@@ -2,10 +2,11 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// A few words at a place of the battlefield, which drift off and fade. They are used again and again.
+/// <summary>A few words at a place of the battlefield, which drift off and fade. They are used again and again.</summary>
 public sealed class UIFloatingText : Component
 {
-    const float Lifetime = 1.25f, Drift = 96;
+    const float Lifetime = 1.25f;
+    const float Drift = 96;
 
     Text label = null!;
     CanvasGroup group = null!;
@@ -25,7 +26,7 @@ public sealed class UIFloatingText : Component
         Follow();
         var chance = Game.Current.Random;
         var way = new Vector3(chance.NextSingle() * 2 - 1, chance.NextSingle() * 2 - 1, 0) * Drift;
-        _ = new Tween(Owner, Lifetime, t => (Owner.LocalPosition, group.Alpha) = (way * t, 1 - t)) { Completed = DisableText };
+        _ = new Tween(Owner, Lifetime, t => { Owner.LocalPosition = way * t; group.Alpha = 1 - t; }) { Completed = DisableText };
     }
 
     public void DisableText() => Owner.Active = Active = false;

@@ -5,7 +5,8 @@ partial class CanvasPopupPause
 {
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
-        var (it, mission) = (o.Add<CanvasPopupPause>(), PersistentDataManager.GetCurrentMissionStaticData());
+        var it = o.Add<CanvasPopupPause>();
+        var mission = PersistentDataManager.GetCurrentMissionStaticData();
         var panel = o.Popup(mission?.nameKey ?? "Label_NotAvailable");
         panel.Fact("pause", "Label_Pause").Owner.Parent!.Free().Right(40).Top(50);
         var goals = HudGoal.OfMission();
@@ -15,13 +16,16 @@ partial class CanvasPopupPause
             if (mission.InfoKey is var briefing && !goals.Exists(goal => goal.Text == briefing))
                 panel.Paragraph(briefing, Look.Text);
         }
+
         var column = panel.Column(14).Named("Goals");
         column.Goals(goals);
         foreach (var challenge in CanvasHUDMain.Instance?.canvasNotif.Challenges ?? [])
             column.Box("Challenge").Add<CanvasPopupPauseChallengeObject>()
                 .EnableChallenge(challenge.WasMet, challenge.Conditions, challenge.Analyst);
+
         if (IsMatch)
             panel.Paragraph("Label_LeaveMatch");
+
         panel.Hairline();
         var switches = panel.Row(64).Even().Named("Switches");
         Switch(switches, "sound", "Label_Sounds", !MyAudioSettings.muteSFX, OnButton_SFXToggle);
@@ -30,8 +34,10 @@ partial class CanvasPopupPause
         var answers = panel.Answers();
         if (CanQuit)
             answers.Button("Label_QuitMission", "exit").Clicked += it.OnButton_Quit;
+
         if (MayHaveAccount)
             answers.Button("Label_Account_Have").Clicked += () => RUDID_PanelManager.ActivatePopUp(RUDID_PanelManager.HaveAccount);
+
         answers.Button("Label_Resume", kind: ButtonKind.Main, key: Key.Escape).Grow().Clicked += it.Resume;
     });
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Covers a paused mission: what it asks, the switches of sound and music, and the ways on and out.
+/// <summary>Covers a paused mission: what it asks, the switches of sound and music, and the ways on and out.</summary>
 public sealed partial class CanvasPopupPause : Q_Panel
 {
     public const string Name = "CanvasPopupPause";
@@ -9,15 +9,15 @@ public sealed partial class CanvasPopupPause : Q_Panel
 
     static string MissionPK => $"{PersistentDataManager.GetCurrentMission()}";
 
-    /// A mission that is decided ends by itself in a moment.
+    /// <summary>A mission that is decided ends by itself in a moment.</summary>
     static bool CanQuit => !IsLesson && MissionManagerScript.GetMissionState() != MissionState.INtransit;
 
-    /// True in the first missions, which teach until they were won once.
+    /// <summary>True in the first missions, which teach until they were won once.</summary>
     static bool IsLesson => !PersistentDataManager.AreLessonsSkipped
         && PersistentDataManager.GetCurrentMission() is Mission.Story_T1_M1 or Mission.Challenge_T1_C1 or Mission.Challenge_T1_C2
         && !PersistentDataManager.CheckMissionEventCompleted(MissionPK);
 
-    /// True where the player may sign in: those who have won elsewhere needn't learn to fly again.
+    /// <summary>True where the player may sign in: those who have won elsewhere needn't learn to fly again.</summary>
     static bool MayHaveAccount => PersistentDataManager.GetCurrentMission() == Mission.Challenge_T1_C1 && IsLesson
         && !PersistentDataManager.PlayerConnectedToFacebook() && OnlineServices.Url != "" && RUDID_PanelManager.HasPopUp(RUDID_PanelManager.HaveAccount);
 
@@ -34,7 +34,7 @@ public sealed partial class CanvasPopupPause : Q_Panel
         MessageManagerScript.CameraBlurEvent(false);
     }
 
-    /// Leaves the mission, which counts as a defeat.
+    /// <summary>Leaves the mission, which counts as a defeat.</summary>
     void OnButton_Quit()
     {
         if (IsMatch)
@@ -43,6 +43,7 @@ public sealed partial class CanvasPopupPause : Q_Panel
             MissionManagerScript.LeaveMatch();
             return;
         }
+
         Rudid4HVA.MissionResult = HVENUM.MissionQuit;
         OnClose();
         MissionManagerScript.KeepFigures();
@@ -50,8 +51,10 @@ public sealed partial class CanvasPopupPause : Q_Panel
         MessageManagerScript.MissionEndEvent(MissionState.Invalid);
         if (PersistentDataManager.GetCurrentMissionStaticData() is { } mission)
             Prefs.Set(mission.nameKey, nameof(MissionState.InProgress));
+
         if (PluginKeyMaster.Instance.OnlineMode)
             GameSync.SaveGameOnServer();
+
         Time.Scale = 1;
         AudioManagerScript.TransitionToDefaultSnapShot();
         RUDID_PanelManager.GoToState(CanvasHUDResultsMain.Name);

@@ -1,10 +1,12 @@
 namespace Kestrova;
 
-/// A line of the pause popup: a goal, and how far the player is.
+/// <summary>A line of the pause popup: a goal, and how far the player is.</summary>
 public sealed class CanvasPopupPauseChallengeObject : Component
 {
     Image icon = null!;
-    Text textObjective = null!, textProgress = null!, textComplete = null!;
+    Text textObjective = null!;
+    Text textProgress = null!;
+    Text textComplete = null!;
     Bar progress = null!;
 
     protected override void OnCreated()
@@ -21,7 +23,7 @@ public sealed class CanvasPopupPauseChallengeObject : Component
 
     public void DisableChallenge() => Owner.Active = false;
 
-    /// 'initComplete': the goal was met when the mission began. It has failed if it no longer is, or if a condition that was met is lost.
+    /// <summary>'initComplete': the goal was met when the mission began. It has failed if it no longer is, or if a condition that was met is lost.</summary>
     public void EnableChallenge(bool initComplete, List<bool> conditionStates, AnalystScript? analyst)
     {
         Owner.Active = true;
@@ -29,11 +31,12 @@ public sealed class CanvasPopupPauseChallengeObject : Component
         textObjective.Value = goal?.name ?? "Label_NotAvailable";
         if (analyst is null || goal is null)
             Show("", Look.Text, "", 0);
-        else if (initComplete && !analyst.AreAllConditionsMet() || analyst.CheckConditionStatesSeperately(conditionStates))
+        else if ((initComplete && !analyst.AreAllConditionsMet()) || analyst.CheckConditionStatesSeperately(conditionStates))
             Show("Label_Failed", Look.Bad, "", 0);
         else
         {
-            var (isMet, counts) = (analyst.AreAllConditionsMetInGame(), analyst.DisplayStats());
+            var isMet = analyst.AreAllConditionsMetInGame();
+            var counts = analyst.DisplayStats();
             Show(isMet ? "Label_Complete" : "", isMet ? Look.Good : Look.Text, counts ? analyst.GetAnalystProgressAsString() : "",
                 counts && !analyst.HideProgressBar() ? analyst.GetAnalystProgressAsPercent() : 0);
         }

@@ -2,10 +2,13 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// Says in two lines how the mission has ended, before the results.
+/// <summary>Says in two lines how the mission has ended, before the results.</summary>
 public sealed class CanvasHUDResultsEnd : Component
 {
-    const float Reading = 4, PopIn = 0.15f, SlideOut = 0.25f, BandHeight = 280;
+    const float Reading = 4;
+    const float PopIn = 0.15f;
+    const float SlideOut = 0.25f;
+    const float BandHeight = 280;
 
     public Steps DelayedEndMission(MissionPayout payout)
     {
@@ -13,13 +16,14 @@ public sealed class CanvasHUDResultsEnd : Component
         MessageManagerScript.CameraBlurEvent(true);
         var colour = payout.IsWon ? Look.Good : Look.Bad;
         var band = Owner.Box("Band").Left(0).Right(0).Height(BandHeight);
-        band.Plate(PlateKind.Plain, Look.Void.Alpha(.6f)).Fill();
-        band.Shade(colour.Alpha(0), colour.Alpha(.16f)).Named("Glow").Fill();
+        band.Plate(PlateKind.Plain, Look.Void.Alpha(0.6f)).Fill();
+        band.Shade(colour.Alpha(0), colour.Alpha(0.16f)).Named("Glow").Fill();
         band.Plate(PlateKind.Plain, colour).Left(0).Right(0).Bottom(0).Height(4);
         var lines = band.Column(8, Align.Centre).Named("Lines");
         Show(lines, payout.IsWon ? "Mission_Completed" : "Mission_Failed", Font.Result, colour);
         if (ReasonOf(payout) is { Length: > 0 } reason)
             Show(lines, reason, new(34, Weight.Medium), Look.Text);
+
         yield return RealSeconds(Reading);
         Prefs.Set("MissionOutcome", $"{payout.End}");
         var way = new Vector3(-Game.Current.Canvases.Size.X, 0, 0);
@@ -32,21 +36,24 @@ public sealed class CanvasHUDResultsEnd : Component
         _ = new Tween(line, PopIn, t => line.LocalScale = new(2 - t)) { RealTime = true };
     }
 
-    /// The key of the reason; empty for a victory without one. Nobody is told that all is well when allies have died.
+    /// <summary>The key of the reason; empty for a victory without one. Nobody is told that all is well when allies have died.</summary>
     public static string ReasonOf(MissionPayout payout)
     {
-        var (mission, end) = (payout.Mission, payout.End);
+        var mission = payout.Mission;
+        var end = payout.End;
         if (mission?.winMessageKey is { Length: > 0 } victory && payout.IsWon)
             return StatManagerScript.GetStat("AlliesKilled") > 0 ? "" : victory;
+
         if (end == MissionState.Completed)
             return "";
+
         var manager = MissionManagerScript.Instance;
         return payout.IsWon ? KeyOf(mission, end)
             : new[] { manager?.GetKeyIfmissionIsFailForNotCollectingResource(), manager?.GetMissionFailMessgeKey(end) }
                 .FirstOrDefault(key => !string.IsNullOrEmpty(key)) ?? KeyOf(mission, end);
     }
 
-    /// The key of the outcome. Enemies at their goal have got away in a strike, and have broken through elsewhere.
+    /// <summary>The key of the outcome. Enemies at their goal have got away in a strike, and have broken through elsewhere.</summary>
     public static string KeyOf(MissionStaticData? mission, MissionState end) =>
         MissionManagerScript.GetMissionStateLocalizationKey(end)
         + (end == MissionState.Failed_EnemyAtPoint && mission?.type == missionType.Strike ? "_Strike" : "");

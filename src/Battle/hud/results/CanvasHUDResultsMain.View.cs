@@ -7,7 +7,7 @@ partial class CanvasHUDResultsMain
     {
         var it = o.Add<CanvasHUDResultsMain>();
         o.Screen();
-        o.Box("Backdrop").Fill().Add<Backdrop>(b => b.Dim = .74f);
+        o.Box("Backdrop").Fill().Add<Backdrop>(b => b.Dim = 0.74f);
         it.canvasEnd = o.Box("End").Fill().Hidden().Add<CanvasHUDResultsEnd>();
         var page = o.Box("Page").Size(1920, 1080).Hidden();
         it.canvasProgress = page.Add<CanvasHUDResultsProgress>();
@@ -18,7 +18,8 @@ partial class CanvasHUDResultsMain
         it.again = ways.Button("Label_FlyAgain", "reload", key: Key.R);
         it.again.Clicked += it.OnButton_Restart;
         it.next = ways.Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Width(424);
-        (it.next.Usable, it.next.Font) = (false, Font.PanelTitle);
+        it.next.Usable = false;
+        it.next.Font = Font.PanelTitle;
         it.next.Clicked += it.OnButton_Continue;
     });
 }

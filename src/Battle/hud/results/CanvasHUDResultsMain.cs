@@ -1,26 +1,28 @@
 namespace Kestrova;
 
-/// Ends every mission: pays it, says how it went, and leads back into it or to the menu.
+/// <summary>Ends every mission: pays it, says how it went, and leads back into it or to the menu.</summary>
 public sealed partial class CanvasHUDResultsMain : Q_Panel
 {
     public const string Name = "CanvasHUDResults";
 
-    /// Seconds that the panels wait for the score of a live event.
+    /// <summary>Seconds that the panels wait for the score of a live event.</summary>
     const float MostWaitForScore = 8;
 
     MissionPayout payout = null!;
     CanvasHUDResultsEnd canvasEnd = null!;
     CanvasHUDResultsProgress canvasProgress = null!;
-    Button next = null!, again = null!, share = null!;
+    Button next = null!;
+    Button again = null!;
+    Button share = null!;
     LiveEventResult? _liveEventRst;
 
-    /// Both panels have been shown.
+    /// <summary>Both panels have been shown.</summary>
     bool resultsFinished;
 
     static GameMode Mode => PersistentDataManager.gameMode;
     static bool IsOfDay => Mode == GameMode.DailyMissionMode;
 
-    /// False once the day or the event is over, which can happen while the player looks at the results.
+    /// <summary>False once the day or the event is over, which can happen while the player looks at the results.</summary>
     static bool CanFlyAgain => IsOfDay ? DailyMissionManager.Instance.CanFlyAgain
         : Mode != GameMode.LEMode || HV_AsyncController.EventManager.currentEvent is not { IsOpen: false };
 
@@ -38,17 +40,19 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
             _liveEventRst = Owner.Add<LiveEventResult>();
             _liveEventRst.SendScoreForParallelEvent();
         }
+
         Rudid_AdManager.Instance.ShowInterstitial(payout.IsWon ? AdPlacements.level_complete : AdPlacements.level_failed);
         PlaySounds();
         MessageManagerScript.ToggleDownloadText(false);
         if (PluginKeyMaster.Instance.OnlineMode && Util.IsNetworkAvailable())
             GameSync.SaveGameOnServer();
+
         PersistentDataManager.SendPlayerStatsToGOW();
         StartTask(ShowResults());
         After(2, nameof(ResultHVA));
     }
 
-    /// R begins another try before the buttons are there.
+    /// <summary>R begins another try before the buttons are there.</summary>
     protected override void OnFrame()
     {
         again.Owner.Active = CanFlyAgain;
@@ -69,6 +73,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
         yield return Until(StartTask(canvasEnd.DelayedEndMission(payout)));
         for (var left = MostWaitForScore; IsScoreUnderWay && left > 0; left -= Time.RealDelta)
             yield return NextFrame;
+
         canvasProgress.EnableProgress(payout, Duration, _liveEventRst);
         yield return NextFrame;
         next.Usable = resultsFinished = true;
@@ -76,7 +81,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
 
     bool IsScoreUnderWay => _liveEventRst is { m_bISScoreSubmitProcessComplete: false };
 
-    /// Flies the mission again. A drone that is too damaged for that goes home: the menu offers to repair it.
+    /// <summary>Flies the mission again. A drone that is too damaged for that goes home: the menu offers to repair it.</summary>
     void OnButton_Restart()
     {
         if (RudidRepairController.CanShowReapirPopup(PersistentDataManager.GetCurrentRudidPK()))
@@ -84,8 +89,10 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
             Leave();
             return;
         }
-        if (MustWait() || payout.Mission is not { } mission || !CanFlyAgain || IsOfDay && !DailyMissionManager.Instance.TakeAttempt())
+
+        if (MustWait() || payout.Mission is not { } mission || !CanFlyAgain || (IsOfDay && !DailyMissionManager.Instance.TakeAttempt()))
             return;
+
         Rudid_Analytics_Adapter.TrackMissionResultWithChallengesEvent(
             payout.IsWon ? AnalyticEvents.Mission_Victory : AnalyticEvents.Mission_Failed, mission, Duration, "Restart");
         Q_Event.Log(Q_EventId.ANALYTICS, "PlayGame");
@@ -99,6 +106,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
     {
         if (!resultsFinished)
             return;
+
         ReportLesson("_Continue");
         Leave();
     }
@@ -107,6 +115,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
     {
         if (MustWait())
             return;
+
         if (Mode is GameMode.StoryMode or GameMode.ChallengMode)
         {
             var wanted = PersistentDataManager.FtueNextScene;
@@ -117,15 +126,17 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
             Prefs.Set(Q_StateManager.GoToScreen, "HomeScreen_UGUI");
         else if (Mode == GameMode.LEMode)
             Prefs.Set(Q_StateManager.GoToScreen, "LeveEventScreen_UGUI");
+
         Time.Scale = 1;
         Scene.Load("loading");
     }
 
-    /// True while a live event's score is being sent: a player who leaves now would lose it.
+    /// <summary>True while a live event's score is being sent: a player who leaves now would lose it.</summary>
     bool MustWait()
     {
         if (IsScoreUnderWay)
             PopupSpawner.ShowPleaseWait();
+
         return IsScoreUnderWay;
     }
 }

@@ -4,7 +4,13 @@ partial class CanvasHUDResultsProgress
 {
     public const float Side = 96;
 
-    const float Gap = 33, Upper = 272, Lower = 572, Narrow = 819, Wide = 876, UpperHeight = 274, LowerHeight = 282;
+    const float Gap = 33;
+    const float Upper = 272;
+    const float Lower = 572;
+    const float Narrow = 819;
+    const float Wide = 876;
+    const float UpperHeight = 274;
+    const float LowerHeight = 282;
 
     void Show(MissionPayout payout, float duration, LiveEventResult? flight)
     {
@@ -14,6 +20,7 @@ partial class CanvasHUDResultsProgress
         subtitle.Text(payout.Mission?.nameKey ?? "", new(28, Weight.SemiBold));
         if (payout.Mission is { } mission)
             subtitle.Text(D_Panel_IngameMissionInfo.Place(mission), new(28, Weight.Medium), Look.Text2);
+
         var review = new FlightReview(payout);
         if (review.Closing is var (words, number) && Cast.Speaker(words) is { } speaker)
             speaker.Say(Owner.Column().At(Side + Narrow + Gap, 96).Width(Wide).Named("Closing"), Sentence(words, $"{number}"));
@@ -30,6 +37,7 @@ partial class CanvasHUDResultsProgress
             Rewards(right, payout);
         else
             Report(right, advice, payout);
+
         Rank(payout);
         Drone();
     }
@@ -38,7 +46,8 @@ partial class CanvasHUDResultsProgress
     {
         var row = panel.Row(24, Align.Stretch).Grow();
         if (Resources.Picture($"Places/{payout.Mission?.sceneArtName}") is { } place)
-            row.Box("Place").Size(174, 174).Add<Image>(i => (i.Picture, i.Fit, i.Radius) = (place, Fit.Cover, 4));
+            row.Box("Place").Size(174, 174).Add<Image>(i => { i.Picture = place; i.Fit = Fit.Cover; i.Radius = 4; });
+
         var lines = row.Column(12, pack: Align.Centre).Width(0).Grow().Named("Objective");
         foreach (var goal in GoalsOf(payout))
         {
@@ -57,11 +66,13 @@ partial class CanvasHUDResultsProgress
             Fact("zombie", "Label_Infected", infected);
         else
             Fact("soldier", "Label_Soldiers", Prefs.GetInt("InfantryKills"));
+
         Fact("truck", "Label_Vehicles", Prefs.GetInt("VehiclesDestroyed"));
         Fact("tank", "Label_Tanks", Prefs.GetInt("TanksDestroyed"));
         Fact("fire", "Label_Shots", (int)StatManagerScript.GetStat("FiredAny"));
         Figure("timer", "Label_Time").Value = duration > 0 ? StringOperations.ConvertToTimeString(duration, 0) : "–";
-        var (score, points) = (Figure("trophy", "Label_Score"), Math.Max(0, Prefs.GetInt("MissionScore")));
+        var score = Figure("trophy", "Label_Score");
+        var points = Math.Max(0, Prefs.GetInt("MissionScore"));
         Count(share => score.Value = Utility.Amount((int)MathF.Round(points * share)));
 
         void Fact(string icon, string name, int count) => Figure(icon, name).Value = Utility.Amount(count);
@@ -84,7 +95,7 @@ partial class CanvasHUDResultsProgress
         list.OnPopulateRewardFormResult(GainsOf(payout));
     }
 
-    /// Shows the player's place on the event's board, and what that is worth now.
+    /// <summary>Shows the player's place on the event's board, and what that is worth now.</summary>
     static void Standing(SceneObject panel, EventData flown, bool isPlaced)
     {
         var column = panel.Column(18, pack: Align.Centre).Grow().Named("Standing");
@@ -94,38 +105,45 @@ partial class CanvasHUDResultsProgress
             line.Text("Event_ScoreKept", Font.Lead).Width(0).Grow().Wraps = true;
             return;
         }
+
         line.Text(Utility.Amount((int)you.rank), Font.Number).Named("Place");
         line.Text(Sentence("Event_OfPilots", Utility.Amount((int)flown.Pilots)), Font.Value, Look.Text2);
         if (flown.Climbed > 0)
             line.Fact("arrow-up", Utility.Amount((int)flown.Climbed), Look.Good, Font.Value, Look.Good).Named("Climbed");
+
         if (flown.Prize is not { } prize)
             return;
+
         var worth = column.Row(20);
         worth.Text("Event_YourPrizeNow", Font.Value, Look.Text2);
         worth.Rewards(prize.rewards);
     }
 
-    /// Gives advice after a defeat. An objective that was reached before is paid all the same.
+    /// <summary>Gives advice after a defeat. An objective that was reached before is paid all the same.</summary>
     static void Report(SceneObject panel, StructLoseReasionConfig advice, MissionPayout payout)
     {
         var row = panel.Row(28).Grow().Named("Report");
         if (PictureOf(advice) is { } picture)
             row.Box("Field").Size(174, 174).Add<Plate>(plate => plate.Kind = PlateKind.Field).Owner
                 .Box("Picture").Fill(28).Add<Image>(image => image.Picture = picture);
+
         var words = row.Column(14).Width(0).Grow();
         words.Paragraph(Sentence(advice.m_FailMessageKey, $"{FlightReview.Missing}"), Look.Text).Font = Font.Lead;
         if (!RecommendationSystemController.Instance.IsAllRequiremntsSatisfied())
             words.Fact("upgrade", "Label_UpgradeTip", Look.Amber, colour: Look.Amber);
+
         if (GainsOf(payout).FindAll(gain => gain._quantity > 0) is { Count: > 0 } gains)
             words.Rewards(gains);
     }
 
-    /// Shows the player's rank after this mission, and how far it is to the next one.
+    /// <summary>Shows the player's rank after this mission, and how far it is to the next one.</summary>
     void Rank(MissionPayout payout)
     {
-        var (ranks, place) = (StaticDataFinder.GetAllRanks(), PersistentDataManager.GetPlayerRank(payout.ExperienceAfter));
+        var ranks = StaticDataFinder.GetAllRanks();
+        var place = PersistentDataManager.GetPlayerRank(payout.ExperienceAfter);
         if (ranks.ElementAtOrDefault(place) is not { } rank)
             return;
+
         var next = ranks.ElementAtOrDefault(place + 1);
         var isNew = payout.ExperienceBefore < rank.lowerThreshold;
         var panel = Owner.Panel("Label_Rank").At(Side + Narrow + Gap, Lower).Size(Wide, LowerHeight);
@@ -141,11 +159,13 @@ partial class CanvasHUDResultsProgress
             ? "Label_HighestRank"
             : Sentence("Label_Of", Utility.Amount((int)payout.ExperienceAfter - rank.lowerThreshold), Utility.Amount(next.lowerThreshold - rank.lowerThreshold)),
             Font.Value).Named("Progress");
-        var (before, after) = (ShareOf(payout.ExperienceBefore), ShareOf(payout.ExperienceAfter));
+        var before = ShareOf(payout.ExperienceBefore);
+        var after = ShareOf(payout.ExperienceAfter);
         var bar = column.Bar(BarKind.Progress, before, 10).Height(24);
         Count(share => bar.Next = float.Lerp(before, after, share));
         if (next?.rankRewards is not { RewardItemList: { Count: > 0 } brought })
             return;
+
         var outlook = column.Row(20);
         outlook.Text(Sentence("Label_RankBrings", $"{next.levelAsInt}"), colour: Look.Text2);
         outlook.Rewards(brought);
@@ -156,7 +176,7 @@ partial class CanvasHUDResultsProgress
 
     static string Sentence(string key, params ReadOnlySpan<string> values) => LocalizationPlatform.GetTranslatedText(key).Fill(values);
 
-    /// Shows in what state the drone comes home, and whether it is too damaged for another flight.
+    /// <summary>Shows in what state the drone comes home, and whether it is too damaged for another flight.</summary>
     void Drone()
     {
         var key = PersistentDataManager.GetCurrentRudidPK();

@@ -1,16 +1,16 @@
 namespace Kestrova;
 
-/// The results: what was asked, how the player flew, what that has brought, and after a defeat a word of advice.
+/// <summary>The results: what was asked, how the player flew, what that has brought, and after a defeat a word of advice.</summary>
 public sealed partial class CanvasHUDResultsProgress : Component
 {
     const float SlideIn = 0.5f;
 
-    /// Figures and bars that run up to their values once the panel stands.
+    /// <summary>Figures and bars that run up to their values once the panel stands.</summary>
     readonly List<Tween> counters = [];
 
     static MissionManagerScript? Mission => MissionManagerScript.Instance;
 
-    /// Shows the results. 'flight' is null unless the mission was flown for a live event.
+    /// <summary>Shows the results. 'flight' is null unless the mission was flown for a live event.</summary>
     public void EnableProgress(MissionPayout payout, float duration, LiveEventResult? flight = null)
     {
         Owner.Active = true;
@@ -20,7 +20,7 @@ public sealed partial class CanvasHUDResultsProgress : Component
         _ = new Tween(Owner, SlideIn, t => Owner.LocalPosition = from * (1 - t)) { Curve = Ease.InOut, RealTime = true };
     }
 
-    /// Lets a figure run up to its value, after those before it.
+    /// <summary>Lets a figure run up to its value, after those before it.</summary>
     void Count(Action<float> show)
     {
         show(0);
@@ -34,17 +34,18 @@ public sealed partial class CanvasHUDResultsProgress : Component
             counters.ForEach(counter => counter.Finish());
     }
 
-    /// The objective, and behind it what else the HUD has listed.
+    /// <summary>The objective, and behind it what else the HUD has listed.</summary>
     static List<HudGoal> GoalsOf(MissionPayout payout)
     {
         var objective = (payout.RecentObjective ?? payout.Mission?.objective)?.name ?? Mission?.GetPrimaryObjectiveTextID() ?? "";
         var goals = HudGoal.Rules();
         if (!goals.Exists(goal => goal.Text == objective))
             goals.Insert(0, new(objective, false, () => "", () => -1));
+
         return goals;
     }
 
-    /// Money and experience, then whatever else was given.
+    /// <summary>Money and experience, then whatever else was given.</summary>
     static List<RewardItem> GainsOf(MissionPayout payout) =>
     [
         Gain(ContentItemType.CurrencyStandard, CurrencyType.Standard, payout.Cash),

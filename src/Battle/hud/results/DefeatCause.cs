@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Kestrova;
 
-/// What a defeat can come from. data/failures.json has advice for each.
+/// <summary>What a defeat can come from. data/failures.json has advice for each.</summary>
 [JsonConverter(typeof(JsonStringEnumConverter<DefeatCause>))]
 public enum DefeatCause
 {

@@ -1,9 +1,10 @@
 namespace Kestrova;
 
-/// What one of the cast says at the end. The words depend on who isn't coming home.
+/// <summary>What one of the cast says at the end. The words depend on who isn't coming home.</summary>
 partial class FlightReview
 {
-    const float Barely = 0.15f, Quick = 2 / 3f;
+    const float Barely = 0.15f;
+    const float Quick = 2 / 3f;
 
     static float Marines(string what) => Stat("Soldier_Marine" + what);
     static float Lost => Stat("AlliesKilled");
@@ -13,10 +14,10 @@ partial class FlightReview
     bool IsQuick => payout.Mission is { } mission && MissionOutline.Of(mission) is { Minutes: > 0 } usual
         && StatManagerScript.GetStat(StatsKey.MissionDuration) < Quick * 60 * usual.Minutes;
 
-    /// The key of the words, which ends with the speaker's name, and the number in them. Empty when there is nothing to add.
+    /// <summary>The key of the words, which ends with the speaker's name, and the number in them. Empty when there is nothing to add.</summary>
     public (string Key, int Number) Closing => payout.IsWon ? AfterVictory : (AfterDefeat, 0);
 
-    /// True when the infected have come in to people who wait behind the door. These aren't all seen, and not counted as dead.
+    /// <summary>True when the infected have come in to people who wait behind the door. These aren't all seen, and not counted as dead.</summary>
     bool HaveInfectedComeIn => payout.End == MissionState.Failed_EnemyAtPoint && HasHappened("AnyZombieEnemiesSpawned");
 
     string AfterDefeat => payout.End == MissionState.Failed_RudidKilled ? "Closing_DroneLost_Lexi"
@@ -27,7 +28,9 @@ partial class FlightReview
     {
         get
         {
-            var (marines, survivors, saved) = (Marines("AlliesKilled"), Survivors("AlliesKilled"), (int)(Survivors("AlliesSpawned") - Survivors("AlliesKilled")));
+            var marines = Marines("AlliesKilled");
+            var survivors = Survivors("AlliesKilled");
+            var saved = (int)(Survivors("AlliesSpawned") - Survivors("AlliesKilled"));
             return HasHappened("AlliesKilledByPlayer") ? ("Closing_OwnFire_Goeldner", 0)
                 : 2 * Lost > Stat("AlliesSpawned") || HousesLost > 1 ? ("Closing_HardWon_Goeldner", 0)
                 : marines > 0 && marines + survivors > 1 ? ("Closing_SomeLost_Goeldner", (int)(marines + survivors))

@@ -1,13 +1,15 @@
 namespace Kestrova;
 
-/// What has happened in a mission, so that the results speak of this flight and no other.
+/// <summary>What has happened in a mission, so that the results speak of this flight and no other.</summary>
 public sealed partial class FlightReview(MissionPayout payout)
 {
-    /// Fewer shots say nothing about the aim.
+    /// <summary>Fewer shots say nothing about the aim.</summary>
     const int Salvo = 20;
 
     const int OftenOverheated = 3;
-    const float Nearly = 0.9f, Worn = 0.5f, GoodAim = 0.25f;
+    const float Nearly = 0.9f;
+    const float Worn = 0.5f;
+    const float GoodAim = 0.25f;
 
     static MissionManagerScript? Mission => MissionManagerScript.Instance;
 
@@ -26,7 +28,7 @@ public sealed partial class FlightReview(MissionPayout payout)
     static WeaponScript? Weapon(WeaponGroup group) => PlayerRudidControllerScript.Instance?.m_WeaponScriptList
         .FirstOrDefault(weapon => weapon?.Get<TypeInfoScript>()?.m_WeaponGroup == group);
 
-    /// How much the objective still asked for.
+    /// <summary>How much the objective still asked for.</summary>
     public static int Missing => Mission?.GetWinConditionActive() is { } goal
         ? (int)MathF.Ceiling(goal.m_Threshold * (1 - Mission.GetWinConditionFactor(goal)))
         : 0;
@@ -38,14 +40,17 @@ public sealed partial class FlightReview(MissionPayout payout)
             .Find(advised => advised.m_WeaponCatagory == WeaponStaticData.WeaponType.Cannon) is { } cannon
         && StaticDataFinder.GetWeapon($"{Weapon(WeaponGroup.Cannon)?.WeaponPK}")?.GetWeaponCurrentRating() <= cannon.m_MinimumRating - 1;
 
+    /// <summary>
     /// Advice on the defeat. Null after a victory, or when nobody has written any. The first cause that holds counts; advice without a
     /// cause changes with the number of defeats.
+    /// </summary>
     public StructLoseReasionConfig? Advice
     {
         get
         {
             if (payout.IsWon || Mission is not { m_FailMessageList: { Count: > 0 } all })
                 return null;
+
             var defeats = PersistentDataManager.playerData!.missionData.Find(played => played.pk == payout.Mission?.pk)?.attempts ?? 0;
             return all.Find(advice =>
                 advice.Cause == DefeatCause.None ? advice.m_MissionLoseCount >= defeats : IsCausedBy(advice.Cause)) ?? all[^1];
@@ -55,7 +60,8 @@ public sealed partial class FlightReview(MissionPayout payout)
     bool IsCausedBy(DefeatCause cause)
     {
         var end = payout.End;
-        var (isShotDown, isPassed) = (end == MissionState.Failed_RudidKilled, end == MissionState.Failed_EnemyAtPoint);
+        var isShotDown = end == MissionState.Failed_RudidKilled;
+        var isPassed = end == MissionState.Failed_EnemyAtPoint;
         var areAlliesLost = end is MissionState.Failed_AlliesKilled or MissionState.Failed_AlliesDefeated;
         var worst = isShotDown ? flight?.WorstEnemy : null;
         return cause switch

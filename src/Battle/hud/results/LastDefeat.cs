@@ -1,21 +1,23 @@
 namespace Kestrova;
 
-/// What the crew remembers of the last flight, if it was lost. They come back to it when they have something that would have helped.
+/// <summary>What the crew remembers of the last flight, if it was lost. They come back to it when they have something that would have helped.</summary>
 public sealed class LastDefeat
 {
     const string Key = "LastDefeat";
     const float LongEmpty = 20;
     const int Crowd = 10;
 
-    /// The mission's key.
+    /// <summary>The mission's key.</summary>
     public string Mission = "";
 
-    public bool HasLanceMissedTanks, HasSlingRunDry, HasTimeRunOut;
+    public bool HasLanceMissedTanks;
+    public bool HasSlingRunDry;
+    public bool HasTimeRunOut;
 
-    /// Times in a row that the drone was shot down.
+    /// <summary>Times in a row that the drone was shot down.</summary>
     public int ShotDown;
 
-    /// Null after a victory.
+    /// <summary>Null after a victory.</summary>
     public static LastDefeat? Kept => HVJsonHelper.Deserialize<LastDefeat>(Prefs.GetText(Key));
 
     public static void Forget() => Prefs.Delete(Key);
@@ -27,6 +29,7 @@ public sealed class LastDefeat
             Forget();
             return;
         }
+
         Prefs.Set(Key, HVJsonHelper.Serialize(new LastDefeat
         {
             Mission = mission.pk,

@@ -1,10 +1,13 @@
 namespace Kestrova;
 
+/// <summary>
 /// Saves what a mission's results need: the player's experience before it, that it is still to be paid, and in a live event what it has
 /// brought.
+/// </summary>
 public sealed class XPManagerScript : Component
 {
-    const string Booster = nameof(GiftType.XPBooster), Bonus = "XPBonusMultiplier";
+    const string Booster = nameof(GiftType.XPBooster);
+    const string Bonus = "XPBonusMultiplier";
 
     protected override void OnCreated() => Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
 
@@ -21,19 +24,26 @@ public sealed class XPManagerScript : Component
             EventManager.Keep(flown, Prefs.GetInt("MissionScore"));
             EntryDeposit.Spend(flown);
         }
+
         if (end is not (MissionState.Invalid or MissionState.InProgress) && PersistentDataManager.playerData is { } player
             && PersistentDataManager.gameMode != GameMode.PVPMode)
-            (player.UnpaidMission, player.UnpaidEnd, player.UnpaidMode) =
-                (player.selectedMission?.pk, end, PersistentDataManager.gameMode);
+        {
+            player.UnpaidMission = player.selectedMission?.pk;
+            player.UnpaidEnd = end;
+            player.UnpaidMode = PersistentDataManager.gameMode;
+        }
     }
 
+    /// <summary>
     /// How many times the experience of the last mission is paid. This uses the booster up, so call it only where there is experience: not
     /// after a defeat, for the mission of the day, in an event or a match.
+    /// </summary>
     public static int UseBooster()
     {
         if (Prefs.GetInt(Bonus) <= 1 && PersistentDataManager.IsBoosterEquiped(GiftType.XPBooster)
             && PersistentDataManager.UseGift(Booster, false) && StaticDataFinder.GetGift(Booster) is { } gift)
             Prefs.Set(Bonus, (int)gift.amount + 1);
+
         return Math.Max(1, Prefs.GetInt(Bonus));
     }
 }

@@ -2,7 +2,7 @@ using HVPlugins.AdMediation;
 
 namespace Kestrova;
 
-/// Asks in the middle of a mission whether the player pays to go on, or watches a clip for it.
+/// <summary>Asks in the middle of a mission whether the player pays to go on, or watches a clip for it.</summary>
 public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
 {
     public const string Name = "PaymentPopup_UGUI";
@@ -20,16 +20,19 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
     Ask ask = null!;
     HealthLine health = null!;
     Text time = null!;
-    SceneObject answers = null!, warning = null!;
+    SceneObject answers = null!;
+    SceneObject warning = null!;
     bool isPaid;
 
+    /// <summary>
     /// Sets what the next popup asks. The texts are keys; a price of 0 leaves only the other answers. '_ingamePurchase' means that the
     /// player has the money: the drone is then repaired before 'inYesResponse' is called.
+    /// </summary>
     public static void SetPurchaseToConfirm(string titleKey, string Descriptionkey, int Cost, CurrencyType costType,
         Action inYesResponse, Action inNoResponse, Action<int> reviveCallback, bool _ingamePurchase) =>
         popup.Next = new(titleKey, Descriptionkey, Cost, costType, inYesResponse, inNoResponse, reviveCallback, _ingamePurchase);
 
-    /// Clips bring the drone back only so often in a mission.
+    /// <summary>Clips bring the drone back only so often in a mission.</summary>
     static bool OffersClip => AdMediationManager.IsVideoAdAvailable(Clip)
         && Player.Drone?.Get<HealthScript>()?.reviveCnt < HVGameVariable.Instance.AdReviveCapping;
 
@@ -39,8 +42,10 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
     {
         if (!IsMatch)
             return;
+
         if (Keys.Take(Key.Escape))
             PersistentDataManager.ShowToastMethod();
+
         var left = PVP_ChallengesManager.Self.MissionDuration - MissionManagerScript.MissionTimeElapsed;
         time.Value = left > 0 ? StaticDataFinder.GetTimeRemainingText(left, true) : "--";
     }
@@ -53,24 +58,25 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
             End(ask.Yes);
     }
 
-    /// Goes on with a paid repair that another popup has interrupted.
+    /// <summary>Goes on with a paid repair that another popup has interrupted.</summary>
     protected override void OnEnabled()
     {
         if (isPaid)
             StartTask(Repair());
     }
 
-    /// Repairs the drone. No other answer counts from here on.
+    /// <summary>Repairs the drone. No other answer counts from here on.</summary>
     Steps Repair()
     {
         isPaid = true;
         foreach (var answer in answers.GetAllBelow<Button>())
             answer.Usable = false;
+
         yield return Until(StartTask(health.Fill()));
         End(ask.Yes);
     }
 
-    /// Gives up. In a match against others the first refusal only warns.
+    /// <summary>Gives up. In a match against others the first refusal only warns.</summary>
     void Refuse()
     {
         if (IsMatch && !warning.Active)

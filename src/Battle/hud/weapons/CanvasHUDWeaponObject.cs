@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// One weapon of the drone on the HUD: what is left to fire, or how hot it is.
+/// <summary>One weapon of the drone on the HUD: what is left to fire, or how hot it is.</summary>
 public sealed class CanvasHUDWeaponObject : Component
 {
     public WeaponPlate Plate = null!;
@@ -20,6 +20,7 @@ public sealed class CanvasHUDWeaponObject : Component
     {
         if (Weapon is not { } weapon)
             return;
+
         weapon.WeaponOverheatEventList -= OnWeaponOverheat;
         weapon.WeaponReadyEventList -= OnWeaponReady;
         weapon.WeaponReloadOverTimeReadyList -= OnWeaponOverTimeReady;
@@ -29,6 +30,7 @@ public sealed class CanvasHUDWeaponObject : Component
     {
         if (Weapon is not { } weapon)
             return;
+
         if (weapon.m_ClipSize > 0)
             Plate.ShowRounds(weapon.m_CurrentClipAmmo, weapon.m_ClipSize, weapon.m_CurrentAmmoReloadPercent, !weapon.m_Overheated);
         else
@@ -46,6 +48,7 @@ public sealed class CanvasHUDWeaponObject : Component
     {
         if (wasTooHot)
             MessageManagerScript.OnPlayReadySoundEvent();
+
         wasTooHot = false;
     }
 

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 partial class CanvasHUDWeapons
 {
-    /// Where the weapons stand, and where the special ones do.
+    /// <summary>Where the weapons stand, and where the special ones do.</summary>
     public SceneObject Dock = null!, Side = null!;
 
     void Build()

@@ -1,18 +1,19 @@
 namespace Kestrova;
 
-/// The drone's weapons, in the order of their keys, and what it can call for help.
+/// <summary>The drone's weapons, in the order of their keys, and what it can call for help.</summary>
 public sealed partial class CanvasHUDWeapons : Component
 {
     static readonly GiftType[] specials = [GiftType.AirStrike, GiftType.SOLCannon];
 
     readonly Dictionary<int, CanvasHUDWeaponObject> weaponObjects = [];
     SceneObject row = null!;
-    GameSoundScript m_ReadySoundRef = null!, m_OverheatSoundRef = null!;
+    GameSoundScript m_ReadySoundRef = null!;
+    GameSoundScript m_OverheatSoundRef = null!;
     Button special = null!;
     Badge specialCount = null!;
     int indexSelected = -1;
 
-    /// What Q calls: of several the first that the player has.
+    /// <summary>What Q calls: of several the first that the player has.</summary>
     static GiftType Special => Array.Find(specials, gift => PersistentDataManager.GetNumGifts($"{gift}") > 0);
 
     protected override void OnCreated()
@@ -35,6 +36,7 @@ public sealed partial class CanvasHUDWeapons : Component
     {
         if (weapon.Get<WeaponScript>() is not { } script)
             return;
+
         Find(index)?.Owner.Destroy();
         var record = StaticDataFinder.GetWeapon(weaponPk);
         var type = record?.type ?? WeaponStaticData.WeaponType.Cannon;
@@ -43,12 +45,12 @@ public sealed partial class CanvasHUDWeapons : Component
         plate.Owner.MoveTo(weaponObjects.Count(known => known.Key < index && known.Value.Owner.Parent == column));
         plate.Button.Tip = $"Label_{type}";
         plate.Button.Clicked += () => MessageManagerScript.PlayerSelectWeaponEvent(index);
-        weaponObjects[index] = plate.Owner.Add<CanvasHUDWeaponObject>(entry => (entry.Plate, entry.Weapon) = (plate, script));
+        weaponObjects[index] = plate.Owner.Add<CanvasHUDWeaponObject>(entry => { entry.Plate = plate; entry.Weapon = script; });
         if (index == indexSelected)
             plate.Button.IsChosen = true;
     }
 
-    /// A weapon whose name is too long for its plate has a shorter one.
+    /// <summary>A weapon whose name is too long for its plate has a shorter one.</summary>
     static string NameOf(string weaponPk, WeaponStaticData? record) =>
         LocalizationPlatform.GetTranslatedText("Weapon_HUD_" + weaponPk, record?.nameKey ?? "");
 
@@ -63,6 +65,7 @@ public sealed partial class CanvasHUDWeapons : Component
     {
         foreach (var entry in weaponObjects.Values)
             entry.Owner.Destroy();
+
         weaponObjects.Clear();
         indexSelected = -1;
     }
@@ -73,6 +76,7 @@ public sealed partial class CanvasHUDWeapons : Component
         special.Owner.Active = gift > 0;
         if (gift <= 0)
             return;
+
         special.GetBelow<Image>(inactiveToo: true)!.Icon = Utility.GetSpriteType(gift);
         special.Tip = $"GiftLabel_{gift}";
         specialCount.Value = $"{PersistentDataManager.GetNumGifts($"{gift}")}";

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// One thing that a mission asks of the loadout, as its file says it.
+/// <summary>One thing that a mission asks of the loadout, as its file says it.</summary>
 public class IMissionRequirement
 {
     public MissionRequirementType m_Type = MissionRequirementType.None;

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// What a mission can ask for.
+/// <summary>What a mission can ask for.</summary>
 public enum MissionRequirementType { None = -1, WeaponGroup, FixedWeponPK, Zuvez }

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// What the player can do to meet a requirement.
+/// <summary>What the player can do to meet a requirement.</summary>
 public enum RecommendationAction { NoAction, Upgrade, Equipped, EquippedAndUpgrade, Purchase }

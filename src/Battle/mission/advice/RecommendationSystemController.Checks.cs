@@ -18,9 +18,11 @@ partial class RecommendationSystemController
         var isReached = drone?.GetRudidCurrentRating() >= asked.m_MinimumRating;
         if (drone != null && asked.m_RudidPK == current)
             return Row(drone, isReached ? NoAction : Upgrade);
+
         if (asked.m_RudidPK != RudidType.None)
             return drone != null && PersistentDataManager.isRudidUnlocked(drone.pk) ? Row(drone, Equipped)
                 : new() { m_rudidPk = asked.m_RudidPK, m_ActionRequired = Purchase };
+
         return drone is null || !isValid ? FindDrone(asked, current, tier)
             : isReached ? Row(drone, NoAction)
             : drone.isRudidHasThisRating(asked.m_MinimumRating) ? Row(drone, Upgrade)
@@ -36,7 +38,7 @@ partial class RecommendationSystemController
             : FindWeapon(asked, carried, tier);
     }
 
-    /// Null for a carried weapon that can never be good enough: it doesn't hold the player back.
+    /// <summary>Null for a carried weapon that can never be good enough: it doesn't hold the player back.</summary>
     static StructMissionRequirementData? Check(StructWeaponRequirement asked, List<WeaponStaticData> carried) =>
         StaticDataFinder.GetWeapon($"{asked.m_WeaponPK}") is not { } weapon ? null
         : !carried.Contains(weapon) ? PersistentDataManager.IsWeaponUnlocked(weapon.pk) ? Row(weapon, Equipped)
@@ -45,7 +47,7 @@ partial class RecommendationSystemController
         : weapon.isWeaponHasThisRating(asked.m_MinimumRating) ? Row(weapon, Upgrade)
         : null;
 
-    /// Advises another drone that the player owns, or one to buy.
+    /// <summary>Advises another drone that the player owns, or one to buy.</summary>
     static StructMissionRequirementData FindDrone(IMissionRequirement asked, RudidType current, int tier) =>
         Best(PersistentDataManager.GetOwnRudidData().Where(drone => drone.droenPkAsEnum != current
             && drone.FitsTier(tier) && drone.isRudidHasThisRating(asked.m_MinimumRating)),
@@ -53,7 +55,7 @@ partial class RecommendationSystemController
             ? Row(best, Equipped)
             : new() { m_ActionRequired = Purchase };
 
-    /// Advises another weapon that the player owns, or one to buy.
+    /// <summary>Advises another weapon that the player owns, or one to buy.</summary>
     static StructMissionRequirementData FindWeapon(StructWeaponCatagoryRequirement asked, List<WeaponStaticData> carried,
         int tier) =>
         Best((PersistentDataManager.GetUnlockWeaponWithcatagory(asked.m_WeaponCatagory) ?? [])
@@ -63,7 +65,7 @@ partial class RecommendationSystemController
             ? Row(best, Equipped)
             : new() { m_ActionRequired = Purchase };
 
-    /// The item with the highest rating, the first of equals. Gear without a rating is never advised.
+    /// <summary>The item with the highest rating, the first of equals. Gear without a rating is never advised.</summary>
     static T? Best<T>(IEnumerable<T> from, Func<T, float> rating) where T : class =>
         from.Where(one => rating(one) > 0).MaxBy(rating);
 }

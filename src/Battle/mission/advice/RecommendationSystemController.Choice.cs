@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Chooses what the player is advised to buy or to fly.
+/// <summary>Chooses what the player is advised to buy or to fly.</summary>
 partial class RecommendationSystemController
 {
     public static RudidStaticData? GetRecommendedRudidForPurchase(StructMissionRequirementData row) => ToBuy(
@@ -8,7 +8,7 @@ partial class RecommendationSystemController
             && drone.FitsTier(row.m_currentTierNumber) && drone.isRudidHasThisRating(row.m_requirement.m_MinimumRating)),
         drone => drone.GetRudidMaxRating());
 
-    /// The best gear that the player can pay now, or else the cheapest, to save for.
+    /// <summary>The best gear that the player can pay now, or else the cheapest, to save for.</summary>
     static T? ToBuy<T>(IEnumerable<T> from, Func<T, float> rating) where T : GearStaticData =>
         Best(from.Where(gear => CanPay(gear, CurrencyType.Standard) || CanPay(gear, CurrencyType.Premium)), rating)
         ?? from.MinBy(gear => gear.price.GetCurrencyValue(CurrencyType.Premium) is > 0 and var gold ? gold : int.MaxValue);
@@ -29,7 +29,7 @@ partial class RecommendationSystemController
     public static RudidStaticData? GetOwnRudidHaveingSlotFor(WeaponStaticData.WeaponType category, int tier) =>
         WithSlotFor(category, tier, PersistentDataManager.GetOwnRudidData());
 
-    /// A drone with such a slot that the player has yet to buy.
+    /// <summary>A drone with such a slot that the player has yet to buy.</summary>
     public static RudidStaticData? GetRudidHaveingSlotFor(WeaponStaticData.WeaponType category, int tier) =>
         WithSlotFor(category, tier, StaticDataFinder.GetAllDrones().Where(drone => !PersistentDataManager.isRudidUnlocked(drone.pk)));
 

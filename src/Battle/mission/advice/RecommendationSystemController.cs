@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Compares the drone in use and its weapons with what a mission asks for.
+/// <summary>Compares the drone in use and its weapons with what a mission asks for.</summary>
 public sealed partial class RecommendationSystemController : LastingManager<RecommendationSystemController>
 {
     const string File = "GameData/MissionRequirementData.json";
@@ -9,7 +9,7 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
 
     MissionRequirementDataHolder? m_MissionRequirementData;
 
-    /// The result for the mission that was checked last. The next check overwrites it.
+    /// <summary>The result for the mission that was checked last. The next check overwrites it.</summary>
     RecommendationData? m_currentMissionRecommendationData;
 
     protected override void OnCreated()
@@ -18,7 +18,7 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
         LoadData();
     }
 
-    /// A downloaded table that can't be read gives way to the shipped one.
+    /// <summary>A downloaded table that can't be read gives way to the shipped one.</summary>
     public void LoadData() => m_MissionRequirementData = Read(Utility.GetFileData(File)) ?? m_MissionRequirementData ?? Read(Utility.loadLocal(File));
 
     static MissionRequirementDataHolder? Read(string? text) => HVJsonHelper.Deserialize<MissionRequirementDataHolder>(text);
@@ -28,20 +28,24 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
 
     public bool isMustRequired(Mission mission) => GetMissionRequirement(mission)?.isMustRequired == true;
 
-    /// Judges the mission that was checked last.
+    /// <summary>Judges the mission that was checked last.</summary>
     public bool IsAllRequiremntsSatisfied()
     {
         var rows = m_currentMissionRecommendationData?.m_MissionRequirementList ?? [];
         var met = rows.Count(row => row.m_ActionRequired == RecommendationAction.NoAction);
-        (Rudid4HVA.NoReqForMission, Rudid4HVA.NoReqMeetForMission) = (rows.Count, met);
+        Rudid4HVA.NoReqForMission = rows.Count;
+        Rudid4HVA.NoReqMeetForMission = met;
         return Rudid4HVA.AllReqMeetForMission = met == rows.Count;
     }
 
     public RecommendationData areAllMissionRequirementsSatisfied(MissionStaticData missionData)
     {
         var result = m_currentMissionRecommendationData ??= new();
-        (result.m_MissionRequirementList, result.m_MissionData, result.isMustRequired) = ([], missionData, false);
-        var (asked, tier) = (GetMissionRequirement(missionData.missionPkAsEnum), (int)missionData.eTierNumber);
+        result.m_MissionRequirementList = [];
+        result.m_MissionData = missionData;
+        result.isMustRequired = false;
+        var asked = GetMissionRequirement(missionData.missionPkAsEnum);
+        var tier = (int)missionData.eTierNumber;
         var drone = PersistentDataManager.GetCurrentRudid(PersistentDataManager.gameMode);
         var isDroneValid = PersistentDataManager.IsRudidValidForTier(drone, tier);
         result.isMustRequired = asked?.isMustRequired ?? !isDroneValid;
@@ -50,6 +54,7 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
             Add(drones, requirement => Check(requirement, drone, isDroneValid, tier));
         else if (!isDroneValid)
             Add([AnyDrone], requirement => FindDrone(requirement, drone, tier));
+
         if (asked is null)
             return result;
 
@@ -63,13 +68,14 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
             foreach (var requirement in requirements ?? [])
                 if (requirement != null && check(requirement) is { } row)
                 {
-                    (row.m_requirement, row.m_currentTierNumber) = (requirement, tier);
+                    row.m_requirement = requirement;
+                    row.m_currentTierNumber = tier;
                     result.m_MissionRequirementList.Add(row);
                 }
         }
     }
 
-    /// The drone's weapons, in the order of its slots.
+    /// <summary>The drone's weapons, in the order of its slots.</summary>
     public static List<WeaponStaticData> CarriedBy(RudidType drone) =>
     [
         .. Enumerable.Range(0, PersistentDataManager.rudidSoltCount)

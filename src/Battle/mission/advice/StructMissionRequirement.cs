@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What a mission asks for: at its start, or only as advice.
+/// <summary>What a mission asks for: at its start, or only as advice.</summary>
 public sealed class StructMissionRequirement
 {
     public string missionName = "";

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A class of weapons that a mission asks for.
+/// <summary>A class of weapons that a mission asks for.</summary>
 public sealed class StructWeaponCatagoryRequirement : IMissionRequirement
 {
     public WeaponStaticData.WeaponType m_WeaponCatagory;

@@ -1,18 +1,19 @@
 namespace Kestrova;
 
-/// Drops cranes on those who run below them.
+/// <summary>Drops cranes on those who run below them.</summary>
 public sealed partial class AutoPlayer
 {
-    /// Seconds from the first rocket until a crane strikes, and enemies who have to be below it then.
+    /// <summary>Seconds from the first rocket until a crane strikes, and enemies who have to be below it then.</summary>
     const float Topples = 4;
     const int WorthACrane = 7;
 
-    /// True while it shoots at a crane.
+    /// <summary>True while it shoots at a crane.</summary>
     bool DropCranes(PlayerRudidControllerScript drone, SceneObject camera)
     {
         if (eyes.Deadfalls.Find(IsWorthIt) is not { } crane
             || Array.Find(guns, gun => gun is { IsCannon: false, Marks: false, IsReady: true }) is not { } rockets)
             return false;
+
         Shoot(rockets, crane.Position, drone, camera);
         return true;
     }
@@ -21,7 +22,7 @@ public sealed partial class AutoPlayer
         && eyes.Enemies.Count(enemy => crane.WouldBury(enemy.Place + enemy.Speed * Topples)) >= WorthACrane
         && !eyes.Friends.Exists(friend => crane.WouldBury(friend.Place));
 
-    /// Shoots at something that isn't a unit.
+    /// <summary>Shoots at something that isn't a unit.</summary>
     void Shoot(Gun with, Vector3 what, PlayerRudidControllerScript drone, SceneObject camera)
     {
         if (InHand != with.Weapon)
@@ -30,7 +31,9 @@ public sealed partial class AutoPlayer
             Hands.Tap(Key.Digit1 + with.Slot);
             return;
         }
-        var (aim, at) = (drone.m_DesiredCameraTargetPos, Behind(what, camera));
+
+        var aim = drone.m_DesiredCameraTargetPos;
+        var at = Behind(what, camera);
         hand.Aim(aim, at, camera);
         var isOnTarget = with.IsReady && Vector3.Distance(aim with { Y = 0 }, at with { Y = 0 }) < OnTarget;
         if (with.IsCannon)

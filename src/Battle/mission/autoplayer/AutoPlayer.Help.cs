@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Calls help from above when many vehicles stand together.
+/// <summary>Calls help from above when many vehicles stand together.</summary>
 public sealed partial class AutoPlayer
 {
-    /// Metres to each side of the aim that the bombs cover, vehicles that must be there, and seconds between two calls.
+    /// <summary>Metres to each side of the aim that the bombs cover, vehicles that must be there, and seconds between two calls.</summary>
     const float Carpet = 26;
     const int WorthIt = 3;
     const float NextCall = 12;
@@ -16,6 +16,7 @@ public sealed partial class AutoPlayer
             || eyes.Enemies.Count(enemy => enemy.IsVehicle && Vector3.Distance(enemy.Place, aim) < Carpet) < WorthIt
             || eyes.Friends.Any(friend => Vector3.Distance(friend.Place, aim) < Carpet))
             return;
+
         Hands.Tap(Key.Q);
         callsAgain = Time.Now + NextCall;
     }

@@ -1,17 +1,17 @@
 namespace Kestrova;
 
-/// Does what lessons ask for, once it has read them.
+/// <summary>Does what lessons ask for, once it has read them.</summary>
 public sealed partial class AutoPlayer
 {
-    /// While the automatic player learns to aim, it swings the aim by `Swings` metres to each side, `Swing` times a second.
+    /// <summary>While the automatic player learns to aim, it swings the aim by `Swings` metres to each side, `Swing` times a second.</summary>
     const float Swings = 12, Swing = 1.4f;
 
-    /// Seconds for which the automatic player holds a button of the camera.
+    /// <summary>Seconds for which the automatic player holds a button of the camera.</summary>
     const float Holds = 0.4f;
 
     Key pressed;
 
-    /// True while the screen shows nothing but the aim, and no lesson has said yet what to do.
+    /// <summary>True while the screen shows nothing but the aim, and no lesson has said yet what to do.</summary>
     static bool WaitsForLesson => CanvasHUDMain.Instance is { IsBare: true } && InGameFtueManager.self is { IsInGameFtueRunning: false };
 
     void Learn()
@@ -22,6 +22,7 @@ public sealed partial class AutoPlayer
             hand.Rest();
             return;
         }
+
         switch (InGameFtueManager.self?.Step)
         {
             case eINGAME_STATE.First_DragToAim when Drone is { m_CameraRef: { } camera } drone:
@@ -37,14 +38,16 @@ public sealed partial class AutoPlayer
         }
     }
 
-    /// Presses the control with the mouse, or else its key.
+    /// <summary>Presses the control with the mouse, or else its key.</summary>
     void Press(string control, Key key)
     {
-        if (pressed != Key.None || with == PlaysWith.Mouse && !Game.Current.HasControl(control))
+        if (pressed != Key.None || (with == PlaysWith.Mouse && !Game.Current.HasControl(control)))
             return;
+
         pressed = with == PlaysWith.Mouse ? Key.MouseLeft : key;
         if (with == PlaysWith.Mouse)
             Hands.Point(Game.Current.FindControl(control));
+
         Game.Current.Input.Post(InputEvent.Press(pressed));
         After(Holds, nameof(LetGo));
     }
@@ -52,6 +55,7 @@ public sealed partial class AutoPlayer
     void LetGo()
     {
         Game.Current.Input.Post(InputEvent.Release(pressed));
-        (pressed, readSince) = (Key.None, 0);
+        pressed = Key.None;
+        readSince = 0;
     }
 }

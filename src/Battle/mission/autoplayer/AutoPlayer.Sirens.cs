@@ -1,16 +1,16 @@
 namespace Kestrova;
 
-/// Wakes a siren when too many come near the building that it guards.
+/// <summary>Wakes a siren when too many come near the building that it guards.</summary>
 public sealed partial class AutoPlayer
 {
-    /// Metres: enemies within 'Doorstep' of the building count, and a siren helps from farther away than 'Helps'.
+    /// <summary>Metres: enemies within 'Doorstep' of the building count, and a siren helps from farther away than 'Helps'.</summary>
     const float Doorstep = 26, Helps = 28;
     const int TooMany = 9;
 
-    /// Metres above a siren's foot at which it is shot.
+    /// <summary>Metres above a siren's foot at which it is shot.</summary>
     const float Horns = 3;
 
-    /// True while it shoots at a siren.
+    /// <summary>True while it shoots at a siren.</summary>
     bool UseSirens(PlayerRudidControllerScript drone, SceneObject camera)
     {
         if (eyes.Sirens.Count == 0 || Array.Find(guns, gun => gun.IsCannon) is not { } cannon
@@ -19,6 +19,7 @@ public sealed partial class AutoPlayer
             || eyes.Sirens.Exists(siren => siren.IsWailing)
             || eyes.Sirens.Find(siren => siren.IsReady && Vector3.Distance(siren.Position, house.Place) > Helps) is not { } helper)
             return false;
+
         Shoot(cannon, helper.Position + new Vector3(0, Horns, 0), drone, camera);
         return true;
     }

@@ -1,20 +1,22 @@
 namespace Kestrova;
 
+/// <summary>
 /// Plays missions by itself with mouse and keys, for tests and measurements. It knows what a person sees: the units in the
 /// picture, the markers at its edge, the plates of the weapons.
+/// </summary>
 public sealed partial class AutoPlayer : Component
 {
-    /// Seconds to read something, until it closes a popup that won't go, and by which it leaves before the results.
+    /// <summary>Seconds to read something, until it closes a popup that won't go, and by which it leaves before the results.</summary>
     const float Reads = 1.5f, Insists = 30, Before = 0.3f;
 
-    /// The skill of a player who needs twice the time to react, misses by twice as much and moves the hand half as fast.
+    /// <summary>The skill of a player who needs twice the time to react, misses by twice as much and moves the hand half as fast.</summary>
     public const float HalfAsGood = 0.5f;
 
     Eyes eyes = new();
     Hands hand = Hands.For(PlaysWith.Both, skill: 1);
     PlaysWith with;
 
-    /// A good player has 1.
+    /// <summary>A good player has 1.</summary>
     float skill = 1;
     readonly SortedDictionary<string, int> kills = [];
     Gun[] guns = [];
@@ -22,24 +24,28 @@ public sealed partial class AutoPlayer : Component
     Orders orders = null!;
     BattleWatch watch = new();
     float healthAtStart;
-    float thinksAgain, noticesAt, readSince, switchesAt, agreeingFor;
+    float thinksAgain;
+    float noticesAt;
+    float readSince;
+    float switchesAt;
+    float agreeingFor;
 
-    /// What came of the mission, once it is decided.
+    /// <summary>What came of the mission, once it is decided.</summary>
     public MissionReport? Report { get; private set; }
 
-    /// Called when the results are about to come.
+    /// <summary>Called when the results are about to come.</summary>
     Action? leave;
 
-    /// True: it answers popups, and doesn't fight.
+    /// <summary>True: it answers popups, and doesn't fight.</summary>
     bool isIdle;
 
-    /// Adds an automatic player to the running game.
+    /// <summary>Adds an automatic player to the running game.</summary>
     public static AutoPlayer SitDown(Action? leave = null, bool isIdle = false, PlaysWith with = PlaysWith.Both, float skill = 1)
     {
         var seat = new SceneObject(nameof(AutoPlayer));
         seat.KeepAcrossScenes();
         return seat.Add<AutoPlayer>(player =>
-            (player.leave, player.isIdle, player.with, player.skill, player.hand) = (leave, isIdle, with, skill, Hands.For(with, skill)));
+            { player.leave = leave; player.isIdle = isIdle; player.with = with; player.skill = skill; player.hand = Hands.For(with, skill); });
     }
 
     static PlayerRudidControllerScript? Drone => PlayerRudidControllerScript.Instance;
@@ -58,25 +64,28 @@ public sealed partial class AutoPlayer : Component
     {
         Report = null;
         kills.Clear();
-        (watch, eyes) = (new(), new());
+        watch = new();
+        eyes = new();
         healthAtStart = Drone?.RudidHealth ?? 0;
         orders = new();
         TakeGuns(Drone!);
     }
 
-    /// Looks at the weapons anew: each challenge of a match brings its own.
+    /// <summary>Looks at the weapons anew: each challenge of a match brings its own.</summary>
     void TakeGuns(PlayerRudidControllerScript drone)
     {
         carried = drone.m_WeaponScriptList;
         guns = [.. carried.Index().Where(one => one.Item != null).Select(one =>
             new Gun(one.Index, one.Item!, StaticDataFinder.GetWeapon($"{drone.m_WeaponLoadout[one.Index]}")!))];
-        (target, gun) = (null, null);
+        target = null;
+        gun = null;
     }
 
     void CountKill(SceneObject unit, SceneObject? killer)
     {
         if (!MissionManagerScript.IsEnemy(unit) || !MissionManagerScript.ShotByPlayer(killer))
             return;
+
         var kind = $"{TypeInfoScript.UnitTypeOf(unit)}";
         kills[kind] = kills.GetValueOrDefault(kind) + 1;
     }
@@ -94,6 +103,7 @@ public sealed partial class AutoPlayer : Component
         var isPlaying = MissionManagerScript.GetMissionState() == MissionState.InProgress && Time.Scale > 0;
         if (Q_StateManager.self?.IsPopupActive != true)
             agreeingFor = 0;
+
         if (Q_StateManager.self?.CurrentActivePopup?.Get<GenricLoadingPopUp>() != null)
             hand.Rest();   // the panel's only key leaves the match
         else if (HealthScript.rudidDead)
@@ -120,12 +130,13 @@ public sealed partial class AutoPlayer : Component
         }
     }
 
-    /// Zooms out to aim, and uses the thermal picture in the dark.
+    /// <summary>Zooms out to aim, and uses the thermal picture in the dark.</summary>
     void SetTheView(PlayerRudidControllerScript drone)
     {
         var isThermalRight = drone.m_FlirActive == MissionManagerScript.Instance!.IsDark;
         if (isThermalRight && !drone.m_ZoomActive)
             return;
+
         Hands.Tap(isThermalRight ? Key.Z : Key.T);
         switchesAt = Time.Now + Reads;
     }
@@ -134,11 +145,12 @@ public sealed partial class AutoPlayer : Component
     {
         if ((readSince += Time.Frame) < Reads)
             return false;
+
         readSince = 0;
         return true;
     }
 
-    /// Presses a popup's main button. A popup that stays, such as one for a code that nobody knows, is closed at last.
+    /// <summary>Presses a popup's main button. A popup that stays, such as one for a code that nobody knows, is closed at last.</summary>
     void Agree(bool hasTriedLong)
     {
         if (hasTriedLong)
@@ -152,23 +164,33 @@ public sealed partial class AutoPlayer : Component
         eyes.Look(camera.Get<Camera>()!);
         if (carried != drone.m_WeaponScriptList)
             TakeGuns(drone);
+
         WatchForMissiles(drone);
         if (Time.Now >= switchesAt)
             SetTheView(drone);
+
         if (target is { Health.TargetValid: false })
-            (target, noticesAt, thinksAgain) = (null, Time.Now + Quickest, 0);
+        {
+            target = null;
+            noticesAt = Time.Now + Quickest;
+            thinksAgain = 0;
+        }
+
         if (Time.Now < noticesAt)   // it hasn't noticed yet that its target has fallen: the hands stay as they are
         {
             hand.Wait();
             return;
         }
+
         if (Time.Now >= thinksAgain)
         {
             thinksAgain = Time.Now + Rethinks;
             Choose(drone.m_DesiredCameraTargetPos);
         }
+
         if (UseSirens(drone, camera) || DropCranes(drone, camera))
             return;
+
         if (FindTracks() is { } steps)
         {
             hand.Fire(isFiring = false);

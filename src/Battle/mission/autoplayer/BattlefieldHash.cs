@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 
 namespace Kestrova;
 
-/// Sums up where everybody stands and how they are, what was counted, and what chance will bring next.
+/// <summary>Sums up where everybody stands and how they are, what was counted, and what chance will bring next.</summary>
 static class BattlefieldHash
 {
     public static string Take()
@@ -17,8 +17,10 @@ static class BattlefieldHash
             Add(unit.Rotation);
             Add(unit.m_Health);
         }
+
         foreach (var name in StatsKey.Names)
             Add(StatManagerScript.GetStat(name));
+
         Add(Time.Now);
         Add(Game.Current.Random.Next());
         return Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, 8));

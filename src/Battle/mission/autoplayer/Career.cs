@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Gives a player the gear for the first flight of a mission: all missions before it are won, and their pay is spent.
+/// <summary>Gives a player the gear for the first flight of a mission: all missions before it are won, and their pay is spent.</summary>
 public static class Career
 {
-    /// Buys gear in the order of the list "purchases", as far as the pay goes.
+    /// <summary>Buys gear in the order of the list "purchases", as far as the pay goes.</summary>
     public static void Equip(string mission)
     {
         PersistentDataManager.SkipLessons();
@@ -15,19 +15,23 @@ public static class Career
             var (price, take) = Offer(item, level);
             if ((purse -= price.getPrimaryCurrencyValue) < 0)
                 break;
+
             take();
         }
+
         Arm();
     }
 
-    /// Equips the player's drone with the best weapons that they own.
+    /// <summary>Equips the player's drone with the best weapons that they own.</summary>
     public static void Arm()
     {
         var mode = PersistentDataManager.gameMode;
         if (mode == GameMode.LEMode)
             PersistentDataManager.gameMode = GameMode.ChallengMode;   // an event is flown with a copy of the player's drone
+
         if (PersistentDataManager.GetSelectedRudid() is { } drone)
             Arm(drone);
+
         PersistentDataManager.gameMode = mode;
         if (mode == GameMode.LEMode)
             PersistentDataManager.SetEventRudidData();
@@ -37,6 +41,7 @@ public static class Career
     {
         for (var slot = 0; slot < PersistentDataManager.MaxRudidLoadoutCount; slot++)
             PersistentDataManager.EquipWeapon(drone.pk, WeaponType.None, slot);
+
         PersistentDataManager.SetDefaultLoadout(drone);
     }
 
@@ -57,6 +62,7 @@ public static class Career
         if (StaticDataFinder.GetRudid(item) is { } drone)
             return (level == 0 ? drone.price : drone.LevelWiseUpgrade[level].price,
                 () => PersistentDataManager.UpgradeRudidStatsToLevel(drone, level));
+
         var weapon = StaticDataFinder.GetWeapon(item)!;
         return (level == 0 ? weapon.price : weapon.LevelWiseUpgrade[level].price,
             () => PersistentDataManager.UpgradeWeaponStatsToLevel(weapon, level));

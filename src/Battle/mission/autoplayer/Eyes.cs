@@ -1,26 +1,26 @@
 namespace Kestrova;
 
-/// Finds the units that the screen shows.
+/// <summary>Finds the units that the screen shows.</summary>
 sealed class Eyes
 {
-    /// Pixels at the edge of the window in which nobody is recognised.
+    /// <summary>Pixels at the edge of the window in which nobody is recognised.</summary>
     const float Margin = 24;
     static readonly string[] kinds = ["Soldier", "Vehicle", "civilian"];
 
     readonly Dictionary<SceneObject, Sighting> known = [];
 
-    /// True while a herd passes that hasn't noticed anybody.
+    /// <summary>True while a herd passes that hasn't noticed anybody.</summary>
     public bool SeesSleepers { get; private set; }
 
-    /// A shot sets a siren off.
+    /// <summary>A shot sets a siren off.</summary>
     public readonly List<Siren> Sirens = Scene.GetAll<Siren>();
 
     public readonly List<Deadfall> Deadfalls = Scene.GetAll<Deadfall>();
 
-    /// Friends include buildings that can be destroyed.
+    /// <summary>Friends include buildings that can be destroyed.</summary>
     public readonly List<Sighting> Enemies = [], Friends = [];
 
-    /// Where footprints in the snow end whose maker can't be seen.
+    /// <summary>Where footprints in the snow end whose maker can't be seen.</summary>
     public readonly List<Vector3> Tracks = [];
 
     public void Look(Camera camera)
@@ -32,6 +32,7 @@ sealed class Eyes
         foreach (var building in Scene.Tagged("Building"))
             if (!building.IsGone && building.Get<HealthScript>() is { m_Dead: false })
                 Friends.Add(Know(building));
+
         foreach (var kind in kinds)
             foreach (var unit in Scene.Tagged(kind))
                 if (!unit.IsGone && unit.ActiveInScene)
@@ -43,17 +44,20 @@ sealed class Eyes
         var isEnemy = MissionManagerScript.IsEnemy(unit);
         if (isEnemy && unit.Get<UnitStealth>() is { Enabled: true } && IsInPicture(camera.ToScreen(unit.Position)))
             Tracks.Add(unit.Position);
-        if (!isEnemy && !MissionManagerScript.IsAlly(unit) || unit.Get<HealthScript>() is not { m_Dead: false }
+
+        if ((!isEnemy && !MissionManagerScript.IsAlly(unit)) || unit.Get<HealthScript>() is not { m_Dead: false }
             || unit.Get<IStealth>() is { Enabled: true } || !MissionManagerScript.TransformWithinLevelConstraint(unit))
         {
             known.Remove(unit);
             return;
         }
+
         if (unit.Get<Sleepwalker>() is { Sleeps: true })
         {
             SeesSleepers = true;
             return;
         }
+
         var place = Sight.MiddleOf(unit);
         var isInPicture = IsInPicture(camera.ToScreen(place));
         if (!isInPicture && unit.Get<UIUnitScript>()?.m_IdentMarker is { m_UnitECMZone: true })   // no marker tells where it is
@@ -61,11 +65,13 @@ sealed class Eyes
             known.Remove(unit);
             return;
         }
+
         var sighting = Know(unit);
         if (isInPicture && camera.Hides(place))
             sighting.Lose();
         else
             sighting.Look(place, isInPicture);
+
         if (!sighting.IsLost)
             (isEnemy ? Enemies : Friends).Add(sighting);
     }
@@ -74,6 +80,7 @@ sealed class Eyes
     {
         if (!known.TryGetValue(unit, out var sighting))
             known[unit] = sighting = new(unit);
+
         return sighting;
     }
 

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// A weapon of the drone as its operator knows it: from the shop, and from its plate on the screen.
+/// <summary>A weapon of the drone as its operator knows it: from the shop, and from its plate on the screen.</summary>
 sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
 {
-    /// Shares of the heat at which a cannon overheats: it cools from the first one down to the second.
+    /// <summary>Shares of the heat at which a cannon overheats: it cools from the first one down to the second.</summary>
     const float TooHot = 0.9f, CoolEnough = 0.35f;
 
     readonly ProjectileScript? shot = weapon.m_FirePrefab?.Peek<ProjectileScript>();
@@ -12,19 +12,19 @@ sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
     public int Slot => slot;
     public WeaponScript Weapon => weapon;
 
-    /// True for a weapon that strikes at once and goes on as long as the trigger is held.
+    /// <summary>True for a weapon that strikes at once and goes on as long as the trigger is held.</summary>
     public bool IsCannon => record.type == WeaponStaticData.WeaponType.Cannon;
 
-    /// True for a weapon whose targets are marked before it fires.
+    /// <summary>True for a weapon whose targets are marked before it fires.</summary>
     public bool Marks { get; } = weapon.Get<RudidWeaponScript>()!.m_SalvoOnRelease;
 
-    /// True for shots that follow the view until they strike.
+    /// <summary>True for shots that follow the view until they strike.</summary>
     public bool IsGuided => !Marks && shot is { m_Homing: true };
 
     public float Damage { get; } = PersistentDataManager.GetWeaponStatValue(record.pk, WeaponStatType.Damage);
     public float AreaDamage { get; } = PersistentDataManager.GetWeaponStatValue(record.pk, WeaponStatType.AreaDamage);
 
-    /// Metres around the point of impact in which people fall.
+    /// <summary>Metres around the point of impact in which people fall.</summary>
     public float Radius { get; } = MathF.Max(2, PersistentDataManager.GetWeaponStatValue(record.pk, WeaponStatType.AreaOfEffect));
 
     public bool IsReady
@@ -35,6 +35,7 @@ sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
                 cools = true;
             else if (weapon.m_CurrentOverHeatPercent < CoolEnough)
                 cools = false;
+
             return !cools && (weapon.m_ClipSize < 1 || weapon.m_CurrentClipAmmo > 0);
         }
     }
@@ -46,13 +47,15 @@ sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
         : target.Health.bonusDamageWeakness == BonusDamageType.DT_Heavy ? record.strengthVsTanks
         : record.strengthVsVehicles);
 
-    /// Seconds until a shot strikes at this distance.
+    /// <summary>Seconds until a shot strikes at this distance.</summary>
     public float FlightTime(float distance)
     {
         if (shot is null)
             return 0;
+
         if (weapon.useCameraRayCastForPosition)
             distance = WeaponScript.DropFrom;
+
         var gain = MathF.Max(1, shot.m_Accelleration / Time.PhysicsStep);
         var speedUp = (shot.m_MaxSpeed - shot.m_InitialSpeed) / gain;
         var far = (shot.m_InitialSpeed + shot.m_MaxSpeed) / 2 * speedUp;

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// What the automatic player plays with: the mouse to aim and keys for the rest, or one of them alone.
+/// <summary>What the automatic player plays with: the mouse to aim and keys for the rest, or one of them alone.</summary>
 public enum PlaysWith { Both, Mouse, Keys }
 
-/// The hands of the automatic player.
+/// <summary>The hands of the automatic player.</summary>
 abstract class Hands
 {
     protected bool IsFiring { get; private set; }
@@ -13,21 +13,22 @@ abstract class Hands
 
     protected static void Post(InputEvent what) => Game.Current.Input.Post(what);
 
-    /// Moves the aim towards a place on the ground, where it comes to rest.
+    /// <summary>Moves the aim towards a place on the ground, where it comes to rest.</summary>
     public abstract void Aim(Vector3 aim, Vector3 at, SceneObject camera);
 
-    /// Pauses aiming; the trigger stays as it is.
+    /// <summary>Pauses aiming; the trigger stays as it is.</summary>
     public virtual void Wait() { }
 
     public abstract void LetGo();
 
-    /// Marks what is at a point of the window.
+    /// <summary>Marks what is at a point of the window.</summary>
     public virtual void Touch(Vector3 at) { }
 
     public void Fire(bool on)
     {
         if (on != IsFiring)
             PullTrigger(on);
+
         IsFiring = on;
     }
 
@@ -35,11 +36,12 @@ abstract class Hands
 
     public static void Point(Control control) => Post(InputEvent.Move(control.Rect.ToWindow(control.Rect.Size / 2)));
 
-    /// Clicks the control, or presses its key.
+    /// <summary>Clicks the control, or presses its key.</summary>
     public static void Use(Control control, PlaysWith with)
     {
         if (with == PlaysWith.Mouse)
             Point(control);
+
         Tap(with == PlaysWith.Mouse ? Key.MouseLeft : control.Key);
     }
 

@@ -1,23 +1,24 @@
 namespace Kestrova;
 
-/// A hand on the arrow keys. It holds them until the aim will glide to the right place by itself, and corrects with short taps.
+/// <summary>A hand on the arrow keys. It holds them until the aim will glide to the right place by itself, and corrects with short taps.</summary>
 sealed class KeyHand(float skill) : Hands
 {
-    /// Share by which each frame corrects the place where the aim should come to rest.
+    /// <summary>Share by which each frame corrects the place where the aim should come to rest.</summary>
     const float Notices = 0.06f;
 
-    /// Metres between aim and target that need no correction.
+    /// <summary>Metres between aim and target that need no correction.</summary>
     readonly float goodEnough = 0.4f / skill;
 
     readonly HashSet<Key> held = [];
 
-    /// The place where the aim will come to rest, since it glides on for a moment.
+    /// <summary>The place where the aim will come to rest, since it glides on for a moment.</summary>
     Vector3? rest;
 
     public override void Aim(Vector3 aim, Vector3 at, SceneObject camera)
     {
         var reach = (float)PersistentDataManager.CurrentDragSpeed / PersistentDataManager.CurrentDragRegistanceSpeed;
-        var (right, away) = (-camera.Right * reach, camera.Up with { Y = 0 } * reach);   // metres for a share of the window
+        var right = -camera.Right * reach;
+        var away = camera.Up with { Y = 0 } * reach;   // metres for a share of the window
         var push = PlayerRudidControllerScript.Instance!.Push * Time.Delta;
         rest = Vector3.Lerp(rest ?? aim, aim, Notices) + right * push.X + away * push.Y;
         var way = at - rest.Value;
@@ -43,6 +44,7 @@ sealed class KeyHand(float skill) : Hands
     {
         foreach (var key in held)
             Post(InputEvent.Release(key));
+
         held.Clear();
         rest = null;
     }

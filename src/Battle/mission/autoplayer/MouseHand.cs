@@ -1,28 +1,29 @@
 namespace Kestrova;
 
-/// A hand on the mouse, which drags the view, and one on the keys unless the mouse has to fire as well.
+/// <summary>A hand on the mouse, which drags the view, and one on the keys unless the mouse has to fire as well.</summary>
 sealed class MouseHand(bool alone, float skill) : Hands
 {
-    /// Seconds for which a press has to stay where it is to fire.
+    /// <summary>Seconds for which a press has to stay where it is to fire.</summary>
     const float Still = 0.25f;
 
-    /// Pixels by which a press has to move at once so that it only aims.
+    /// <summary>Pixels by which a press has to move at once so that it only aims.</summary>
     const float Flick = 9;
 
-    /// Shares of the window: how far from its middle a drag begins, and the margin that the pointer never enters.
+    /// <summary>Shares of the window: how far from its middle a drag begins, and the margin that the pointer never enters.</summary>
     const float Hold = 0.25f, Edge = 0.04f;
 
-    /// Share by which each frame corrects the place where the view should come to rest.
+    /// <summary>Share by which each frame corrects the place where the view should come to rest.</summary>
     const float Notices = 0.06f;
 
-    /// Pixels that the mouse moves in a frame at most.
+    /// <summary>Pixels that the mouse moves in a frame at most.</summary>
     readonly float fastest = 70 * skill;
 
-    bool holds, isFresh;
+    bool holds;
+    bool isFresh;
     float stillUntil;
     Vector2 pointer;
 
-    /// The place where the view will come to rest, since it glides after the mouse.
+    /// <summary>The place where the view will come to rest, since it glides after the mouse.</summary>
     Vector3 rest;
 
     static Vector2 Size => new(Screen.Width, Screen.Height);
@@ -30,9 +31,11 @@ sealed class MouseHand(bool alone, float skill) : Hands
     public override void Aim(Vector3 aim, Vector3 at, SceneObject camera)
     {
         var reach = (float)PersistentDataManager.CurrentDragSpeed / PersistentDataManager.CurrentDragRegistanceSpeed;
-        var (right, away) = (-camera.Right * reach / Size.X, camera.Up with { Y = 0 } * reach / Size.Y);   // metres a pixel
+        var right = -camera.Right * reach / Size.X;
+        var away = camera.Up with { Y = 0 } * reach / Size.Y;   // metres a pixel
         if (!holds)
             rest = aim;
+
         rest = Vector3.Lerp(rest, aim, Notices);
         var way = at - rest;
         var drag = new Vector2(Vector3.Dot(way, right) / right.LengthSquared(), -Vector3.Dot(way, away) / away.LengthSquared());
@@ -41,19 +44,23 @@ sealed class MouseHand(bool alone, float skill) : Hands
             Grip(drag);
             return;
         }
+
         if (Time.Now < stillUntil)
             return;
+
         var length = drag.Length();
         if (length > fastest)
             drag *= fastest / length;
         else if (isFresh)
             drag = length > 1 ? drag * MathF.Max(1, Flick / length) : new(Flick, 0);
+
         isFresh = false;
         if (!IsInside(pointer + drag))
         {
             LetGo();
             return;
         }
+
         rest += right * drag.X - away * drag.Y;
         Post(InputEvent.Move(pointer += drag));
     }
@@ -64,17 +71,19 @@ sealed class MouseHand(bool alone, float skill) : Hands
         return Vector2.Clamp(at, room, Size - room) == at;
     }
 
-    /// Begins a drag where the mouse has the most room for its way.
+    /// <summary>Begins a drag where the mouse has the most room for its way.</summary>
     void Grip(Vector2 drag)
     {
         var fires = alone && IsFiring;
-        (holds, isFresh, stillUntil) = (true, !fires, fires ? Time.Now + Still : 0);
+        holds = true;
+        isFresh = !fires;
+        stillUntil = fires ? Time.Now + Still : 0;
         pointer = Size / 2 - (drag.Length() > 1 ? Vector2.Normalize(drag) * Size * Hold : default);
         Post(InputEvent.Move(pointer));
         Post(InputEvent.Press(Key.MouseLeft));
     }
 
-    /// Lets go of a press that hasn't moved yet: it would fire.
+    /// <summary>Lets go of a press that hasn't moved yet: it would fire.</summary>
     public override void Wait()
     {
         if (isFresh)
@@ -85,6 +94,7 @@ sealed class MouseHand(bool alone, float skill) : Hands
     {
         if (holds)
             Post(InputEvent.Release(Key.MouseLeft));
+
         holds = isFresh = false;
     }
 
@@ -95,7 +105,7 @@ sealed class MouseHand(bool alone, float skill) : Hands
         Tap(Key.MouseLeft);
     }
 
-    /// With the mouse alone, one press aims and the next one fires.
+    /// <summary>With the mouse alone, one press aims and the next one fires.</summary>
     protected override void PullTrigger(bool on)
     {
         if (alone)

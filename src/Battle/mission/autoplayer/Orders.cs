@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What the player knows of the mission from its briefing.
+/// <summary>What the player knows of the mission from its briefing.</summary>
 sealed class Orders
 {
     readonly MissionManagerScript mission = MissionManagerScript.Instance!;
@@ -9,23 +9,23 @@ sealed class Orders
     public Orders() => points =
         [.. mission.m_WinRules.Concat<Rule>(mission.m_LossRules).SelectMany(rule => rule.m_Points).Select(point => point!.Position)];
 
-    /// Where the player looks while no enemy is there.
+    /// <summary>Where the player looks while no enemy is there.</summary>
     public Vector3 Watched => mission.cameraPositionAfterIntroSequence?.Position ?? default;
 
-    /// Places that enemies must not reach.
+    /// <summary>Places that enemies must not reach.</summary>
     public IReadOnlyList<Vector3> Points => points;
 
-    /// True when the enemy is so near to a door that nobody is taken in.
+    /// <summary>True when the enemy is so near to a door that nobody is taken in.</summary>
     public bool KeepsDoorShut(Vector3 enemy) => Array.Exists(mission.m_WinRules, rule =>
         rule is { m_Condition: WinCondition.AlliesRescued or WinCondition.AlliesAtPoint, m_Points: [{ } door, ..] }
         && Vector3.Distance(door.Position, enemy) < MissionManagerScript.Base);
 
-    /// True when the enemy stands where a few more would lose the mission.
+    /// <summary>True when the enemy stands where a few more would lose the mission.</summary>
     public bool HasCome(Sighting enemy) => Array.Exists(mission.m_LossRules, rule => rule.m_Condition == LossCondition.EnemyAtPoint
         && (enemy.Type & rule.m_UnitType) != 0
         && Array.Exists(rule.m_Points, point => Vector3.Distance(point!.Position, enemy.Place) < point.Get<SphereCollider>()!.Radius));
 
-    /// True for enemies whose deaths win the mission, or who lose it by getting through.
+    /// <summary>True for enemies whose deaths win the mission, or who lose it by getting through.</summary>
     public bool Wants(UnitType type) =>
         Challenge is { } wanted ? (type & ~wanted) == 0
         : Array.Exists(mission.m_WinRules, rule => rule.m_Condition == WinCondition.EnemiesKilled && Means(rule, type))
@@ -33,7 +33,7 @@ sealed class Orders
 
     public bool IsRace => Challenge != null;
 
-    /// What the running challenge of a match is about.
+    /// <summary>What the running challenge of a match is about.</summary>
     static UnitType? Challenge => PersistentDataManager.gameMode == GameMode.PVPMode
         ? Utility.ParseEnum(UnitType.None, PVP_ChallengesManager.Self.GetCurrentChallenge?.AchievementData?.targetType ?? "")
         : null;

@@ -2,21 +2,24 @@ using System.Collections.Immutable;
 
 namespace Kestrova;
 
+/// <summary>
 /// Finds its way through the menus as somebody does who is new: it does what a lesson shows, and else follows the amber
 /// button. Beside an automatic player, which flies and answers what is asked, it plays the whole campaign.
+/// </summary>
 public sealed class Pupil : Component
 {
-    /// Seconds to read a screen, until a way that leads nowhere is given up, and between two steps of the focus.
+    /// <summary>Seconds to read a screen, until a way that leads nowhere is given up, and between two steps of the focus.</summary>
     const float Reads = 1.5f, Patience = 10, Steps = 0.1f;
 
-    /// Buttons for when the amber one leads nowhere: the mission asks for gear that the player lacks, or can't pay yet.
+    /// <summary>Buttons for when the amber one leads nowhere: the mission asks for gear that the player lacks, or can't pay yet.</summary>
     static readonly ImmutableArray<string> waysOut = ["Label_Upgrade", "Label_FrontLine"];
 
     PlaysWith with;
-    /// The control that it is moving the focus to.
+    /// <summary>The control that it is moving the focus to.</summary>
     Control? sought;
 
-    float readSince, triedSince;
+    float readSince;
+    float triedSince;
     string tried = "";
     int waysTried;
 
@@ -30,7 +33,10 @@ public sealed class Pupil : Component
     protected override void OnFrame()
     {
         if (Q_StateManager.self is not { IsPopupActive: false, ActiveScreen: { IsMoving: false } screen } || screen is CanvasHUDMain)
-            (readSince, sought) = (0, null);
+        {
+            readSince = 0;
+            sought = null;
+        }
         else if ((readSince += Time.RealDelta) >= (sought is null ? Reads : Steps))
         {
             readSince = 0;
@@ -44,7 +50,11 @@ public sealed class Pupil : Component
     void Act(string screen)
     {
         if (screen != tried)
-            (tried, triedSince) = (screen, Time.RealNow);
+        {
+            tried = screen;
+            triedSince = Time.RealNow;
+        }
+
         var controls = Game.Current.Controls();
         if (FtueManager.self is { ISFtueActive: true, Lit: [var lit, ..] })
             Use(lit);
@@ -69,11 +79,11 @@ public sealed class Pupil : Component
             GoTo(control);
     }
 
-    /// Presses Enter if the control has the focus, or if nothing has and Enter is its key; else Tab.
+    /// <summary>Presses Enter if the control has the focus, or if nothing has and Enter is its key; else Tab.</summary>
     void GoTo(Control control)
     {
         var focused = Game.Current.Canvases.Focused;
-        var isThere = focused == control || focused is null && (control.Key == Key.Enter || FtueManager.self?.ISFtueActive == true);
+        var isThere = focused == control || (focused is null && (control.Key == Key.Enter || FtueManager.self?.ISFtueActive == true));
         Hands.Tap(isThere ? Key.Enter : Key.Tab);
         sought = isThere ? null : control;
     }

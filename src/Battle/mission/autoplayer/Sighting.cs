@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// What the automatic player knows of a unit: as much as the picture shows, or only where its marker points to.
+/// <summary>What the automatic player knows of a unit: as much as the picture shows, or only where its marker points to.</summary>
 sealed class Sighting(SceneObject unit)
 {
-    /// Share of each new measurement in the estimated speed, and seconds until a hidden unit is looked for again.
+    /// <summary>Share of each new measurement in the estimated speed, and seconds until a hidden unit is looked for again.</summary>
     const float Impression = 0.15f, Forgets = 4;
 
     public readonly SceneObject Unit = unit;
@@ -11,44 +11,49 @@ sealed class Sighting(SceneObject unit)
     readonly UnitType type = TypeInfoScript.UnitTypeOf(unit);
     readonly Suspect? suspect = unit.Get<Suspect>();
 
-    /// True for one of several who look alike, until the player knows whether it is the right one.
+    /// <summary>True for one of several who look alike, until the player knows whether it is the right one.</summary>
     public bool IsUnclear => suspect is { IsKnown: false };
     public UnitType Type => IsUnclear ? UnitType.VIP : type;
 
-    /// When the unit first showed, in the picture or as a marker.
+    /// <summary>When the unit first showed, in the picture or as a marker.</summary>
     public readonly float KnownSince = Time.Now;
 
-    /// Whether the unit is in the picture, and since when. Otherwise a marker at the edge shows the way.
+    /// <summary>Whether the unit is in the picture, and since when. Otherwise a marker at the edge shows the way.</summary>
     public bool InView { get; private set; }
     public float Since { get; private set; }
 
-    /// Metres around the unit's middle that a blast would hurt.
+    /// <summary>Metres around the unit's middle that a blast would hurt.</summary>
     public readonly float Size = unit.Tag == "Building" ? unit.Get<Collider>()!.Bounds.Extents.Length() : 0.5f;
 
-    /// The middle of the unit's body, and its speed in metres a second.
+    /// <summary>The middle of the unit's body, and its speed in metres a second.</summary>
     public Vector3 Place { get; private set; } = Sight.MiddleOf(unit);
     public Vector3 Speed { get; private set; }
 
-    /// Damage that is on its way to the unit, and when the last of it strikes.
+    /// <summary>Damage that is on its way to the unit, and when the last of it strikes.</summary>
     public float Expected, ExpectedAt;
 
     public bool IsVehicle => Unit.Tag == "Vehicle";
 
-    /// True if the unit still stands when all shots on their way have struck.
+    /// <summary>True if the unit still stands when all shots on their way have struck.</summary>
     public bool NeedsMore => Time.Now > ExpectedAt || Health.m_Health > Expected;
 
     float lostAt = -Forgets;
 
-    /// True for some seconds after the unit has gone behind something.
+    /// <summary>True for some seconds after the unit has gone behind something.</summary>
     public bool IsLost => !InView && Time.Now - lostAt < Forgets;
 
-    public void Lose() => (InView, lostAt) = (false, Time.Now);
+    public void Lose()
+    {
+        InView = false;
+        lostAt = Time.Now;
+    }
 
     public void Look(Vector3 place, bool inView)
     {
         var isNew = inView != InView || Vector3.Distance(place, Place) > 10;
         (Speed, Since) = isNew ? (default, Time.Now)
             : (Vector3.Lerp(Speed, (place - Place) / MathF.Max(Time.Frame, Time.Delta), Impression), Since);
-        (Place, InView) = (place, inView);
+        Place = place;
+        InView = inView;
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Where the camera looks when a mission is decided.
+/// <summary>Where the camera looks when a mission is decided.</summary>
 public enum CameraPostionOnMissionEnd
 {
     None = -1, FixPosition, LastAlliedDie, LastAliiedKiller, AlliesBackToHome, LastEnemyKillLocation,

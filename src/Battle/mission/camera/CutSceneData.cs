@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// A look that the camera takes during play.
+/// <summary>A look that the camera takes during play.</summary>
 public sealed class CutSceneData
 {
     public CutSceneID cutSceneID = CutSceneID.None;
     public SceneObject targetTransform = null!;
 
-    /// Degrees of the lens; 0 leaves it.
+    /// <summary>Degrees of the lens; 0 leaves it.</summary>
     public float targetFOV;
 
-    /// Seconds until play goes on.
+    /// <summary>Seconds until play goes on.</summary>
     public float duration;
     public string messgaeKey = "";
 }

@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// A stop of the camera on its way through the intro.
+/// <summary>A stop of the camera on its way through the intro.</summary>
 public sealed class NodeObjectInfo
 {
     public SceneObject nodeTransform = null!;
 
-    /// Objects whose triggers go off when the camera arrives.
+    /// <summary>Objects whose triggers go off when the camera arrives.</summary>
     public SceneObject[] nodeTransformList = [];
 
-    /// Seconds that the camera stays.
+    /// <summary>Seconds that the camera stays.</summary>
     public float waitTime;
 }

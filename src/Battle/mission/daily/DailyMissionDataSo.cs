@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// What missions of the day pay, and from where they are taken, by the player's level.
+/// <summary>What missions of the day pay, and from where they are taken, by the player's level.</summary>
 public sealed class DailyMissionDataSo
 {
     public const string Path = "DailyMissionData/DailyMissionData.json";
 
     public List<StructDailyMission> DailyMissionInfoList = [];
 
-    /// The newest copy that can be read.
+    /// <summary>The newest copy that can be read.</summary>
     public static DailyMissionDataSo Load() => Utility.GetFileCopies(Path)
         .Select(json => HVJsonHelper.DeserializeWhole<DailyMissionDataSo>(json))
         .FirstOrDefault(table => table is { DailyMissionInfoList.Count: > 0 }) ?? new();

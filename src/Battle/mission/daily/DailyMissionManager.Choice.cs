@@ -2,14 +2,17 @@ namespace Kestrova;
 
 partial class DailyMissionManager
 {
+    /// <summary>
     /// The key of the next mission, another than the last where there is a choice. Null until the player has won one that can be flown
     /// again.
+    /// </summary>
     static string? Choose(StructDailyMission band, string last)
     {
         var tiers = band.ListTierProbability.Select(tier => (tier.Probability, Missions: Candidates(tier.CampaignIndex)))
             .Where(tier => tier.Missions.Length > 0).ToArray();
         if (tiers.Length == 0)
             return null;
+
         var missions = Any(tiers);
         string[] others = [.. missions.Where(mission => mission != last)];
         return others.Length > 0 ? Any(others) : missions[0];
@@ -24,7 +27,7 @@ partial class DailyMissionManager
         select mission.pk,
     ];
 
-    /// Picks a tier by chance. The shares of tiers without missions go to the others in equal parts.
+    /// <summary>Picks a tier by chance. The shares of tiers without missions go to the others in equal parts.</summary>
     static string[] Any((float Probability, string[] Missions)[] tiers)
     {
         var extra = (100 - tiers.Sum(tier => tier.Probability)) / tiers.Length;
@@ -32,6 +35,7 @@ partial class DailyMissionManager
         foreach (var (probability, missions) in tiers)
             if ((left -= probability + extra) < 0)
                 return missions;
+
         return tiers[^1].Missions;
     }
 

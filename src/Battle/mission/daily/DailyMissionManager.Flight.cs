@@ -1,21 +1,22 @@
 namespace Kestrova;
 
-/// The daily mission is flown as a mission of its own, which borrows the place, the texts and the targets of the chosen one.
+/// <summary>The daily mission is flown as a mission of its own, which borrows the place, the texts and the targets of the chosen one.</summary>
 partial class DailyMissionManager
 {
     static MissionStaticData Template => StaticDataFinder.GetMission(Mission.DailyMission_Templet1)!;
 
-    /// The mission can be flown now.
+    /// <summary>The mission can be flown now.</summary>
     public bool IsOpen => TimeMgr.TimerState == TimerState.START && m_saveDta.m_noOfAttempts > 0;
 
-    /// False after a victory, and when the day has ended meanwhile.
+    /// <summary>False after a victory, and when the day has ended meanwhile.</summary>
     public bool CanFlyAgain => IsOpen && Chosen?.sceneName == Template.sceneName;
 
-    /// Opens the mission's briefing.
+    /// <summary>Opens the mission's briefing.</summary>
     public void PlayDaliyMission()
     {
         if (!isValidMissionAvailable())
             return;
+
         PersistentDataManager.gameMode = GameMode.DailyMissionMode;
         Arm();
         SetMissionData();
@@ -25,12 +26,13 @@ partial class DailyMissionManager
         PersistentDataManager.PopUpObj = RUDID_PanelManager.ActivatePopUp(Briefing);
     }
 
-    /// Gives the drone the weapons that it has in the campaign.
+    /// <summary>Gives the drone the weapons that it has in the campaign.</summary>
     static void Arm()
     {
         var pk = PersistentDataManager.GetCurrentRudidPK();
         if (Player.unlockedDrones.Find(drone => drone.pk == pk) is not { } drone || StaticDataFinder.GetRudid(pk) is not { } record)
             return;
+
         drone.SetLoadOut(drone.GetLoadOut(GameMode.ChallengMode), GameMode.DailyMissionMode);
         if (Array.TrueForAll(drone.GetLoadOut(GameMode.DailyMissionMode), weapon => weapon == WeaponType.None))
             PersistentDataManager.SetDefaultLoadout(record);
@@ -40,10 +42,17 @@ partial class DailyMissionManager
     {
         if (Chosen is not { } mission)
             return;
+
         var it = Template;
-        (it.nameKey, it.summaryKey, it.winMessageKey, it.objectivePK) = (mission.nameKey, mission.summaryKey, mission.winMessageKey, mission.objectivePK);
-        (it.sceneName, it.sceneArtName, it.lightmap) = (mission.sceneName, mission.sceneArtName, mission.lightmap);
-        (it.type, it.targets) = (mission.type, mission.targets);
+        it.nameKey = mission.nameKey;
+        it.summaryKey = mission.summaryKey;
+        it.winMessageKey = mission.winMessageKey;
+        it.objectivePK = mission.objectivePK;
+        it.sceneName = mission.sceneName;
+        it.sceneArtName = mission.sceneArtName;
+        it.lightmap = mission.lightmap;
+        it.type = mission.type;
+        it.targets = mission.targets;
         it.ConnectToRelation();
         it.objectiveReward = new();
         it.objectiveReward.Add(new CurrencyRewardItem
@@ -53,18 +62,19 @@ partial class DailyMissionManager
         MissionObjectiveManager.Self.GetAndBuildAnalystsForMission(it.pk);
     }
 
-    /// Uses up an attempt as the flight begins. False when the mission can't be flown any more.
+    /// <summary>Uses up an attempt as the flight begins. False when the mission can't be flown any more.</summary>
     public bool TakeAttempt()
     {
         if (!IsOpen)
             return false;
+
         IsTimerRunning = false;
         m_saveDta.m_noOfAttempts--;
         SaveData();
         return true;
     }
 
-    /// Belongs in one save with the payment, or a killed game would find the mission paid and still there.
+    /// <summary>Belongs in one save with the payment, or a killed game would find the mission paid and still there.</summary>
     public void EndFlight(bool isWon)
     {
         IsTimerRunning = true;
@@ -72,11 +82,12 @@ partial class DailyMissionManager
             SetNewMission();
     }
 
-    /// Returns to the campaign, after the flight or without one.
+    /// <summary>Returns to the campaign, after the flight or without one.</summary>
     public static void Leave()
     {
         if (PersistentDataManager.gameMode != GameMode.DailyMissionMode)
             return;
+
         PersistentDataManager.gameMode = GameMode.ChallengMode;
         PersistentDataManager.SetCurrentMission(PersistentDataManager.GetModeData?.CurrentSelectedMissionID ?? "");
     }

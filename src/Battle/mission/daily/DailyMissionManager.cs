@@ -1,59 +1,63 @@
 namespace Kestrova;
 
+/// <summary>
 /// One mission of the campaign a day, for a number of attempts and a reward of its own. After a victory, or the last attempt, the next
 /// mission opens as soon as the day is over.
+/// </summary>
 public sealed partial class DailyMissionManager : LastingManager<DailyMissionManager>
 {
     const string Briefing = "StoryPopUp_UGUI";
 
-    /// Seconds between two looks at the clock.
+    /// <summary>Seconds between two looks at the clock.</summary>
     const float LookAgain = 0.5f;
 
     DailyMissionDataSo table = new();
 
     public DailyMissionSaveData m_saveDta { get; private set; } = new();
 
-    /// The time in which the mission can be flown: whether it has begun, and when it ends.
+    /// <summary>The time in which the mission can be flown: whether it has begun, and when it ends.</summary>
     public TimeManager TimeMgr { get; private set; } = new();
 
-    /// False while the mission is flown: its day can't end then.
+    /// <summary>False while the mission is flown: its day can't end then.</summary>
     public bool IsTimerRunning = true;
 
     static PlayerData Player => PersistentDataManager.playerData!;
     static double Length => HVGameVariable.Instance.DurationForDailyMission;
 
-    /// The mission of the campaign that was chosen.
+    /// <summary>The mission of the campaign that was chosen.</summary>
     public MissionStaticData? Chosen => StaticDataFinder.GetMission(m_saveDta.m_currentMissionPK);
 
     public bool isValidMissionAvailable() => Chosen != null;
 
     protected override void OnStarted() => Every(LookAgain, nameof(LookAtClock));
 
-    /// Loads the mission as it was saved. Nothing moves on yet: the last flight may still have to be paid by it.
+    /// <summary>Loads the mission as it was saved. Nothing moves on yet: the last flight may still have to be paid by it.</summary>
     public void LoadDailyMissionData()
     {
         table = DailyMissionDataSo.Load();
         m_saveDta = HVJsonHelper.Deserialize<DailyMissionSaveData>(Player.DailyMissionDataString) ?? new();
         if (!isValidMissionAvailable())
             return;
+
         SetMissionData();
         SetTimer();
     }
 
-    /// Chooses the first mission when the player comes home, if they have reached the rank and won a mission that can be flown again.
+    /// <summary>Chooses the first mission when the player comes home, if they have reached the rank and won a mission that can be flown again.</summary>
     public void ToCheckMissionOnStart()
     {
         if (!HVGameVariable.Instance.isDailyMissionEnable || isValidMissionAvailable()
             || PersistentDataManager.GetPlayerLevel() < HVGameVariable.Instance.DailyMissionUnlockLevel)
             return;
+
         Player.IsDailyMissionUnlock = true;
         SetFreshMission();
     }
 
-    /// Chooses a mission that opens at once. There may be none for this player.
+    /// <summary>Chooses a mission that opens at once. There may be none for this player.</summary>
     public void SetFreshMission() => Begin(0);
 
-    /// Chooses the next mission. It opens when the present day is over; if days were missed, the rhythm of the days stays.
+    /// <summary>Chooses the next mission. It opens when the present day is over; if days were missed, the rhythm of the days stays.</summary>
     public void SetNewMission()
     {
         var left = m_saveDta.m_startTimeInSecond + m_saveDta.m_durationInSecond - ServerTime.RealTime;
@@ -86,6 +90,7 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
         foreach (var (currency, amount) in new[] { (CurrencyType.Standard, band.CashRewardQuantity), (CurrencyType.Premium, band.GoldRewardQuantity) })
             if (amount > 0)
                 pay.SetCurrency(currency, $"{amount}");
+
         return pay;
     }
 
@@ -102,6 +107,7 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
     {
         if (!IsTimerRunning || PersistentDataManager.playerData is null || !isValidMissionAvailable())
             return;
+
         ComeNearer();
         TimeMgr.OnUpdate(ServerTime.RealTime);
         if (TimeMgr.TimerState == TimerState.START && m_saveDta.m_noOfAttempts < 1)
@@ -110,12 +116,13 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
             Expire();
     }
 
-    /// Shortens the wait to a day. It is longer when a device's clock was ahead and has been put right.
+    /// <summary>Shortens the wait to a day. It is longer when a device's clock was ahead and has been put right.</summary>
     void ComeNearer()
     {
         var latest = ServerTime.RealTime + m_saveDta.m_durationInSecond;
         if (m_saveDta.m_startTimeInSecond <= latest + 1)
             return;
+
         m_saveDta.m_startTimeInSecond = latest;
         SetTimer();
         SaveData();
@@ -127,9 +134,11 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
         {
             if (screens.CurrentActivePopup?.Name != Briefing)
                 return;   // the player is about to fly it, or reads something else first
+
             RUDID_PanelManager.DeactivatePopUp(Briefing);
             D_Panel_SimpleOk.Open("Label_Caution", "Key_Daily_Mission_Expire");
         }
+
         SetNewMission();
     }
 

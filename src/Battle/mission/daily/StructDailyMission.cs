@@ -2,9 +2,10 @@ namespace Kestrova;
 
 public sealed class StructDailyMission
 {
-    /// Both levels are included.
+    /// <summary>Both levels are included.</summary>
     public int MinPlayerLevel, MaxPlayerLevel;
 
-    public int GoldRewardQuantity, CashRewardQuantity;
+    public int GoldRewardQuantity;
+    public int CashRewardQuantity;
     public List<StructTierProbability> ListTierProbability = [];
 }

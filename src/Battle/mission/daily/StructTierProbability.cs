@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How likely a mission of the day comes from a tier, in percent.
+/// <summary>How likely a mission of the day comes from a tier, in percent.</summary>
 public sealed class StructTierProbability
 {
     public eCampaignType CampaignIndex;

@@ -1,19 +1,19 @@
 namespace Kestrova;
 
-/// Follows goals: feeds them what happens, starts and stops them, and notes which are reached.
+/// <summary>Follows goals: feeds them what happens, starts and stops them, and notes which are reached.</summary>
 public abstract class AbstractAchievementManager
 {
     protected readonly List<AnalystScript> recentlyCompletedAnalysts = [];
 
     Action? atEnd;
 
-    /// Goals that were reached since the results were last shown.
+    /// <summary>Goals that were reached since the results were last shown.</summary>
     public List<AnalystScript> RecentlyCompletedAnalysts => recentlyCompletedAnalysts;
 
     public abstract void Init();
     public abstract void GetAndBuildAnalysts();
 
-    /// Goals that are shown now, started or not. Null for a mission that isn't known.
+    /// <summary>Goals that are shown now, started or not. Null for a mission that isn't known.</summary>
     public abstract List<AnalystScript>? GetActiveAnalysts(string missionPK);
     public abstract List<AchievementStaticData> GetIncompleteAchievements(string missionPK);
     public abstract bool TryGetAnalystFromAchievementPK(string achievementPK, out AnalystScript? analystToReturn,

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A manager that exists once, from its first use until the game starts over.
+/// <summary>A manager that exists once, from its first use until the game starts over.</summary>
 public abstract class AchievementManager<T> : AbstractAchievementManager where T : AchievementManager<T>, new()
 {
     sealed class Slot
@@ -23,6 +23,7 @@ public abstract class AchievementManager<T> : AbstractAchievementManager where T
     {
         if (slot.Value.Only != null)
             return;
+
         slot.Value.Only = new();
         slot.Value.Only.Init();
     }

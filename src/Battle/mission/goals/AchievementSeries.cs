@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// An achievement with its steps, which share a name and a ribbon: 10 tanks, then 100.
+/// <summary>An achievement with its steps, which share a name and a ribbon: 10 tanks, then 100.</summary>
 public sealed class AchievementSeries
 {
     readonly AchievementStaticData[] steps;
 
-    /// Its place among all series, and that of its group: they choose the ribbon's pattern and colours.
+    /// <summary>Its place among all series, and that of its group: they choose the ribbon's pattern and colours.</summary>
     readonly int number, groupNumber;
 
     AchievementSeries(AchievementStaticData[] steps, int number, int groupNumber) =>
@@ -32,10 +32,10 @@ public sealed class AchievementSeries
     public int Reached => steps.Count(step => PersistentDataManager.IsCompletedAchievement(step.pk));
     public bool IsComplete => Reached == Steps;
 
-    /// The step that the player works on; the last one when all are reached.
+    /// <summary>The step that the player works on; the last one when all are reached.</summary>
     public AchievementStaticData Step => Array.Find(steps, step => !PersistentDataManager.IsCompletedAchievement(step.pk)) ?? steps[^1];
 
-    /// What the step asks, as the player reads it: "Destroy 100 tanks".
+    /// <summary>What the step asks, as the player reads it: "Destroy 100 tanks".</summary>
     public string Goal
     {
         get
@@ -46,15 +46,15 @@ public sealed class AchievementSeries
         }
     }
 
-    /// Key of the text that praises a reached step.
+    /// <summary>Key of the text that praises a reached step.</summary>
     public string Praise(AnalystScript reached) => $"{Name}_Reached_{Number(reached)}";
 
     int Number(AchievementStaticData step) => Array.IndexOf(steps, step) + 1;
 
-    /// The step's number, from 1.
+    /// <summary>The step's number, from 1.</summary>
     public int Number(AnalystScript step) => Array.FindIndex(steps, one => one.pk == step.m_AchievementPK) + 1;
 
-    /// The share of the step that is done, from 0 to 1, and the count behind it.
+    /// <summary>The share of the step that is done, from 0 to 1, and the count behind it.</summary>
     public (float Share, int Count) Progress =>
         GlobalAchievementManager.Self.TryGetAnalystFromAchievementPK(Step.pk, out var analyst)
             ? (Math.Clamp(analyst!.GetAnalystProgressAsPercent(), 0, 1),

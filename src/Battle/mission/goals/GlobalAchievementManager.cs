@@ -1,12 +1,14 @@
 namespace Kestrova;
 
+/// <summary>
 /// Follows the achievements of the whole game. What is reached is noted and paid in one save, so a killed game has both or neither; screens
 /// show it afterwards.
+/// </summary>
 public sealed class GlobalAchievementManager : AchievementManager<GlobalAchievementManager>
 {
     List<AnalystScript> analysts = [];
 
-    /// Achievements that are still to be reached.
+    /// <summary>Achievements that are still to be reached.</summary>
     public IReadOnlyList<AnalystScript> Analysts => analysts;
 
     public override void Init()
@@ -34,6 +36,7 @@ public sealed class GlobalAchievementManager : AchievementManager<GlobalAchievem
         var stat = StatsKey.Parse(statName);
         if (!Counts(stat))   // most don't, and each shot changes several
             return;
+
         UpdateStats(analysts, stat, changeAmount, changeType);
         UpdateCompletionStatus(analysts, "");
     }
@@ -44,6 +47,7 @@ public sealed class GlobalAchievementManager : AchievementManager<GlobalAchievem
             foreach (var condition in analyst.m_Conditions)
                 if (condition.m_statKey == stat)
                     return true;
+
         return false;
     }
 
@@ -55,7 +59,7 @@ public sealed class GlobalAchievementManager : AchievementManager<GlobalAchievem
                     condition.ChangeCount(changeAmount, changeType);
     }
 
-    /// Notes what was reached. The reward of one achievement may complete another.
+    /// <summary>Notes what was reached. The reward of one achievement may complete another.</summary>
     protected override void UpdateCompletionStatus(List<AnalystScript> analysts, string missionPK)
     {
         foreach (var analyst in analysts.FindAll(analyst => analyst.AreAllConditionsMet()))
@@ -75,8 +79,10 @@ public sealed class GlobalAchievementManager : AchievementManager<GlobalAchievem
         {
             if (analyst.m_DeactivateContext != activationChange)
                 continue;
+
             if (analyst.AreAllConditionsMet())
                 SetRecentlyComplete(analyst, "");
+
             StaticAchievementManager.ActivateAnalyst(analyst, false);
         }
     }
@@ -87,12 +93,14 @@ public sealed class GlobalAchievementManager : AchievementManager<GlobalAchievem
         if (PersistentDataManager.IsCompletedAchievement(analyst.m_AchievementPK)
             || StaticDataFinder.GetAchievementFromPK(analyst.m_AchievementPK) is not { } achievement)
             return;
+
         using (PersistentDataManager.SaveTogether())
         {
             Note(analyst, CompletionState.recentlyComplete);
             PersistentDataManager.AddAcheiementReward(achievement);
             PersistentDataManager.SavePlayerData();
         }
+
         PersistentDataManager.achievementsToDisplay.Add(analyst);
         MessageManagerScript.AchievementProgressedEvent(analyst);
         recentlyCompletedAnalysts.Add(analyst);

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// A match against others runs one challenge after the other, each with its own weapons and enemies.
+/// <summary>A match against others runs one challenge after the other, each with its own weapons and enemies.</summary>
 public sealed partial class MissionChallengeManager
 {
-    /// The enemies of the newest challenge, until somebody starts them.
+    /// <summary>The enemies of the newest challenge, until somebody starts them.</summary>
     List<PVP_WaveSpwanInfo>? newChallengeWaveInfoList;
 
-    /// The challenge that ended last, won or lost.
+    /// <summary>The challenge that ended last, won or lost.</summary>
     AnalystScript? prevCompletedAnalyst;
 
     void Remember(AnalystScript analyst)
@@ -19,11 +19,13 @@ public sealed partial class MissionChallengeManager
     {
         prevCompletedAnalyst = null;
         var match = PVP_ChallengesManager.Self;
-        if (CurrentMission is not { } mission || !IsMatch && mission != match.MissionKey)
+        if (CurrentMission is not { } mission || (!IsMatch && mission != match.MissionKey))
             return;
+
         PersistentDataManager.ClearMissionData(mission);
         if (Of(mission) is not { } analysts || analysts.Count < match.NumberOfChallenges)
             match.SetPvpChallengsData(match.MissionKey, match.MissionSeed);
+
         foreach (var analyst in GetActiveAnalysts(mission) ?? [])
         {
             analyst.ResetEventConditions(true);
@@ -37,29 +39,37 @@ public sealed partial class MissionChallengeManager
     {
         if (Current is not { } analysts)
             return;
+
         if (!TryGetAnalystFromAchievementPK(analyst.m_AchievementPK, out var known, CurrentMission!))
             analysts.Add(known = analyst);
+
         if (known!.m_Active == bActivate)
             return;
+
         if (bActivate)
         {
             if (StaticDataFinder.GetAchievementFromPK(known.m_AchievementPK) is { } record)
                 known.ResetEventConditions(record.m_ActivateContext == ActivationContext.CustomStart);
+
             StaticAchievementManager.ActivateAnalyst(known, true);
             MessageManagerScript.NewChallengeEvent(known, prevCompletedAnalyst);
             return;
         }
+
         if (known.AreAllConditionsMet())
             SetRecentlyComplete(known, CurrentMission!);
+
         StaticAchievementManager.ActivateAnalyst(known, false);
     }
 
     void OnNewChallengeActivated(AnalystScript analyst, AnalystScript? previous)
     {
-        if (CurrentMission is null || !IsMatch && analyst.m_ActivateContext != ActivationContext.CustomStart)
+        if (CurrentMission is null || (!IsMatch && analyst.m_ActivateContext != ActivationContext.CustomStart))
             return;
+
         if (PVP_ChallengesManager.Self.GetWeapons(analyst.m_AchievementPK) is { Count: > 0 } weapons)
             MessageManagerScript.ChangePlayerWeaponLoadout(weapons);
+
         MessageManagerScript.DestoryPreWaveObj();
         newChallengeWaveInfoList = PVP_ChallengesManager.Self.GetWaveInfoForChallenge(analyst.m_AchievementPK);
     }
@@ -68,19 +78,23 @@ public sealed partial class MissionChallengeManager
     {
         if (newChallengeWaveInfoList is not { } waves)
             return;
+
         newChallengeWaveInfoList = null;
         MessageManagerScript.StartNextWaveList(waves, PVP_ChallengesManager.Self.IsClearAllUnits(analyst.m_AchievementPK));
     }
 
-    /// A challenge that was lost doesn't come back in this match.
+    /// <summary>A challenge that was lost doesn't come back in this match.</summary>
     public void ActivateNextChallenge(AnalystScript analyst, bool _isFaled)
     {
         if (!IsMatch || Current is not { } analysts)
             return;
+
         if (analyst.m_DeactivateContext == ActivationContext.CustomEnd)
             ActivateChallenge(analyst, false);
+
         if (_isFaled)
             analysts.Remove(analyst);
+
         if (analysts.Find(next => IsWaiting(next) && next.m_AchievementPK != analyst.m_AchievementPK) is { } waiting)
             ActivateChallenge(waiting, true);
     }

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Follows the challenges of the mission that is being played.
+/// <summary>Follows the challenges of the mission that is being played.</summary>
 public sealed partial class MissionChallengeManager : MissionGoalManager<MissionChallengeManager>
 {
-    /// Challenges that a mission has open at once.
+    /// <summary>Challenges that a mission has open at once.</summary>
     const int MAX_ACTIVE_CHALLENGES = 3;
 
     static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
@@ -22,11 +22,12 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
         StaticAchievementManager.GetIncompleteAchievementsFromLists(StaticDataFinder.GetChallengesFromMission(missionPK),
             PersistentDataManager.GetCompletedChallengesForAMission(missionPK));
 
-    /// Fills the mission's challenges up once fewer than three are open. All of them begin anew.
+    /// <summary>Fills the mission's challenges up once fewer than three are open. All of them begin anew.</summary>
     public override void GetAndBuildAnalystsForMission(string missionPK)
     {
         if (IsMatch || Of(missionPK) is not { Count: < MAX_ACTIVE_CHALLENGES })
             return;
+
         var next = GetIncompleteAchievements(missionPK).Take(MAX_ACTIVE_CHALLENGES).ToList();
         AnalystsDictionary[missionPK] = StaticAchievementManager.BuildAnalysts(next, false);
         if (next.Count == 0 && StaticDataFinder.GetChallengesFromMission(missionPK).Count > 0)
@@ -37,11 +38,12 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
     {
         if (Current is not { Count: > 0 } analysts)
             return;
+
         UpdateStats(analysts, StatsKey.Parse(statName), changeAmount, changeType);
         UpdateCompletionStatus(analysts, CurrentMission!);
     }
 
-    /// Challenges of a match that wait for their turn don't count yet.
+    /// <summary>Challenges of a match that wait for their turn don't count yet.</summary>
     protected override bool IsWaiting(AnalystScript analyst) =>
         analyst is { m_ActivateContext: ActivationContext.CustomStart, m_Active: false };
 
@@ -57,7 +59,7 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
             Update(analyst, stat, changeAmount, changeType);
     }
 
-    /// Challenges whose units are marked. In a match only the one for rocket soldiers is among them: they are hard to tell from others.
+    /// <summary>Challenges whose units are marked. In a match only the one for rocket soldiers is among them: they are hard to tell from others.</summary>
     public List<AchievementStaticData> GetMarked(string missionPK) => !IsMatch ? GetActiveAchievements(missionPK)
         : PVP_ChallengesManager.Self.GetCurrentChallenge?.AchievementData is { targetType: nameof(UnitType.SoldierRPG) } challenge ? [challenge] : [];
 
@@ -69,11 +71,12 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
             SetRecentlyComplete(analyst, missionPK);
     }
 
-    /// Updates the challenges that measure time.
+    /// <summary>Updates the challenges that measure time.</summary>
     public void UpdatePerSecond()
     {
         if (Current is not { Count: > 0 } analysts)
             return;
+
         foreach (var analyst in analysts.FindAll(analyst => analyst.m_Active))
             foreach (var condition in analyst.m_Conditions)
                 if (condition.m_statKey == StatsKey.ChallengeDuration)
@@ -88,12 +91,13 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
             recentlyCompletedAnalysts.Add(analyst);
     }
 
-    /// False for a challenge that the save knows as completed.
+    /// <summary>False for a challenge that the save knows as completed.</summary>
     bool SetComplete(AnalystScript analyst, string missionPK, CompletionState state)
     {
         Of(missionPK)?.Remove(analyst);
         if (PersistentDataManager.IsCompletedChallenge(missionPK, analyst.m_AchievementPK))
             return false;
+
         Complete(missionPK, Reached(analyst, state));
         MessageManagerScript.ChallengeCompletedEvent(analyst);
         return true;
@@ -102,13 +106,15 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
     protected override void Complete(string missionPK, LocalAchievementData reached) =>
         PersistentDataManager.AddCompletedChallenge(missionPK, reached);
 
-    /// Completes a challenge that the player paid to skip.
+    /// <summary>Completes a challenge that the player paid to skip.</summary>
     public void ManuallyComplete(string achievementPK, string missionPK)
     {
         if (!TryGetAnalystFromAchievementPK(achievementPK, out var analyst, missionPK))
             return;
+
         if (SetComplete(analyst!, missionPK, CompletionState.complete) && PluginKeyMaster.Instance.OnlineMode)
             GameSync.SaveGameOnServer();
+
         GetAndBuildAnalystsForMission(missionPK);
     }
 
@@ -118,6 +124,7 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
     {
         if (analyst is null || Current is not { } analysts)
             return;
+
         analyst.SetCompleted();
         UpdateCompletionStatus(analysts, CurrentMission!);
     }

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Follows the goals of the mission that is being played. Every mission has a list of its own.
+/// <summary>Follows the goals of the mission that is being played. Every mission has a list of its own.</summary>
 public abstract class MissionGoalManager<T> : AchievementManager<T> where T : MissionGoalManager<T>, new()
 {
-    /// A statistic that is set to less than this begins anew.
+    /// <summary>A statistic that is set to less than this begins anew.</summary>
     const float Nothing = 0.000001f;
 
     public Dictionary<string, List<AnalystScript>> AnalystsDictionary { get; } = [];
@@ -28,6 +28,7 @@ public abstract class MissionGoalManager<T> : AchievementManager<T> where T : Mi
         var missions = StaticDataFinder.GetAllMissions();
         foreach (var mission in missions)
             AnalystsDictionary[mission.pk] = [];
+
         foreach (var mission in missions)
             GetAndBuildAnalystsForMission(mission.pk);
     }
@@ -41,7 +42,7 @@ public abstract class MissionGoalManager<T> : AchievementManager<T> where T : Mi
         string missionPK) =>
         (analystToReturn = Of(missionPK)?.Find(analyst => analyst.m_AchievementPK == achievementPK)) != null;
 
-    /// Passes a change of a statistic on to a goal. True if the goal counts this statistic. Setting it to 0 starts the whole goal anew.
+    /// <summary>Passes a change of a statistic on to a goal. True if the goal counts this statistic. Setting it to 0 starts the whole goal anew.</summary>
     protected bool Update(AnalystScript analyst, StatsKey stat, float amount, StatChangeType changeType)
     {
         var looks = false;
@@ -49,16 +50,20 @@ public abstract class MissionGoalManager<T> : AchievementManager<T> where T : Mi
         {
             if (condition.m_statKey != stat)
                 continue;
+
             if (changeType == StatChangeType.Set && amount < Nothing)
                 analyst.ResetEventConditions(false);
+
             if (!IsWaiting(analyst))
                 condition.ChangeCount(AmountFor(analyst, stat, amount), changeType);
+
             looks = true;
         }
+
         return looks;
     }
 
-    /// Nothing counts for a goal that waits for its turn.
+    /// <summary>Nothing counts for a goal that waits for its turn.</summary>
     protected virtual bool IsWaiting(AnalystScript analyst) => false;
 
     protected virtual float AmountFor(AnalystScript analyst, StatsKey stat, float amount) => amount;
@@ -76,8 +81,10 @@ public abstract class MissionGoalManager<T> : AchievementManager<T> where T : Mi
         {
             if (analyst.m_DeactivateContext != activationChange)
                 continue;
+
             if (analyst.AreAllConditionsMet())
                 SetRecentlyComplete(analyst, CurrentMission!);
+
             StaticAchievementManager.ActivateAnalyst(analyst, false);
         }
     }
@@ -87,10 +94,11 @@ public abstract class MissionGoalManager<T> : AchievementManager<T> where T : Mi
         foreach (var analyst in recentlyCompletedAnalysts)
             if (CurrentMission is { } mission)
                 Complete(mission, Reached(analyst, CompletionState.complete));
+
         recentlyCompletedAnalysts.Clear();
     }
 
-    /// Notes the goal in the save.
+    /// <summary>Notes the goal in the save.</summary>
     protected abstract void Complete(string missionPK, LocalAchievementData reached);
 
     protected static LocalAchievementData Reached(AnalystScript analyst, CompletionState state) =>

@@ -1,16 +1,16 @@
 namespace Kestrova;
 
-/// Follows the objective of the mission that is being played: the one thing that it asks of the player.
+/// <summary>Follows the objective of the mission that is being played: the one thing that it asks of the player.</summary>
 public sealed class MissionObjectiveManager : MissionGoalManager<MissionObjectiveManager>
 {
-    /// The objective that was reached in this flight. It counts once.
+    /// <summary>The objective that was reached in this flight. It counts once.</summary>
     AnalystScript? counted;
 
     public override List<AchievementStaticData> GetIncompleteAchievements(string missionPK) =>
         StaticAchievementManager.GetIncompleteAchievementsFromLists(StaticDataFinder.GetObjectivesFromMission(missionPK) ?? [],
             PersistentDataManager.GetCompletedObjectivesForAMission(missionPK));
 
-    /// An objective that was reached before can be reached again.
+    /// <summary>An objective that was reached before can be reached again.</summary>
     public override void GetAndBuildAnalystsForMission(string missionPK)
     {
         if (Of(missionPK) != null && StaticDataFinder.GetObjectiveFromMission(missionPK) is { } objective)
@@ -21,6 +21,7 @@ public sealed class MissionObjectiveManager : MissionGoalManager<MissionObjectiv
     {
         if (activationChange == ActivationContext.MissionStart)
             counted = null;
+
         base.OnActivationChange(activationChange);
     }
 
@@ -49,9 +50,11 @@ public sealed class MissionObjectiveManager : MissionGoalManager<MissionObjectiv
     {
         if (counted == analyst)
             return;
+
         counted = analyst;
         if (!PersistentDataManager.IsCompletedObjective(missionPK, analyst.m_AchievementPK))
             Complete(missionPK, Reached(analyst, CompletionState.recentlyComplete));
+
         MessageManagerScript.IncStatEvent("MissionCompleted" + missionPK, 1, UniqueUnitType.None);
         recentlyCompletedAnalysts.Add(analyst);
     }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Starts and ends the managers of achievements, challenges and objectives, and has what they share.
+/// <summary>Starts and ends the managers of achievements, challenges and objectives, and has what they share.</summary>
 public static class StaticAchievementManager
 {
     const int MostShown = 3;
@@ -43,7 +43,7 @@ public static class StaticAchievementManager
             time = PersistentDataManager.GetTimeScale;
     }
 
-    /// The goals that are shown. In a match these are all; else at most three, those that haven't started first.
+    /// <summary>The goals that are shown. In a match these are all; else at most three, those that haven't started first.</summary>
     public static List<AnalystScript> GetActiveAnalystsFromList(List<AnalystScript> analysts) =>
         PersistentDataManager.gameMode == GameMode.PVPMode
             ? [.. analysts]
@@ -63,6 +63,7 @@ public static class StaticAchievementManager
             .Where(one => one.Currency != null).ToArray();
         foreach (var (_, currency) in given)
             CurrencyManagerScript.AdjustCurrency(currency!.CType, currency.getValue);
+
         foreach (var (source, currency) in given)
             PersistentDataManager.GowAdjustCurrency($"{currency!.CType}", currency.getValue, "Achivement", source, -1);
     }

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
-/// Nothing in the game uses this. Reads and writes whom the player has to find.
+/// <summary>Nothing in the game uses this. Reads and writes whom the player has to find.</summary>
 public static class FindVIPData
 {
     public static JsonObject Pack(FindVIP vip) => new()
@@ -15,13 +15,15 @@ public static class FindVIPData
         ["M"] = vip.m_isFindVIPMission ? 1 : 0,
     };
 
-    /// Finds the candidates by their names, right below the parent. Names that nobody has are left out.
+    /// <summary>Finds the candidates by their names, right below the parent. Names that nobody has are left out.</summary>
     public static void Load(SceneObject obj, JsonElement data, SceneObject? parent)
     {
         var vip = obj.GetOrAdd<FindVIP>();
         vip.m_allVIPGO = [.. data.Items("G")?.Select(name => parent?.Children.FirstOrDefault(one => one.Name == name.AsText()))
             .OfType<SceneObject>() ?? []];
-        (vip.m_waitTimeToFindVIP, vip.m_desiredRandomVIPNo) = (data.Number("W"), data.Whole("D", 0));
-        (vip.m_randomizeVIP, vip.m_isFindVIPMission) = (data.Flag("R"), data.Flag("M"));
+        vip.m_waitTimeToFindVIP = data.Number("W");
+        vip.m_desiredRandomVIPNo = data.Whole("D", 0);
+        vip.m_randomizeVIP = data.Flag("R");
+        vip.m_isFindVIPMission = data.Flag("M");
     }
 }

@@ -2,10 +2,10 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Makes the objects that records of layout files describe. Places there are in the world, not relative to the parent.
+/// <summary>Makes the objects that records of layout files describe. Places there are in the world, not relative to the parent.</summary>
 static class LayoutObject
 {
-    /// Makes an empty object, to which 'build' adds something.
+    /// <summary>Makes an empty object, to which 'build' adds something.</summary>
     public static SceneObject Make(this JsonElement record, SceneObject holder, Action<SceneObject>? build = null) =>
         holder.Child("UNKNOWN", build: made =>
         {
@@ -13,7 +13,7 @@ static class LayoutObject
             build?.Invoke(made);
         });
 
-    /// Null when there is no such template.
+    /// <summary>Null when there is no such template.</summary>
     public static SceneObject? MakeFromTemplate(this JsonElement record, SceneObject holder, Action<SceneObject> set) =>
         Resources.Template(record.Text("D") ?? "")?.New(parent: holder, before: made =>
         {
@@ -34,21 +34,27 @@ static class LayoutObject
         made.LocalScale = record.TryGetProperty("S", out var size) ? size.Vector() : Vector3.One;
     }
 
-    /// Moves an object that is there already to a place and rotation in the world.
+    /// <summary>Moves an object that is there already to a place and rotation in the world.</summary>
     public static void Put(this JsonElement[] place, SceneObject? thing)
     {
         if (thing != null)
-            (thing.Position, thing.Rotation) = (place[0].Vector(), place[1].Rotation());
+        {
+            thing.Position = place[0].Vector();
+            thing.Rotation = place[1].Rotation();
+        }
     }
 
-    /// Moves an object that is there already to a place and rotation relative to its parent.
+    /// <summary>Moves an object that is there already to a place and rotation relative to its parent.</summary>
     public static void PutLocally(this JsonElement[] place, SceneObject? thing)
     {
         if (thing != null)
-            (thing.LocalPosition, thing.LocalRotation) = (place[0].Vector(), place[1].Rotation());
+        {
+            thing.LocalPosition = place[0].Vector();
+            thing.LocalRotation = place[1].Rotation();
+        }
     }
 
-    /// Adds a box from a list: whether units can go into it, where its middle is, and how large it is.
+    /// <summary>Adds a box from a list: whether units can go into it, where its middle is, and how large it is.</summary>
     public static void AddBox(this JsonElement record, SceneObject to, bool always = false)
     {
         var size = record.Items("COL") is { Length: > 2 } list ? list : null;
@@ -56,7 +62,11 @@ static class LayoutObject
             to.Add<BoxCollider>(box =>
             {
                 if (size != null)
-                    (box.IsTrigger, box.Centre, box.Size) = (size[0].AsWhole(0) == 1, size[1].Vector(), size[2].Vector());
+                {
+                    box.IsTrigger = size[0].AsWhole(0) == 1;
+                    box.Centre = size[1].Vector();
+                    box.Size = size[2].Vector();
+                }
             });
     }
 

@@ -3,10 +3,10 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Reads records of layout files. Numbers may be written as texts there, and only 1 is yes.
+/// <summary>Reads records of layout files. Numbers may be written as texts there, and only 1 is yes.</summary>
 static class LayoutRecord
 {
-    /// Metres. Physics has no place for what is further away.
+    /// <summary>Metres. Physics has no place for what is further away.</summary>
     const float Farthest = 100_000;
 
     public static string? Text(this JsonElement record, string key) => record.TryGetProperty(key, out var value) ? value.AsText() : null;
@@ -32,18 +32,18 @@ static class LayoutRecord
     public static T Named<T>(this JsonElement record, string key, T otherwise) where T : struct, Enum =>
         Utility.ParseEnum(otherwise, record.Text(key));
 
-    /// Null when there is no list of that name.
+    /// <summary>Null when there is no list of that name.</summary>
     public static JsonElement[]? Items(this JsonElement record, string key) =>
         record.TryGetProperty(key, out var value) ? value.Items() : null;
 
     public static JsonElement[]? Items(this JsonElement value) =>
         value.ValueKind == JsonValueKind.Array ? [.. value.EnumerateArray()] : null;
 
-    /// The records in a list. Its other values are left out.
+    /// <summary>The records in a list. Its other values are left out.</summary>
     public static IEnumerable<JsonElement> Records(this JsonElement record, string key) =>
         record.Items(key)?.Where(value => value.ValueKind == JsonValueKind.Object) ?? [];
 
-    /// Throws for anything but a record: without that the rest of the file makes no sense.
+    /// <summary>Throws for anything but a record: without that the rest of the file makes no sense.</summary>
     public static JsonElement Record(this JsonElement value) =>
         value.ValueKind == JsonValueKind.Object ? value : throw new InvalidDataException($"{value.GetRawText()} should be a record");
 
@@ -57,26 +57,27 @@ static class LayoutRecord
         : new Quaternion(x.AsNumber(), y.AsNumber(), z.AsNumber(), w.AsNumber()) is var turn && turn.Length() is > 0 and < Farthest ? turn
         : throw new InvalidDataException($"{value.GetRawText()} is no rotation");
 
-    /// Red, green and blue. The fourth number, transparency, means nothing for what stands on the ground.
+    /// <summary>Red, green and blue. The fourth number, transparency, means nothing for what stands on the ground.</summary>
     public static Vector3 Colour(this JsonElement value) =>
         value.Items() is [var r, var g, var b, _] ? new(r.AsNumber(), g.AsNumber(), b.AsNumber()) : Vector3.One;
 
-    /// The objects with the numbers that stand in a list. Numbers that nothing has are left out.
+    /// <summary>The objects with the numbers that stand in a list. Numbers that nothing has are left out.</summary>
     public static List<SceneObject>? Picks(this JsonElement record, string key, List<SceneObject> from) =>
         record.Items(key)?.Select(index => index.AsWhole(-1)).Where(index => index >= 0 && index < from.Count)
             .Select(index => from[index]).ToList();
 
-    /// The object that a reference names by its index and the number of its list. List 0 is the object that asks.
+    /// <summary>The object that a reference names by its index and the number of its list. List 0 is the object that asks.</summary>
     public static SceneObject? Pick(this JsonElement reference, SceneObject own, List<SceneObject> dests, List<SceneObject> spawns,
         List<SceneObject> nodes)
     {
         if (reference.Items() is not [var index, var list])
             return null;
+
         var from = list.AsWhole(-1) switch { 1 => dests, 2 => spawns, 3 => nodes, 0 => null, _ => [] };
         return from is null ? own : from.ElementAtOrDefault(index.AsWhole(-1));
     }
 
-    /// The templates of a list of paths. Paths that nothing has are left out.
+    /// <summary>The templates of a list of paths. Paths that nothing has are left out.</summary>
     public static IEnumerable<Template> Templates(this JsonElement record, string key) =>
         record.Items(key)?.Select(path => Resources.Template(path.AsText())).OfType<Template>() ?? [];
 }

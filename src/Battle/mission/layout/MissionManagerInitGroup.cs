@@ -1,9 +1,15 @@
 namespace Kestrova;
 
-/// Holders for the objects of one side that a layout file places.
+/// <summary>Holders for the objects of one side that a layout file places.</summary>
 public sealed class MissionManagerInitGroup
 {
-    public SceneObject? objDest, objPaths, objSpawns, objSpawners, objPrefabs, objPanic, objTriggers;
+    public SceneObject? objDest;
+    public SceneObject? objPaths;
+    public SceneObject? objSpawns;
+    public SceneObject? objSpawners;
+    public SceneObject? objPrefabs;
+    public SceneObject? objPanic;
+    public SceneObject? objTriggers;
 
     public IEnumerable<SceneObject> Holders =>
         new[] { objDest, objSpawns, objPaths, objSpawners, objPrefabs, objPanic, objTriggers }.OfType<SceneObject>();

@@ -1,14 +1,15 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Checks a scene, for tools that write layouts.
+/// <summary>Nothing in the game uses this. Checks a scene, for tools that write layouts.</summary>
 public sealed partial class MissionManagerLoadScript
 {
-    /// True if the scene can be played; else 'errorMsg' has a line for each fault.
+    /// <summary>True if the scene can be played; else 'errorMsg' has a line for each fault.</summary>
     public bool ValidateMission(out string errorMsg)
     {
         errorMsg = "No MissionManagerScript?!";
         if (Get<MissionManagerScript>() is not { } manager)
             return false;
+
         var faults = new List<string>();
         Need(manager.m_WinRules.Length > 0, "No Win Rules set!");
         Need(manager.mainCamera != null, "No Main Camera set!");
@@ -29,6 +30,6 @@ public sealed partial class MissionManagerLoadScript
         }
     }
 
-    /// All but the first of those that are equal.
+    /// <summary>All but the first of those that are equal.</summary>
     static IEnumerable<T> Again<T>(IEnumerable<T> all) => all.GroupBy(one => one).SelectMany(equal => equal.Skip(1));
 }

@@ -2,22 +2,27 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Nothing in the game uses this. The mission itself: its rules, its markers and where its camera is.
+/// <summary>Nothing in the game uses this. The mission itself: its rules, its markers and where its camera is.</summary>
 public sealed partial class MissionManagerLoadScript
 {
     public void LoadMissionManager(MissionManagerScript manager, JsonElement? section)
     {
         if (section is not { } record)
             return;
+
         LoadMarkers(manager, record);
         if (record.Items("RA") is { } alert)
             manager.m_AlertRule?.Load(Values(alert), Owner);
+
         manager.m_WinRules = Rules<WinRule>("RW");
         manager.m_LossRules = Rules<LossRule>("RL");
-        (manager.defaultWinPointRadius, manager.defaultLossPointRadius) = (record.Number("PRW"), record.Number("PRL"));
-        (manager.m_ScoreComboMultiplier, manager.cameraZoomTo) = (record.Whole("SCM", 1), record.Number("CZT"));
+        manager.defaultWinPointRadius = record.Number("PRW");
+        manager.defaultLossPointRadius = record.Number("PRL");
+        manager.m_ScoreComboMultiplier = record.Whole("SCM", 1);
+        manager.cameraZoomTo = record.Number("CZT");
         if (record.Items("CM") is { Length: > 1 } camera)
             camera.PutLocally(manager.mainCamera?.Owner);
+
         if (record.Items("CLA") is { Length: 2 } aim)
             aim.Put(manager.cameraLookAt);
 
@@ -26,11 +31,12 @@ public sealed partial class MissionManagerLoadScript
             var rule = new T();
             if (values.Items() is { } list)
                 rule.Load(Values(list), Owner);
+
             return rule;
         }) ?? []];
     }
 
-    /// Turns a record into what rules read: texts, and lists of texts.
+    /// <summary>Turns a record into what rules read: texts, and lists of texts.</summary>
     static List<object?> Values(JsonElement[] list) =>
         [.. list.Select(object? (value) => value.Items() is { } inner ? Values(inner) : value.AsText())];
 
@@ -42,8 +48,12 @@ public sealed partial class MissionManagerLoadScript
             area.Owner.Active = place != null;
             place?.Put(area.Owner);
             if (place != null)
-                (area.size, area.center) = (place[2].Vector(), place[3].Vector());
+            {
+                area.size = place[2].Vector();
+                area.center = place[3].Vector();
+            }
         }
+
         if (manager.killTriggers is { } floor)
             foreach (var volume in record.Records("KT"))
                 volume.Make(floor, made =>
@@ -51,12 +61,15 @@ public sealed partial class MissionManagerLoadScript
                     volume.AddBox(made, always: true);
                     made.Add<KillTriggerScript>();
                 });
+
         if (manager.indicators is { } indicators)
             foreach (var indicator in record.Records("INS"))
                 LoadIndicator(indicators, indicator);
+
         if (manager.gifts is { } gifts)
             foreach (var gift in record.Items("GF") ?? [])
                 gift.Make(gifts);
+
         manager.missionIndicator = manager.indicators?.PartNamed(record.Text("INM"))?.Get<MissionIndicatorScript>();
     }
 
@@ -66,9 +79,15 @@ public sealed partial class MissionManagerLoadScript
         {
             if (marker.Get<MissionIndicatorScript>() is not { } indicator)
                 return;
+
             if (record.Items("INC") is [var calm, var alert, ..])
-                (indicator.regularColor, indicator.targetProximityColor) = (calm.Colour(), alert.Colour());
-            (indicator.detectionRadius, indicator.maxFlashingTime) = (record.Number("INR", 15), record.Number("INF", 15));
+            {
+                indicator.regularColor = calm.Colour();
+                indicator.targetProximityColor = alert.Colour();
+            }
+
+            indicator.detectionRadius = record.Number("INR", 15);
+            indicator.maxFlashingTime = record.Number("INF", 15);
             indicator.warnOncePerTarget = record.Flag("INW");
             if (record.TryGetProperty("OFF", out var offsets))
                 Shift(marker, offsets);

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Nothing in the game uses this. Paths and their points. All points of a side are numbered in one list, and may refer to later ones.
+/// <summary>Nothing in the game uses this. Paths and their points. All points of a side are numbered in one list, and may refer to later ones.</summary>
 public sealed partial class MissionManagerLoadScript
 {
     static void LoadPaths(SceneObject holder, JsonElement side, List<SceneObject> nodes)
@@ -11,6 +11,7 @@ public sealed partial class MissionManagerLoadScript
         {
             if (record.Items("PB") is not [var place, .. var settings])
                 continue;
+
             var path = place.Make(holder, made =>
             {
                 if (settings.Length > 0)
@@ -20,8 +21,10 @@ public sealed partial class MissionManagerLoadScript
                 if (node.Items() is { } values)
                     nodes.Add(LoadNode(path, values));
         }
+
         foreach (var path in holder.GetAllBelow<PathScript>(inactiveToo: true))
             path.m_PathNodes = [.. path.m_PathNodesIndex.Select(index => Node(index).Get<PathNodeScript>()!)];
+
         foreach (var node in holder.GetAllBelow<PathNodeScript>(inactiveToo: true))
             node.m_NextPathNode = node.m_NextPathNodeIndex < 0 ? null : Node(node.m_NextPathNodeIndex);
 
@@ -29,7 +32,7 @@ public sealed partial class MissionManagerLoadScript
             index < nodes.Count ? nodes[index] : throw new InvalidDataException($"There is no path node {index}");
     }
 
-    /// Values that are missing at the end of the list keep their defaults.
+    /// <summary>Values that are missing at the end of the list keep their defaults.</summary>
     static void SetPath(PathScript path, JsonElement[] values)
     {
         path.m_OffsetType = Utility.ParseEnum(EPathOffsetType.None, values[0].AsText());
@@ -49,13 +52,17 @@ public sealed partial class MissionManagerLoadScript
     {
         if (values.Length == 0)
             throw new InvalidDataException($"A node of the path '{path}' is empty");
+
         return values[0].Make(path, made => made.Add<PathNodeScript>(node =>
         {
             node.m_ParentPath = path.Get<PathScript>();
             node.m_NextPathNodeIndex = values.Length > 1 ? values[1].AsWhole(-1) : -1;
-            (node.m_Wait, node.m_LeftPathOffset, node.m_RightPathOffset) = (Number(2), Number(3), Number(4));
+            node.m_Wait = Number(2);
+            node.m_LeftPathOffset = Number(3);
+            node.m_RightPathOffset = Number(4);
             if (values.Length > 5)
                 node.m_AIStopOnTargetOverride = Utility.ParseEnum(AIMovementOnTargetAcquired.Ignore, values[5].AsText());
+
             if (values.Length > 6)
                 node.m_PathColor = Packed(values[6].Colour());
         }));

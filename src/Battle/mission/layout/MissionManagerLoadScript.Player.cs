@@ -2,13 +2,14 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Nothing in the game uses this. The player's drone: where it circles, what the player sees, and what it carries.
+/// <summary>Nothing in the game uses this. The player's drone: where it circles, what the player sees, and what it carries.</summary>
 public sealed partial class MissionManagerLoadScript
 {
     public void LoadPlayer(MissionManagerScript manager, JsonElement? section)
     {
         if (section is not { } record || manager.GetBelow<PlayerRudidControllerScript>(inactiveToo: true) is not { } drone)
             return;
+
         PlaceDrone(manager, drone, record);
         drone.m_CameraConstraintRadius = record.Number("DC", drone.m_CameraConstraintRadius);
         drone.m_WeaponLoadout =
@@ -19,8 +20,10 @@ public sealed partial class MissionManagerLoadScript
         {
             if (record.Text("DLAS") is { Length: > 0 } name)
                 eye.m_LookTargetRef = drone.Owner.PartNamed(name);
+
             eye.m_LookTargetRef ??= drone.cameraLookAtStart;
         }
+
         if (record.Items("DF") is [var place, var turn, var size, var byRadius, var more, ..]
             && drone.GetBelow<FOWScript>(inactiveToo: true) is { } field)
         {
@@ -29,8 +32,10 @@ public sealed partial class MissionManagerLoadScript
             field.setBasedOnRadius = byRadius.AsWhole(0) == 1;
             field.offsetRadius = Utility.ParseStrToFloat(more.AsText(), 60);
         }
+
         if (drone.GetBelow<StealthUnitArea>(inactiveToo: true) is { } area)
             area.CheckStealthEnemy = record.Flag("DS");
+
         if (record.TryGetProperty("DVP", out var vip) && vip.ValueKind == JsonValueKind.Object)
             FindVIPData.Load(drone.Owner, vip, manager.setupEnemy.objPrefabs);
     }
@@ -43,16 +48,20 @@ public sealed partial class MissionManagerLoadScript
             if (anchor.Length > 2 && manager.rudidAnchor?.Get<ObjectRotateScript>() is { } circle)
                 circle.m_RotateRate = anchor[2].Vector();
         }
+
         if (record.Items("DRC") is { Length: > 1 } camera)
             camera.PutLocally(manager.rudidCameraAnchor);
+
         if (drone.cameraLookAtStart is { } start)
         {
             start.Active = record.Has("DLA");
             if (record.Items("DLA") is { Length: > 1 } first)
                 first.Put(start);
         }
+
         if (record.Items("DT") is not { Length: > 2 } self)
             return;
+
         self.Put(drone.Owner);
         var body = drone.Get<SphereCollider>() ?? throw new InvalidDataException("The drone has no sphere around it");
         body.Centre = self[2].Vector();

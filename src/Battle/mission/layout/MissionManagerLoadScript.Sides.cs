@@ -2,30 +2,38 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Nothing in the game uses this. A side: where it comes from, its paths, its units and what they set off.
+/// <summary>Nothing in the game uses this. A side: where it comes from, its paths, its units and what they set off.</summary>
 public sealed partial class MissionManagerLoadScript
 {
-    /// One side's objects; its records refer to them by index.
+    /// <summary>One side's objects; its records refer to them by index.</summary>
     sealed class Places
     {
-        public readonly List<SceneObject> Destinations = [], Spawns = [], Nodes = [], Spawners = [], Units = [];
+        public readonly List<SceneObject> Destinations = [];
+        public readonly List<SceneObject> Spawns = [];
+        public readonly List<SceneObject> Nodes = [];
+        public readonly List<SceneObject> Spawners = [];
+        public readonly List<SceneObject> Units = [];
     }
 
     public void LoadSetup(MissionManagerInitGroup group, JsonElement? section)
     {
         if (section is not { } side)
             return;
+
         var places = new Places();
         places.Destinations.AddRange(Make("D", group.objDest));
         places.Spawns.AddRange(Make("SP", group.objSpawns));
         if (group.objPaths is { } paths)
             LoadPaths(paths, side, places.Nodes);
+
         if (group.objSpawners is { } spawners)
             LoadSpawners(spawners, side, places);
+
         if (group.objPrefabs is { } units)
             foreach (var unit in side.Records("PF"))
                 if (LoadUnit(units, unit, places) is { } made)
                     places.Units.Add(made);
+
         if (group.objTriggers is { } triggers)
             foreach (var volume in side.Records("TGS"))
                 volume.Make(triggers, made =>
@@ -48,9 +56,11 @@ public sealed partial class MissionManagerLoadScript
                     made.Active = entry.Flag("A");
                     if (entry.TryGetProperty("SPR", out var older))
                         LoadOlderSpawner(made, older.Record(), places);
+
                     if (entry.TryGetProperty("ASP", out var spawner))
                         LoadSpawner(made, spawner.Record(), places);
                 }));
+
         foreach (var spawner in holder.GetAllBelow<WaveSpawnerScript>())
             spawner.InitNext(holder);
     }
@@ -65,6 +75,7 @@ public sealed partial class MissionManagerLoadScript
     {
         if (record.Has("A") && record.Whole("A", 0) == 0)
             unit.Active = false;
+
         Set<HealthScript>("HM", health => health.m_HealthMax = record.Number("HM", 1));
         Set<HealthScript>("HAM", health => health.m_HealthReactiveArmorMax = record.Number("HAM", 1));
         Set<TypeInfoScript>("TIT", type => type.m_UnitType = record.Named("TIT", type.m_UnitType));

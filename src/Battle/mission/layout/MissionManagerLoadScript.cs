@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Nothing in the game uses this. Builds a mission from a layout file in place of what stands in its scene. It sits beside the mission's manager.
+/// <summary>Nothing in the game uses this. Builds a mission from a layout file in place of what stands in its scene. It sits beside the mission's manager.</summary>
 public sealed partial class MissionManagerLoadScript : Component
 {
     sealed class Choice
@@ -12,7 +12,7 @@ public sealed partial class MissionManagerLoadScript : Component
 
     static readonly PerGame<Choice> choice = new();
 
-    /// The name of the layout that the next scene takes; none leaves a scene as it is.
+    /// <summary>The name of the layout that the next scene takes; none leaves a scene as it is.</summary>
     public static string MissionData { get => choice.Value.Name; set => choice.Value.Name = value; }
 
     protected override void OnCreated()
@@ -26,6 +26,7 @@ public sealed partial class MissionManagerLoadScript : Component
         Game.Current.Log.Warn($"LoadMission({mission})");
         if (Resources.Text("Missions/" + mission) is not { } text)
             return;
+
         try
         {
             using var layout = JsonDocument.Parse(text);
@@ -37,11 +38,12 @@ public sealed partial class MissionManagerLoadScript : Component
         }
     }
 
-    /// Builds the mission. If the file has a fault, what is built before it stays.
+    /// <summary>Builds the mission. If the file has a fault, what is built before it stays.</summary>
     public void Load(JsonElement data)
     {
         if (data.ValueKind != JsonValueKind.Object || Get<MissionManagerScript>() is not { } manager)
             return;
+
         Clear();
         try
         {
@@ -60,6 +62,7 @@ public sealed partial class MissionManagerLoadScript : Component
         {
             manager.TakeRules();
         }
+
         Scene.Get<GameManagerScript>()?.Init();
 
         JsonElement? Section(string key) =>
@@ -70,11 +73,14 @@ public sealed partial class MissionManagerLoadScript : Component
     {
         if (Get<MissionManagerScript>() is not { } manager)
             return;
+
         Empty(manager.indicators);
         Empty(manager.gifts);
         Empty(manager.killTriggers);
-        (manager.missionIndicator, manager.excludeAllyUnits) = (null, []);
-        (manager.m_WinRules, manager.m_LossRules) = ([], []);
+        manager.missionIndicator = null;
+        manager.excludeAllyUnits = [];
+        manager.m_WinRules = [];
+        manager.m_LossRules = [];
         ClearSetup(manager.setupCivilian);
         ClearSetup(manager.setupAlly);
         ClearSetup(manager.setupEnemy);
@@ -86,7 +92,7 @@ public sealed partial class MissionManagerLoadScript : Component
             Empty(holder);
     }
 
-    /// Destroys the objects at once: what is built next must not find them by their names.
+    /// <summary>Destroys the objects at once: what is built next must not find them by their names.</summary>
     static void Empty(SceneObject? holder)
     {
         foreach (var thing in holder?.Children.ToArray() ?? [])

@@ -2,13 +2,14 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Nothing in the game uses this. Reads what a volume does, and for whom.
+/// <summary>Nothing in the game uses this. Reads what a volume does, and for whom.</summary>
 public static class MissionTriggerData
 {
     public static void Load(SceneObject obj, JsonElement data, List<SceneObject> spawners, List<SceneObject> prefabs)
     {
         if (data.Record().Items("A") is null)
             throw new InvalidDataException($"The trigger '{obj}' does nothing");
+
         var trigger = obj.GetOrAdd<MissionTriggerScript>();
         trigger.m_TriggerCondition = new()
         {

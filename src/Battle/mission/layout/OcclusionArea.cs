@@ -1,7 +1,8 @@
 namespace Kestrova;
 
-/// The part of a mission that the player sees, as its layout file gives it. Nothing reads it.
+/// <summary>The part of a mission that the player sees, as its layout file gives it. Nothing reads it.</summary>
 public sealed class OcclusionArea : Component
 {
-    public Vector3 size, center;
+    public Vector3 size;
+    public Vector3 center;
 }

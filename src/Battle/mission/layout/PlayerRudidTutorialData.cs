@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
-/// Nothing in the game uses this. Reads and writes what a mission that teaches gives the drone.
+/// <summary>Nothing in the game uses this. Reads and writes what a mission that teaches gives the drone.</summary>
 public static class PlayerRudidTutorialData
 {
     public static JsonArray Pack(PlayerRudidTutorialScript lesson) =>
@@ -12,12 +12,13 @@ public static class PlayerRudidTutorialData
         new JsonArray([.. lesson.tutorialPOIs.Select(place => (JsonNode)(place?.Name ?? ""))]),
     ];
 
-    /// Without both lists the drone has no such lesson. The places are known by their names below their holder.
+    /// <summary>Without both lists the drone has no such lesson. The places are known by their names below their holder.</summary>
     public static void Load(SceneObject drone, JsonElement[]? data, SceneObject? anchor, SceneObject? places)
     {
         drone.Get<PlayerRudidTutorialScript>()?.Destroy();
         if (data is not [var weapons, var names, ..])
             return;
+
         drone.Add<PlayerRudidTutorialScript>(lesson =>
         {
             lesson.playerRudidAnchor = anchor;

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Sees to it that the managers that a scene needs are there, each once.
+/// <summary>Sees to it that the managers that a scene needs are there, each once.</summary>
 public sealed class GameManagerScript : Component
 {
-    /// Raised once the scene's managers exist; nothing subscribes.
+    /// <summary>Raised once the scene's managers exist; nothing subscribes.</summary>
     public static readonly Signal MissionAmbientSound = new();
 
     public Template[] m_TemplateList = [];
@@ -15,6 +15,7 @@ public sealed class GameManagerScript : Component
         foreach (var template in m_TemplateList)
             if (Scene.Find(o => o.Name == template.Name) is null)
                 template.New();
+
         MissionAmbientSound.Raise();
         StaticAchievementManager.Initialize();
     }

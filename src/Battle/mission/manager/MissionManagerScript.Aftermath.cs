@@ -1,51 +1,60 @@
 namespace Kestrova;
 
+/// <summary>
 /// What the last look shows after a victory: the player's side goes on with what it does, soldiers of the enemy who are left run or yield,
 /// and the infected come after what is seen there.
+/// </summary>
 public sealed partial class MissionManagerScript
 {
-    const float Runs = 70, RoomAround = 30;
+    const float Runs = 70;
+    const float RoomAround = 30;
 
-    /// Metres before a vehicle that drives off, where the infected step into its way.
+    /// <summary>Metres before a vehicle that drives off, where the infected step into its way.</summary>
     const float Ahead = 36;
 
-    /// Enemies stay where they are and raise their hands.
+    /// <summary>Enemies stay where they are and raise their hands.</summary>
     public bool EnemiesYield;
 
-    /// Enemies go on as if nothing had been decided.
+    /// <summary>Enemies go on as if nothing had been decided.</summary>
     public bool EnemiesPress;
 
-    /// The crew of the last vehicle stops it, climbs out and walks away. The last look stays with them.
+    /// <summary>The crew of the last vehicle stops it, climbs out and walks away. The last look stays with them.</summary>
     public bool CrewLeaves;
 
-    /// The infected who are left lose interest, and go.
+    /// <summary>The infected who are left lose interest, and go.</summary>
     public bool InfectedLeave;
 
     const int Crew = 3;
-    const float ClimbsOut = 0.9f, BesideHull = 2.2f;
+    const float ClimbsOut = 0.9f;
+    const float BesideHull = 2.2f;
 
-    /// Metres around the last shot that its smoke hides.
+    /// <summary>Metres around the last shot that its smoke hides.</summary>
     const float Smoke = 18;
 
     SceneObject? givenUp { get => field.Live(); set; }
 
-    /// Chooses the vehicle whose crew gives up, before the last look begins.
+    /// <summary>Chooses the vehicle whose crew gives up, before the last look begins.</summary>
     void FindLastCrew()
     {
         if (!CrewLeaves)
             return;
+
         givenUp = Enemies().Where(unit => unit.Tag == "Vehicle" && IsLiving(unit))
             .OrderBy(unit => TypeInfoScript.UnitTypeOf(unit) != UnitType.Tank)
             .ThenBy(unit => Vector3.Distance(unit.Position, lastEnemyKilledLocation) is var away && away < Smoke ? away + Runs : away)
             .FirstOrDefault();
         if (givenUp != null)
-            (moveToLocation, m_CameraOnMissionWin) = (givenUp, CameraPostionOnMissionEnd.FixPosition);
+        {
+            moveToLocation = givenUp;
+            m_CameraOnMissionWin = CameraPostionOnMissionEnd.FixPosition;
+        }
     }
 
     void LetFieldLive()
     {
         if (givenUp != null)
             StartTask(Abandon(givenUp));
+
         var prey = moveToLocation?.Tag != "Vehicle" || moveToLocation == givenUp ? moveToLocation
             : new("Way ahead") { Position = moveToLocation.Position + moveToLocation.Forward * Ahead };
         foreach (var kind in new[] { "Soldier", "Vehicle", "civilian" })
@@ -55,17 +64,20 @@ public sealed partial class MissionManagerScript
                     var isEnemy = IsOn(unit, LayerType.Enemy);
                     if (unit == givenUp || unit.Get<Perch>() is { IsUp: true })
                         continue;
+
                     if (isEnemy && EnemiesYield)
                     {
                         unit.Get<AISoldierControllerScript>()?.Yield();
                         continue;
                     }
-                    if (isEnemy && !EnemiesPress || InfectedLeave && IsOn(unit, LayerType.Zombie))
+
+                    if ((isEnemy && !EnemiesPress) || (InfectedLeave && IsOn(unit, LayerType.Zombie)))
                         Flee(walk);
                     else if (IsOn(unit, LayerType.Zombie) && prey != null)
                         ComeAfter(walk, prey);
                     else if (unit.Tag == "Vehicle")
                         unit.Send("ResumeAgent");
+
                     unit.Get<AISoldierControllerScript>()?.AllowAnimationToPlay();
                     unit.Get<AgentTankPhysicsMoveScript>()?.StartTheAgentAgain();
                 }
@@ -73,7 +85,8 @@ public sealed partial class MissionManagerScript
 
     static void ComeAfter(AgentPathFollowScript infected, SceneObject prey)
     {
-        (infected.panicTraversalMode, infected.panicPotentialDestinations) = (TraverseMode.PATH, [prey]);
+        infected.panicTraversalMode = TraverseMode.PATH;
+        infected.panicPotentialDestinations = [prey];
         infected.ActivatePanic();
     }
 
@@ -85,11 +98,13 @@ public sealed partial class MissionManagerScript
             var door = vehicle.Position + vehicle.Right * (man % 2 == 0 ? BesideHull : -BesideHull);
             if (PoolManagerScript.FindPooledObject(Resources.Template("Units/Rifleman"), door, vehicle.Rotation, vehicle.Layer) is not { } unit)
                 continue;
+
             unit.Get<AISoldierControllerScript>()?.AllowAnimationToPlay();
             var away = door - vehicle.Forward * Runs;
             if (Navigation.Nearest(away, RoomAround, out var place))
                 unit.Get<AgentPathFollowScript>()?.ModifyDestination(new DestinationModifier
                     { traversalMode = TraverseMode.PATH, potentialDestinations = [new("Home") { Position = place }] });
+
             unit.Get<AgentTankPhysicsMoveScript>()?.StartTheAgentAgain();
         }
     }
@@ -100,6 +115,7 @@ public sealed partial class MissionManagerScript
         var goal = enemy.Position + away * (Runs / MathF.Max(1, away.Length()));
         if (!Navigation.Nearest(goal, RoomAround, out var place))
             return;
+
         (enemy.panicTraversalMode, enemy.panicPotentialDestinations) = (TraverseMode.PATH, [new("Refuge") { Position = place }]);
         enemy.ActivatePanic();
     }

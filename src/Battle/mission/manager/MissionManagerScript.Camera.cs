@@ -1,49 +1,52 @@
 namespace Kestrova;
 
-/// Where the camera looks while the player doesn't steer it.
+/// <summary>Where the camera looks while the player doesn't steer it.</summary>
 public sealed partial class MissionManagerScript
 {
-    /// Seconds after which the first units are there.
+    /// <summary>Seconds after which the first units are there.</summary>
     const float FirstWave = 0.5f;
 
-    /// Metres between the aim and the first enemy for a player who learns to aim.
+    /// <summary>Metres between the aim and the first enemy for a player who learns to aim.</summary>
     const float SomethingToDrag = 14;
 
     public Camera? mainCamera;
 
-    /// The point that the camera looks at.
+    /// <summary>The point that the camera looks at.</summary>
     public SceneObject? cameraLookAt;
 
     public NodeObjectInfo[] m_MissionInroSqeuenceList = [];
 
-    /// Degrees of the lens at the first stop of the intro; 0 leaves it.
+    /// <summary>Degrees of the lens at the first stop of the intro; 0 leaves it.</summary>
     public float cameraFOVForIntroMarker;
     public DetachFromParentScript? m_DetachFromParentScript;
 
-    /// Where the camera looks when play begins, and an object that only the intro shows.
+    /// <summary>Where the camera looks when play begins, and an object that only the intro shows.</summary>
     public SceneObject? cameraPositionAfterIntroSequence, MarkerObj;
 
     public CutSceneData[] m_CutSceneDataList = [];
 
     Vector3 cutSceneMoveTo;
 
-    /// Moves the point that the camera looks at, and the lens if asked, softly within a second.
+    /// <summary>Moves the point that the camera looks at, and the lens if asked, softly within a second.</summary>
     Steps Glide(Vector3 to, float lens = 0) => Glide(() => to, lens, stays: false);
 
-    /// Follows 'seen' until something else moves the camera.
+    /// <summary>Follows 'seen' until something else moves the camera.</summary>
     Steps Accompany(SceneObject seen, float lens) => Glide(() => seen.Position, lens, stays: true);
 
     Steps Glide(Func<Vector3> to, float lens, bool stays)
     {
-        var (from, before) = (cameraLookAt!.Position, mainCamera?.FieldOfView ?? 0);
+        var from = cameraLookAt!.Position;
+        var before = mainCamera?.FieldOfView ?? 0;
         for (var time = 0f; ; time += Time.Delta)
         {
             var way = Ease.InOut(Math.Min(1, time));
             cameraLookAt.Position = Vector3.Lerp(from, to(), way);
             if (lens > 0 && mainCamera != null)
                 mainCamera.FieldOfView = float.Lerp(before, lens, way);
+
             if (time >= 1 && !stays)
                 yield break;
+
             yield return NextFrame;
         }
     }
@@ -53,6 +56,7 @@ public sealed partial class MissionManagerScript
         if (cameraLookAt is null || cameraFOVForIntroMarker <= 0 || m_MissionInroSqeuenceList is not [var first, ..]
             || m_DetachFromParentScript is not { } start)
             return;
+
         start.m_RecenterRef = first.nodeTransform;
         start.UpdatePosition();
     }
@@ -62,6 +66,7 @@ public sealed partial class MissionManagerScript
         MessageManagerScript.OnIntroSequnceStartedEvent(true);
         if (IsMatch)
             return;   // a match begins for all players at once
+
         if (cameraLookAt is null || m_MissionInroSqeuenceList.Length == 0)
             ShowMissionInfo();
         else
@@ -77,8 +82,10 @@ public sealed partial class MissionManagerScript
             lens = 0;
             foreach (var shown in node.nodeTransformList)
                 shown.Get<TriggerScript>()?.FireTrigger();
+
             yield return Seconds(node.waitTime);
         }
+
         OpenBriefing();
     }
 
@@ -88,14 +95,17 @@ public sealed partial class MissionManagerScript
         StopTask(nameof(Glide));
         if (cameraPositionAfterIntroSequence != null && cameraLookAt != null)
             cameraLookAt.Position = cameraPositionAfterIntroSequence.Position;
+
         if (MarkerObj != null)
             MarkerObj.Active = false;
     }
 
     bool LearnsToAim => SaveState == eINGAME_FTUE_SAVE_STATE.First_Mission && !canLose && !PersistentDataManager.AreLessonsSkipped;
 
+    /// <summary>
     /// Turns the camera to the nearest enemy as play begins, unless the player looks round already. For a player who learns to aim it stops
     /// beside that enemy.
+    /// </summary>
     Steps FaceEnemy()
     {
         yield return Seconds(FirstWave);
@@ -109,6 +119,7 @@ public sealed partial class MissionManagerScript
     {
         if (cameraLookAt is null || IsDecided || Array.Find(m_CutSceneDataList, scene => scene.cutSceneID == id) is not { } found)
             return;
+
         StopTask(nameof(PlayCutScene));
         StopTask(nameof(Glide));
         StartTask(PlayCutScene(found));
@@ -123,18 +134,19 @@ public sealed partial class MissionManagerScript
         glide.Stop();
         if (GetMissionState() != MissionState.CutScene)   // the player has left, or a match has ended
             yield break;
+
         LookAt(cutSceneMoveTo);
         SetState(MissionState.InProgress);
     }
 
-    /// Returns to what the last cut-scene showed, after all that moves the camera in this frame.
+    /// <summary>Returns to what the last cut-scene showed, after all that moves the camera in this frame.</summary>
     public Steps setCamposition()
     {
         yield return EndOfFrame;
         LookAt(cutSceneMoveTo);
     }
 
-    /// Sets where the camera looks. The player steers on from there.
+    /// <summary>Sets where the camera looks. The player steers on from there.</summary>
     void LookAt(Vector3 place)
     {
         cameraLookAt!.Position = place;
@@ -142,7 +154,7 @@ public sealed partial class MissionManagerScript
             drone.m_DesiredCameraTargetPos = place;
     }
 
-    /// Turns the camera to 'target', or 'aside' metres to the left of it, within half a second.
+    /// <summary>Turns the camera to 'target', or 'aside' metres to the left of it, within half a second.</summary>
     public void moveCamera(SceneObject target, float aside = 0)
     {
         StopTask(nameof(CameraTransition));

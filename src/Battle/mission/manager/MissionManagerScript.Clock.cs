@@ -1,21 +1,23 @@
 namespace Kestrova;
 
-/// The mission's clock, its timers, and everything that holds them up.
+/// <summary>The mission's clock, its timers, and everything that holds them up.</summary>
 public sealed partial class MissionManagerScript
 {
-    /// Whole seconds of the mission that have been reported.
+    /// <summary>Whole seconds of the mission that have been reported.</summary>
     int timeReached;
 
-    /// The mission times at which the timers end it.
+    /// <summary>The mission times at which the timers end it.</summary>
     float winTime, lossTime;
 
     void CountSeconds()
     {
         if (StandsStill)
             HoldClock();
+
         var seconds = (int)MissionTime;
         if (!IsInProgress || seconds <= timeReached)
             return;
+
         timeReached = seconds;
         Note("MissionDuration", seconds);
         MissionChallengeManager.Self.UpdatePerSecond();
@@ -35,30 +37,34 @@ public sealed partial class MissionManagerScript
             EndMission(MissionState.Failed_TimeExpired, false);
     }
 
+    /// <summary>
     /// A timer that runs out during a pause, a lesson or a cut-scene acts when play goes on. One that lessons have held up runs on until
     /// the mission's clock shows its time.
+    /// </summary>
     bool IsHeldUp(string timer, float time)
     {
         var left = IsOnHold ? 0 : time - MissionTime;
         if (!IsOnHold && left <= Time.Delta)
             return !IsInProgress;
+
         After(left, timer);
         return true;
     }
 
     static bool IsOnHold => StandsStill || GetMissionState() is MissionState.MissionPaused or MissionState.CutScene;
 
-    /// Everybody waits while a lesson is given, and nobody can be hurt.
+    /// <summary>Everybody waits while a lesson is given, and nobody can be hurt.</summary>
     public static bool StandsStill => GetMissionState() is MissionState.FTUE or MissionState.FTUE_WITH_GESTURE;
 
     public void PauseMission() => Go(MissionState.MissionPaused);
     public void ResumeMission() => Go(MissionState.InProgress);
 
-    /// False when the mission is decided: pauses and lessons that end later don't open it again.
+    /// <summary>False when the mission is decided: pauses and lessons that end later don't open it again.</summary>
     static bool Go(MissionState to)
     {
         if (IsDecided)
             return false;
+
         SetState(to);
         return true;
     }
@@ -73,6 +79,7 @@ public sealed partial class MissionManagerScript
     {
         if (!Go(MissionState.FTUE))
             return;
+
         MessageManagerScript.OnRudidRotateFtueEvent(false);
         HoldUnits(true);
     }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Finds who caused a death, and with which weapon.
+/// <summary>Finds who caused a death, and with which weapon.</summary>
 public sealed partial class MissionManagerScript
 {
     static UniqueUnitType UniqueTypeOf(SceneObject unit) => unit.Get<TypeInfoScript>()?.m_UniqueUnitType ?? UniqueUnitType.None;
@@ -15,14 +15,14 @@ public sealed partial class MissionManagerScript
 
     public static string WeaponName(SceneObject killer) => WeaponOf(killer) is { } weapon ? $"{weapon.m_WeaponType}" : "";
 
-    /// Counts the kill once for each point of a rule at which the enemy fell.
+    /// <summary>Counts the kill once for each point of a rule at which the enemy fell.</summary>
     public void checkEnemyKilledAtPointRule(SceneObject enemy, UnitType unitType, bool shotByPlayer, string weaponName,
         string weaponGroupName)
     {
         foreach (var rule in m_WinRules)
             if (rule.m_Condition == WinCondition.EnemyKilledAtPoint
                 && m_UnitTypeMappingSO.GetUnitList(unitType)?.Contains(rule.m_UnitType) == true
-                && (rule.m_KilledBy != KilledBy.Player || shotByPlayer && IsRightWeapon(rule)))
+                && (rule.m_KilledBy != KilledBy.Player || (shotByPlayer && IsRightWeapon(rule))))
                 foreach (var point in rule.m_Points)
                     if (point.Live()?.Get<EnemyAlertUIScript>() is { } area
                         && Vector3.Distance(enemy.Position, point!.Position) < area.detectionRadius)

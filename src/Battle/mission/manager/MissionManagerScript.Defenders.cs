@@ -2,16 +2,19 @@ namespace Kestrova;
 
 public sealed partial class MissionManagerScript
 {
-    bool showDefenderFallingAlert, showOnYourOwnAlert;
+    bool showDefenderFallingAlert;
+    bool showOnYourOwnAlert;
 
-    /// Warns a player who looks elsewhere that the soldiers under attack are falling.
+    /// <summary>Warns a player who looks elsewhere that the soldiers under attack are falling.</summary>
     void AlertDefenders()
     {
         if (Currentmissiondata?.type != missionType.Defense)
             return;
+
         var soldiers = FindUnitsWithTagInLayer("Soldier", LayerType.Ally).FindAll(IsLiving);
         if (soldiers.Exists(soldier => soldier.Get<UIUnitScript>() is { m_OnScreen: true }))
             return;
+
         if (soldiers.Count < 2)
             Alert(ref showOnYourOwnAlert, "Label_FightOnOwn");
         else if (soldiers.Count <= 3)
@@ -21,6 +24,7 @@ public sealed partial class MissionManagerScript
         {
             if (!wasShown)
                 MessageManagerScript.ShowMissonAlerrtEvent(text);
+
             wasShown = true;
         }
     }

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Takes the mission from the decision to the results.
+/// <summary>Takes the mission from the decision to the results.</summary>
 public sealed partial class MissionManagerScript
 {
     const float Aftermath = 1.5f;
 
-    /// Ends the mission a moment later. Of several requests at once the last counts.
+    /// <summary>Ends the mission a moment later. Of several requests at once the last counts.</summary>
     public void EndMission(MissionState endState, bool bForced)
     {
         InGameFtueManager.self?.EnableFtueContainer(false);
@@ -25,19 +25,22 @@ public sealed partial class MissionManagerScript
                 MessageManagerScript.PVPGamePreviewResult(MissionState.PVP_Preview_Result);
                 yield return NextFrame;
             }
+
             LeaveOfflineMatch();
             yield return NextFrame;
             yield return NextFrame;
         }
+
         Game.Current.Log.Note($"END MISSION EVENT, STATE:{endState}");
         if (IsVictory(endState))
             FindLastCrew();
+
         PlayMissionEndSequence(endState);
         DelayedEndMission(endState);
         yield return NextFrame;
     }
 
-    /// Saves everything at once: if the program is killed, the mission has ended as a whole or not at all.
+    /// <summary>Saves everything at once: if the program is killed, the mission has ended as a whole or not at all.</summary>
     void DelayedEndMission(MissionState endState)
     {
         using var _ = PersistentDataManager.SaveTogether();
@@ -48,31 +51,39 @@ public sealed partial class MissionManagerScript
         {
             if (!IsMatch || PVP_ChallengesManager.Self.MultiplayerData.HasWon)
                 CountVictory();
+
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.GENERIC_PN, clearAll: true);   // replaces the reminder of this mission
         }
+
         KeepFigures();
 
         MessageManagerScript.MissionEndingEvent(end);
         if (mission != null)
             Rudid_Analytics_Adapter.TrackAllUsedEnhancements(mission, won);
+
         SetState(end);
         if (mission != null)
             Prefs.Set(mission.nameKey, $"{end}");
+
         MessageManagerScript.MissionEndEvent(end);
         if (won)
             LetFieldLive();
+
         if (PersistentDataManager.playerData != null)
             PersistentDataManager.MissionCompleted(end);
+
         MessageManagerScript.AchievementActivationEvent(ActivationContext.MissionEnd);
         if (won && mission is { objective: null })
             PersistentDataManager.SetMissionEventCompleted(mission, true, false);
+
         if (PersistentDataManager.playerData != null)
             StatManagerScript.Instance.KeepStats();
+
         if (!IsMatch)
             Report(mission?.type ?? missionType.None, won);
     }
 
-    /// Missions of survival, and for a score, are won by lasting until the player's side falls.
+    /// <summary>Missions of survival, and for a score, are won by lasting until the player's side falls.</summary>
     static MissionState Judge(missionType type, MissionState end) => (type, end) switch
     {
         (missionType.Survival, MissionState.Failed_RudidKilled or MissionState.Failed_AlliesKilled
@@ -90,16 +101,18 @@ public sealed partial class MissionManagerScript
         Count("MissionCompleted");
         if (PersistentDataManager.gameMode == GameMode.StoryMode && saved > 0 && saved == Stat("AllSoldierAlliesSpawned"))
             Count("MissionCompleteWithoutlosingSurvivors");
+
         if (PersistentDataManager.isRudidHaveCannon && !PersistentDataManager.isOverhit)
             Count("MissionCompleteWithoutOverheat");
     }
 
-    /// Keeps figures for the results, which come when the statistics are gone.
+    /// <summary>Keeps figures for the results, which come when the statistics are gone.</summary>
     public static void KeepFigures()
     {
         Note("MissionDuration", MissionTime);
         Prefs.Set("MissionDuration", MissionTime);
-        var (tanks, vehicles) = ((int)Stat("TankEnemiesKilledByPlayer"), (int)Stat("AllVehicleEnemiesKilledByPlayer"));
+        var tanks = (int)Stat("TankEnemiesKilledByPlayer");
+        var vehicles = (int)Stat("AllVehicleEnemiesKilledByPlayer");
         Prefs.Set("InfantryKills", (int)Stat("AllSoldierEnemiesKilledByPlayer"));
         Prefs.Set("TanksDestroyed", tanks);
         Prefs.Set("VehiclesDestroyed", vehicles - tanks);

@@ -1,31 +1,32 @@
 namespace Kestrova;
 
-/// The camera's last look: at where the mission was decided, and then the results.
+/// <summary>The camera's last look: at where the mission was decided, and then the results.</summary>
 public sealed partial class MissionManagerScript
 {
-    /// Seconds that returning soldiers may take. Some never arrive.
+    /// <summary>Seconds that returning soldiers may take. Some never arrive.</summary>
     const float MostWaitForReturn = 20;
 
-    /// Seconds in which only the radio is heard.
+    /// <summary>Seconds in which only the radio is heard.</summary>
     const float FirstWords = 0.5f;
 
     public static readonly Signal OnReachDestinationAfterWin = new();
 
-    public CameraPostionOnMissionEnd m_CameraOnMissionWin = CameraPostionOnMissionEnd.None,
-        m_CameraOnMissionLose = CameraPostionOnMissionEnd.None;
+    public CameraPostionOnMissionEnd m_CameraOnMissionWin = CameraPostionOnMissionEnd.None;
+    public CameraPostionOnMissionEnd m_CameraOnMissionLose = CameraPostionOnMissionEnd.None;
 
     public SceneObject? moveToLocation;
 
-    /// Seconds until the results.
+    /// <summary>Seconds until the results.</summary>
     public float LastLook = 2.3f;
 
-    /// Degrees of the lens at the end. Without a value of their own (0) defeats take that of victories.
+    /// <summary>Degrees of the lens at the end. Without a value of their own (0) defeats take that of victories.</summary>
     public float cameraZoomTo = 2, cameraZoomToOnLose;
 
-    /// Where allied soldiers go after a victory.
+    /// <summary>Where allied soldiers go after a victory.</summary>
     public DestinationModifier? destinationModifier;
 
-    int alivePlayerCount, destinationReachPlayerCount;
+    int alivePlayerCount;
+    int destinationReachPlayerCount;
 
     void PlayMissionEndSequence(MissionState endState)
     {
@@ -35,6 +36,7 @@ public sealed partial class MissionManagerScript
             After(1, nameof(GoToResultScreen));
             return;
         }
+
         var won = IsVictory(endState);
         StartTask(PlayJingle(won));
         var choice = won ? m_CameraOnMissionWin : m_CameraOnMissionLose;
@@ -46,6 +48,7 @@ public sealed partial class MissionManagerScript
             if (won)
                 DoorController.OnDoorCloseEvent.Raise();
         }
+
         var lens = !won && cameraZoomToOnLose > 0 ? cameraZoomToOnLose : cameraZoomTo;
         if (won && choice == CameraPostionOnMissionEnd.FixPosition && moveToLocation != null)
         {
@@ -56,11 +59,12 @@ public sealed partial class MissionManagerScript
             StartTask(Glide(place, lens));
     }
 
-    /// Plays the jingle, after the radio's first words. A match has none.
+    /// <summary>Plays the jingle, after the radio's first words. A match has none.</summary>
     Steps PlayJingle(bool won)
     {
         if (!IsMatch)
             yield return Seconds(FirstWords);
+
         AudioManagerScript.PlayAudioClipByName(won
             ? AudioManagerScript.CLIP_NAME_INGAME_WIN_STINGER
             : AudioManagerScript.CLIP_NAME_INGAME_LOSE_STINGER);
@@ -86,13 +90,15 @@ public sealed partial class MissionManagerScript
         var soldiers = destinationModifier is { potentialDestinations.Count: > 0 }
             ? FindUnitsWithTagInLayer("Soldier", LayerType.Ally).FindAll(IsLiving)
             : [];
-        (alivePlayerCount, destinationReachPlayerCount) = (soldiers.Count, 0);
+        alivePlayerCount = soldiers.Count;
+        destinationReachPlayerCount = 0;
         if (soldiers.Count == 0)
         {
             DoorController.OnDoorCloseEvent.Raise();
             After(1, nameof(GoToResultScreen));
             return;
         }
+
         OnReachDestinationAfterWin.Set(playerReachDestination);
         After(MostWaitForReturn, nameof(GoToResultScreen));
         foreach (var soldier in soldiers)
@@ -103,6 +109,7 @@ public sealed partial class MissionManagerScript
                 follower.m_SpeedDefault *= 2.5f;
                 follower.ModifyDestination(destinationModifier!);
             }
+
             soldier.Get<AgentTankPhysicsMoveScript>()?.StartTheAgentAgain();
         }
     }
@@ -111,12 +118,13 @@ public sealed partial class MissionManagerScript
     {
         if (++destinationReachPlayerCount != alivePlayerCount)
             return;
+
         DoorController.OnDoorCloseEvent.Raise();
         CancelCall(nameof(GoToResultScreen));
         After(0.3f, nameof(GoToResultScreen));
     }
 
-    /// Opens the results. Those of a match are in the menu.
+    /// <summary>Opens the results. Those of a match are in the menu.</summary>
     public void GoToResultScreen() =>
         RUDID_PanelManager.GoToState(IsMatch ? PVP_MultiplayerData.GetScreenName(eScreen.MatchEnd) : CanvasHUDResultsMain.Name);
 }

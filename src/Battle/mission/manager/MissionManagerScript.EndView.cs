@@ -1,21 +1,25 @@
 namespace Kestrova;
 
-/// Turns the last look around houses that hide its target.
+/// <summary>Turns the last look around houses that hide its target.</summary>
 public sealed partial class MissionManagerScript
 {
-    /// Degrees between two tries, seconds that the turn takes, and metres above the ground that have to be seen.
+    /// <summary>Degrees between two tries, seconds that the turn takes, and metres above the ground that have to be seen.</summary>
     const float Step = 18, Swings = 1.4f, Waist = 1.2f;
 
     Steps GoAround(Vector3 place)
     {
         if (Anchor is not { } anchor || mainCamera is not { } camera)
             yield break;
-        var (start, way) = (anchor.Rotation, camera.Position - anchor.Position);
+
+        var start = anchor.Rotation;
+        var way = camera.Position - anchor.Position;
         var turn = 0f;
         for (var tries = 0; tries < 20 && IsHidden(tries); tries++)
             turn = TurnOf(tries + 1);
+
         if (MathF.Abs(turn) < Step || MathF.Abs(turn) > 180)
             yield break;
+
         for (var time = 0f; time < Swings; time += Time.Delta)
         {
             anchor.Rotation = Turn.Yaw(turn * Ease.InOut(time / Swings)) * start;

@@ -2,10 +2,10 @@ using ScoringSystem;
 
 namespace Kestrova;
 
-/// A live event may score by rules of its own.
+/// <summary>A live event may score by rules of its own.</summary>
 public sealed partial class MissionManagerScript
 {
-    /// The event's rules; null when it scores as usual.
+    /// <summary>The event's rules; null when it scores as usual.</summary>
     ScoreConfig? scoreConfig;
     ScoreMultiplierValue scoreMultiplierValue = new(0, 1);
 
@@ -15,7 +15,7 @@ public sealed partial class MissionManagerScript
         private set => state.Value.ScoreMultiplier = value;
     }
 
-    /// The event that is flown. 'currentEvent' itself keeps the last one, also in the campaign.
+    /// <summary>The event that is flown. 'currentEvent' itself keeps the last one, also in the campaign.</summary>
     internal static EventData? CurrentEvent =>
         PersistentDataManager.gameMode == GameMode.LEMode ? HV_AsyncController.EventManager.currentEvent : null;
 
@@ -26,6 +26,7 @@ public sealed partial class MissionManagerScript
         MissionScoreMultiplier = 0;
         if (CurrentEvent is not { useScoreConfig: true } current)
             return;
+
         scoreConfig = ScoringDataManager.Instance.GetConfig(GameMode.LEMode);
         scoreConfig?.FromString(current.scoreConfigData);
     }
@@ -34,6 +35,7 @@ public sealed partial class MissionManagerScript
     {
         if (unit == UniqueUnitType.None || stat is not (Killed or "AlliesKilledByPlayer"))
             return;
+
         var running = scoreMultiplierValue;
         running.Reset(Modifier.SCORE);
         if (scoreConfig!.GetScore(unit) is { } rule)

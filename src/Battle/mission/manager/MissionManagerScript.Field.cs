@@ -1,29 +1,30 @@
 namespace Kestrova;
 
-/// The field of play, its weather and its noise.
+/// <summary>The field of play, its weather and its noise.</summary>
 public sealed partial class MissionManagerScript
 {
-    SceneObject? rudid, anchor;
+    SceneObject? rudid;
+    SceneObject? anchor;
 
-    /// The player's drone, and what it circles around.
+    /// <summary>The player's drone, and what it circles around.</summary>
     public SceneObject? Rudid => rudid = rudid.Live() ?? Player.Drone;
     public PlayerRudidControllerScript? RudidController => Rudid?.Get<PlayerRudidControllerScript>();
     public SceneObject? Anchor => anchor = anchor.Live() ?? Scene.FindByTag("RudidAnchor");
 
-    /// Without light only the thermal view shows who is where.
+    /// <summary>Without light only the thermal view shows who is where.</summary>
     public bool IsDark;
 
-    /// Nothing tells the player who is on whose side, neither the thermal view nor the radar.
+    /// <summary>Nothing tells the player who is on whose side, neither the thermal view nor the radar.</summary>
     public bool HasNoMarks;
 
     static float FlatDistance(Vector3 a, Vector3 b) => new Vector2(a.X - b.X, a.Z - b.Z).Length();
 
-    /// Whether the player can look at the object's place.
+    /// <summary>Whether the player can look at the object's place.</summary>
     public static bool TransformWithinLevelConstraint(SceneObject? o) =>
         o != null && Instance is { Anchor: { } centre, RudidController: { } drone }
         && FlatDistance(o.Position, centre.Position) < drone.m_CameraConstraintRadius;
 
-    /// A random place to walk to, not far from the start and where the player can look.
+    /// <summary>A random place to walk to, not far from the start and where the player can look.</summary>
     public static Vector3 GetWanderPos(Vector3 start, float range)
     {
         var centre = Instance?.Anchor?.Position ?? default;
@@ -34,6 +35,7 @@ public sealed partial class MissionManagerScript
             if (tooFar > 0)
                 start -= outwards * tooFar;
         }
+
         return Navigation.Nearest(start + AnyInBall() * range, range, out var found) ? found : start;
     }
 
@@ -44,6 +46,7 @@ public sealed partial class MissionManagerScript
         do
             point = new Vector3(chance.NextSingle(), chance.NextSingle(), chance.NextSingle()) * 2 - Vector3.One;
         while (point.LengthSquared() > 1);
+
         return point;
     }
 
@@ -68,6 +71,7 @@ public sealed partial class MissionManagerScript
         };
         if (string.IsNullOrEmpty(name))
             return;
+
         if (Resources.Template("EnvironmentalEffects/" + name) is { } effect)
             effect.New(before: made => made.Position = (Anchor ?? made).Position with { Y = made.Position.Y });
         else

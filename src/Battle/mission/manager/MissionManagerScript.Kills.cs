@@ -1,17 +1,20 @@
 namespace Kestrova;
 
-/// Counts units that come and die, and notes who killed them.
+/// <summary>Counts units that come and die, and notes who killed them.</summary>
 public sealed partial class MissionManagerScript
 {
-    static readonly uint
-        AlliesAndTheirShots = Layers.Mask("TeamAlly", "TeamAllyProj"),
-        SoldiersAndTheirShots = Layers.Mask("TeamEnemy", "TeamEnemyProj"),
-        Infected = Layers.Mask("TeamZombie");
+    static readonly uint AlliesAndTheirShots = Layers.Mask("TeamAlly", "TeamAllyProj");
+    static readonly uint SoldiersAndTheirShots = Layers.Mask("TeamEnemy", "TeamEnemyProj");
+    static readonly uint Infected = Layers.Mask("TeamZombie");
 
+    /// <summary>
     /// Units and places for the last look of the camera. The places stay when the units are gone. The first enemy that reaches a point of a
     /// loss rule counts as a killer, too.
+    /// </summary>
     SceneObject? lastEnemyKiller, lastAlliesKilled, lastEnemyKilled;
-    Vector3 lastEnemyKillerLocation, lastAlliesKilledLocation, lastEnemyKilledLocation;
+    Vector3 lastEnemyKillerLocation;
+    Vector3 lastAlliesKilledLocation;
+    Vector3 lastEnemyKilledLocation;
 
     bool lastEnemyKillerFound;
 
@@ -22,7 +25,7 @@ public sealed partial class MissionManagerScript
         Listen(MessageManagerScript.GameObjectDiedEventList, OnUnitDied);
     }
 
-    /// The names of the kinds in whose statistics a unit counts.
+    /// <summary>The names of the kinds in whose statistics a unit counts.</summary>
     IEnumerable<string> KindsOf(SceneObject unit) =>
         (m_UnitTypeMappingSO.GetUnitList(TypeInfoScript.UnitTypeOf(unit)) ?? []).Select(NameOf);
 
@@ -30,6 +33,7 @@ public sealed partial class MissionManagerScript
     {
         if ((IsAlly(unit) ? "Allies" : IsEnemy(unit) ? "Enemies" : null) is not { } side)
             return;
+
         foreach (var kind in KindsOf(unit))
         {
             Count($"{kind}{side}Spawned");
@@ -37,18 +41,19 @@ public sealed partial class MissionManagerScript
         }
     }
 
-    /// Counts enemies who leave alive. The dead are counted already.
+    /// <summary>Counts enemies who leave alive. The dead are counted already.</summary>
     void OnUnitDeactivated(SceneObject unit)
     {
         if (IsInProgress && IsLiving(unit))
             LoseEnemy(unit);
     }
 
-    /// Counts an enemy whom nobody killed as gone. The check waits a second, in case somebody rises from the dead there.
+    /// <summary>Counts an enemy whom nobody killed as gone. The check waits a second, in case somebody rises from the dead there.</summary>
     void LoseEnemy(SceneObject unit)
     {
         if (!IsEnemy(unit))
             return;
+
         Lower(unit, "EnemiesRemaining");
         After(1, nameof(CheckWinLoss));
     }
@@ -63,13 +68,16 @@ public sealed partial class MissionManagerScript
     {
         if (!IsInProgress)
             return;
+
         if (IsAlly(unit))
             AlertDefenders();
+
         if (IsRudid(unit))
         {
             EndMission(MissionState.Failed_RudidKilled, false);
             return;
         }
+
         if (killer is null || killer == unit)
         {
             if (!IsAlly(unit))
@@ -79,8 +87,10 @@ public sealed partial class MissionManagerScript
                 LoseAlly(unit);   // the ally rises on the other side
                 CheckWinLoss();
             }
+
             return;
         }
+
         if (UniqueTypeOf(unit) == UniqueUnitType.PlayerVan && !isLoseRuneContainsUnitType(UnitType.PlayerVan))
         {
             EndMission(MissionState.Failed_VanDestroyed, false);
@@ -100,6 +110,7 @@ public sealed partial class MissionManagerScript
             else
                 return;
         }
+
         CheckWinLoss();
     }
 
@@ -119,10 +130,15 @@ public sealed partial class MissionManagerScript
     {
         var responsible = killer.Get<InstigatorScript>()?.GetInstigator() ?? killer;
         if (!Player.Is(responsible))
-            (lastEnemyKiller, lastEnemyKillerLocation) = (responsible, responsible.Position);
+        {
+            lastEnemyKiller = responsible;
+            lastEnemyKillerLocation = responsible.Position;
+        }
+
         LoseAlly(unit);
         if (!byPlayer)
             return;
+
         Count("AlliesKilledByPlayer", unit: UniqueTypeOf(unit));
         ResetScoreCombo();
         ShowScore(unit, KindsOf(unit).Select(kind => kind + "AlliesKilled"));
@@ -133,7 +149,9 @@ public sealed partial class MissionManagerScript
         var type = UniqueTypeOf(unit);
         foreach (var kind in KindsOf(unit))
             Count(kind + "AlliesKilled", unit: type);
-        (lastAlliesKilled, lastAlliesKilledLocation) = (unit, unit.Position);
+
+        lastAlliesKilled = unit;
+        lastAlliesKilledLocation = unit.Position;
         Lower(unit, "AlliesRemaining");
     }
 
@@ -141,6 +159,7 @@ public sealed partial class MissionManagerScript
     {
         if (byPlayer)
             IncScoreCombo();
+
         var type = UniqueTypeOf(unit);
         var purse = unit.Get<CurrencyOnDeathScript>();
         var (group, weapon) = byPlayer ? (WeaponGroupName(killer), WeaponName(killer)) : ("", "");
@@ -149,19 +168,26 @@ public sealed partial class MissionManagerScript
             Count(kind + "EnemiesKilled", unit: type);
             if (!byPlayer)
                 continue;
+
             Count(kind + "EnemiesKilledByPlayer", unit: type);
             if (group != "")
                 Count($"{kind}EnemiesKilledBy{group}");
+
             if (weapon != "")
                 Count($"{kind}EnemiesKilledBy{weapon}");
+
             if (purse?.m_CurrencyType == CurrencyType.Standard)
                 Count(kind + "StandardCurrency", purse.m_CurrencyAmount);
         }
+
         if (byPlayer)
             ShowScore(unit, KindsOf(unit).Select(kind => kind + "EnemiesKilledByPlayer"));
+
         if (isWinRulePresent(WinCondition.EnemyKilledAtPoint))
             checkEnemyKilledAtPointRule(unit, TypeInfoScript.UnitTypeOf(unit), byPlayer, weapon, group);
-        (lastEnemyKilled, lastEnemyKilledLocation) = (unit, unit.Position);
+
+        lastEnemyKilled = unit;
+        lastEnemyKilledLocation = unit.Position;
         Lower(unit, "EnemiesRemaining");
     }
 }

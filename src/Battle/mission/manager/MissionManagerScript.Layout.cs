@@ -1,13 +1,18 @@
 namespace Kestrova;
 
-/// What a layout file fills or moves. Scenes that are built by other means do without.
+/// <summary>What a layout file fills or moves. Scenes that are built by other means do without.</summary>
 public sealed partial class MissionManagerScript
 {
-    public readonly MissionManagerInitGroup setupCivilian = new(), setupAlly = new(), setupEnemy = new(), setupRaider = new();
+    public readonly MissionManagerInitGroup setupCivilian = new();
+    public readonly MissionManagerInitGroup setupAlly = new();
+    public readonly MissionManagerInitGroup setupEnemy = new();
+    public readonly MissionManagerInitGroup setupRaider = new();
 
-    public SceneObject? killTriggers, indicators, gifts;
+    public SceneObject? killTriggers;
+    public SceneObject? indicators;
+    public SceneObject? gifts;
 
-    /// The middle of the drone's circle, and its camera's place on it.
+    /// <summary>The middle of the drone's circle, and its camera's place on it.</summary>
     public SceneObject? rudidAnchor, rudidCameraAnchor;
 
     public OcclusionArea? occlusionArea;

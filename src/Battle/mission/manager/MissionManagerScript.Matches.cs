@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A match against others is a mission, too: its challenges and the shared clock end it.
+/// <summary>A match against others is a mission, too: its challenges and the shared clock end it.</summary>
 public sealed partial class MissionManagerScript
 {
     void ListenToMatch()
@@ -16,16 +16,19 @@ public sealed partial class MissionManagerScript
     {
         if (m_WinRules is not [{ m_Condition: WinCondition.CompleteAllChallenges } rule, ..])
             return;
-        (rule.m_Threshold, rule.m_UnitType) = (0, UnitType.None);
+
+        rule.m_Threshold = 0;
+        rule.m_UnitType = UnitType.None;
         var duration = PVP_ChallengesManager.Self.MissionDuration;
         if (duration < 1)
             return;
+
         IsPVPTimeExpired = false;
         After(duration - MissionTimeElapsed, nameof(MissionLossTimer));   // for a player who has lost the connection, and the shared clock with it
         MessageManagerScript.MissionIsTimeContrained(duration);
     }
 
-    /// Ends the match on time for players who came late or have a slow machine, too.
+    /// <summary>Ends the match on time for players who came late or have a slow machine, too.</summary>
     static void SeeToMatchTime()
     {
         if (IsMatch && IsInProgress && PVP_ChallengesManager.Self.MissionDuration is > 0 and var duration && MissionTimeElapsed >= duration)
@@ -47,9 +50,11 @@ public sealed partial class MissionManagerScript
     {
         if (!IsMatch || !PhotonManager.IsInitialized)
             return;
+
         var isPlaying = ShownScreen <= eScreen.MatchStart;
         if (!IsInProgress && !(asked == MissionState.PVP_Preview_Result && isPlaying))
             return;
+
         IsPVPTimeExpired |= PhotonManager.IsUserConnectedToRoom
             && MissionTimeElapsed >= PVP_ChallengesManager.Self.MissionDuration;
         var isTimeOver = IsPVPTimeExpired && isPlaying && IsInProgress;
@@ -73,7 +78,7 @@ public sealed partial class MissionManagerScript
     static void Show(eScreen screen, bool switches, bool forced) =>
         PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, switches, forced));
 
-    /// Takes this player out of the match. The others fly on.
+    /// <summary>Takes this player out of the match. The others fly on.</summary>
     public static void LeaveMatch()
     {
         if (PhotonConnectionHandler.Instance is { } session)
@@ -82,7 +87,7 @@ public sealed partial class MissionManagerScript
             Show(eScreen.MatchEnd, switches: false, forced: true);
     }
 
-    /// Ends a match without others: nobody else does.
+    /// <summary>Ends a match without others: nobody else does.</summary>
     static void LeaveOfflineMatch()
     {
         if (PhotonManager.IsOfflineMode && ShownScreen <= eScreen.ResultPreview)

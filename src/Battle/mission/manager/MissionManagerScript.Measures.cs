@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Measures how far rules are from being met. Nearly all of them count a statistic.
+/// <summary>Measures how far rules are from being met. Nearly all of them count a statistic.</summary>
 public sealed partial class MissionManagerScript
 {
     bool IsMet(WinRule rule) => rule.m_Condition switch
@@ -10,7 +10,7 @@ public sealed partial class MissionManagerScript
         _ => !(Measure(rule) < rule.m_Threshold),
     };
 
-    /// What a win rule counts. Null for time, challenges and rescues.
+    /// <summary>What a win rule counts. Null for time, challenges and rescues.</summary>
     float? Measure(WinRule rule) => rule.m_Condition switch
     {
         WinCondition.EnemiesKilled or WinCondition.RaidersKilled => Stat(GetWinConditionStatsKey(rule)),
@@ -21,7 +21,7 @@ public sealed partial class MissionManagerScript
         _ => null,
     };
 
-    /// What a loss rule counts. Null for rules that are checked elsewhere.
+    /// <summary>What a loss rule counts. Null for rules that are checked elsewhere.</summary>
     float? Measure(LossRule rule) => rule.m_Condition switch
     {
         LossCondition.AlliesKilled => Stat(rule, "AlliesKilled"),
@@ -36,7 +36,7 @@ public sealed partial class MissionManagerScript
         _ => null,
     };
 
-    /// The rule that one more loss would meet.
+    /// <summary>The rule that one more loss would meet.</summary>
     public LossRule? LastChance => canLose ? Array.Find(m_LossRules, rule => rule.m_Threshold > 1 && rule.m_Condition switch
     {
         LossCondition.EnemyAtPoint => Stat("EnemiesAtPoint"),
@@ -44,7 +44,7 @@ public sealed partial class MissionManagerScript
         _ => null,
     } == rule.m_Threshold - 1) : null;
 
-    /// The places where the loss that the rule counts would happen.
+    /// <summary>The places where the loss that the rule counts would happen.</summary>
     public List<Vector3> ThreatenedBy(LossRule rule) => rule.m_Condition switch
     {
         LossCondition.EnemyAtPoint => [.. rule.m_Points.Where(point => point.Live() != null).Select(point => point!.Position)],
@@ -61,12 +61,12 @@ public sealed partial class MissionManagerScript
 
     static string NameOf(UnitType type) => TypeInfoScript.Statistics.GetValueOrDefault(type, $"{type}");
 
-    /// The class of weapon that a rule asks for, else the weapon; empty for any.
+    /// <summary>The class of weapon that a rule asks for, else the weapon; empty for any.</summary>
     static string WeaponOf(Rule rule) => rule.m_WeaponCatagory != 0 ? $"{rule.m_WeaponCatagory}"
         : rule.m_WeaponPK != 0 ? $"{rule.m_WeaponPK}"
         : "";
 
-    /// The statistic of the kills that a rule counts.
+    /// <summary>The statistic of the kills that a rule counts.</summary>
     public string GetWinConditionStatsKey(Rule rule) => NameOf(rule.m_UnitType) + (WeaponOf(rule), rule.m_KilledBy) switch
     {
         ({ Length: > 0 } weapon, _) => "EnemiesKilledBy" + weapon,

@@ -1,26 +1,29 @@
 namespace Kestrova;
 
-/// Counts the units that have reached the points of rules.
+/// <summary>Counts the units that have reached the points of rules.</summary>
 public sealed partial class MissionManagerScript
 {
-    /// Metres around a refuge: allies aren't safe there while an enemy is so near.
+    /// <summary>Metres around a refuge: allies aren't safe there while an enemy is so near.</summary>
     internal const float Base = 26;
 
-    const uint AllySide = 1u << (int)LayerType.Ally, EnemySide = 1u << (int)LayerType.Enemy | 1u << (int)LayerType.Zombie;
+    const uint AllySide = 1u << (int)LayerType.Ally;
+    const uint EnemySide = 1u << (int)LayerType.Enemy | 1u << (int)LayerType.Zombie;
 
-    internal const float WinPointRadius = 10, LossPointRadius = 15;
+    internal const float WinPointRadius = 10;
+    internal const float LossPointRadius = 15;
 
-    public float defaultWinPointRadius = WinPointRadius, defaultLossPointRadius = LossPointRadius;
+    public float defaultWinPointRadius = WinPointRadius;
+    public float defaultLossPointRadius = LossPointRadius;
 
-    /// False: allies are safe only when no enemy is near the first point.
+    /// <summary>False: allies are safe only when no enemy is near the first point.</summary>
     public bool ignoreEnemyAtBaseForWin;
 
     public MissionIndicatorScript? missionIndicator;
 
-    /// The rule whose points and kind of unit the indicator warns of.
+    /// <summary>The rule whose points and kind of unit the indicator warns of.</summary>
     public Rule? m_AlertRule;
 
-    /// The allies that have been at their points.
+    /// <summary>The allies that have been at their points.</summary>
     public List<SceneObject>? AlliesRescued;
 
     void WatchPoints()
@@ -34,9 +37,11 @@ public sealed partial class MissionManagerScript
     {
         if (!IsInProgress)
             return;
+
         CountArrivals();
         if (IsWon)
             EndMission(MissionState.Completed, false);
+
         foreach (var rule in m_LossRules)
             if (rule.m_Condition == LossCondition.EnemyAtPoint
                 && CheckForObjectsNearPoints(rule, defaultLossPointRadius, out _, true) >= rule.m_Threshold)
@@ -44,6 +49,7 @@ public sealed partial class MissionManagerScript
                 Lose(rule, MissionState.Failed_EnemyAtPoint);
                 return;
             }
+
         if (missionIndicator != null && m_AlertRule != null && isRulePresent(LossCondition.EnemyAtPoint))
         {
             var near = CheckForObjectsNearPoints(m_AlertRule, missionIndicator.detectionRadius, out var nearest, false);
@@ -70,6 +76,7 @@ public sealed partial class MissionManagerScript
         if (Array.Find(rule.m_Points, point => point.Live() != null) is { } first)
             foreach (var _ in Physics.Overlap(first.Position, radius, EnemySide))
                 return true;
+
         return false;
     }
 
@@ -77,29 +84,34 @@ public sealed partial class MissionManagerScript
     {
         if (!IsBaseClear(rule))
             return false;
+
         var here = FindAtPoints(rule, WinRadius, out _);
         var count = IsCountedForGood(rule) ? RescuedWith(here, rule).Count : here.Count;
         return count >= rule.m_Threshold && (rule.m_Condition == WinCondition.AlliesRescued
-            || (int)Stat(rule, "AlliesRemaining") is not 0 and var remaining && count >= remaining);
+            || ((int)Stat(rule, "AlliesRemaining") is not 0 and var remaining && count >= remaining));
     }
 
-    /// All rescued allies. One who has left may come back from the pool as another soldier, and then counts again.
+    /// <summary>All rescued allies. One who has left may come back from the pool as another soldier, and then counts again.</summary>
     List<SceneObject> RescuedWith(List<SceneObject> here, Rule rule) =>
         rule.m_DeactivateUnitAtPoint ? [.. AlliesRescued ?? [], .. here] : [.. (AlliesRescued ?? []).Union(here)];
 
     static bool IsCountedForGood(WinRule rule) => rule.m_DeactivateUnitAtPoint || rule.m_Condition == WinCondition.AlliesRescued;
 
+    /// <summary>
     /// Counts units of the rule's kind that are at its points, or have been, and finds how near they come to one. Only 'sendStatEvents'
     /// makes that count for the mission: statistics change, and units that are to leave there leave.
+    /// </summary>
     public int CheckForObjectsNearPoints(Rule rule, float defaultRadius, out float nearest, bool sendStatEvents)
     {
         var here = FindAtPoints(rule, defaultRadius, out nearest);
         if (!sendStatEvents)
             return here.Count;
+
         var isAllies = rule is WinRule;
         var statistic = isAllies ? "AlliesAtPoint" : "EnemiesAtPoint";
         if (isAllies)
             AlliesRescued = RescuedWith(here, rule);
+
         if (isAllies && isWinRulePresent(WinCondition.AlliesRescued))
             Note(statistic, AlliesRescued!.Count);
         else if (rule.m_DeactivateUnitAtPoint)
@@ -108,11 +120,17 @@ public sealed partial class MissionManagerScript
             Note(statistic, here.Count);
 
         if (!isAllies && here.Count > 0 && !lastEnemyKillerFound)
-            (lastEnemyKiller, lastEnemyKillerLocation, lastEnemyKillerFound) = (here[^1], here[^1].Position, true);
+        {
+            lastEnemyKiller = here[^1];
+            lastEnemyKillerLocation = here[^1].Position;
+            lastEnemyKillerFound = true;
+        }
+
         if (rule.m_DeactivateUnitAtPoint)
             SendAway(rule, defaultRadius);
         else if (here.Count > 0 && !IsPending(nameof(CheckWinLoss)))
             After(2, nameof(CheckWinLoss));
+
         return (int)Stat(statistic);
     }
 
@@ -124,6 +142,7 @@ public sealed partial class MissionManagerScript
         {
             if (point.Live() is null)
                 continue;
+
             var radius = RadiusOf(point!, defaultRadius);
             nearest = MathF.Min(nearest, radius);
             foreach (var hit in Physics.Overlap(point!.Position, radius, SideOf(rule)))
@@ -131,11 +150,13 @@ public sealed partial class MissionManagerScript
                 if ((TypeInfoScript.UnitTypeOf(hit.Object) & rule.m_UnitType) == 0
                     || hit.Object.Get<HealthScript>() is { TargetValid: false })
                     continue;
+
                 nearest = MathF.Min(nearest, Vector3.Distance(hit.Object.Position, point.Position));
                 if (!found.Contains(hit.Object))
                     found.Add(hit.Object);
             }
         }
+
         return found;
     }
 
@@ -143,7 +164,7 @@ public sealed partial class MissionManagerScript
 
     static float RadiusOf(SceneObject point, float otherwise) => point.Get<SphereCollider>()?.Radius ?? otherwise;
 
-    /// Removes all units of the side at the rule's points, whatever their kind.
+    /// <summary>Removes all units of the side at the rule's points, whatever their kind.</summary>
     static void SendAway(Rule rule, float defaultRadius)
     {
         foreach (var point in rule.m_Points)

@@ -1,23 +1,23 @@
 namespace Kestrova;
 
-/// What wins and loses the mission.
+/// <summary>What wins and loses the mission.</summary>
 public sealed partial class MissionManagerScript
 {
     public WinRule[] m_WinRules = [];
     public LossRule[] m_LossRules = [];
 
-    /// The rule that lost the mission.
+    /// <summary>The rule that lost the mission.</summary>
     public LossRule? _LoseRule;
 
-    /// The main objective among the win rules.
+    /// <summary>The main objective among the win rules.</summary>
     public int primaryRuleIndex;
 
-    /// The objectives that the screen lists.
+    /// <summary>The objectives that the screen lists.</summary>
     public List<StructDisplayObjective> m_StatsDisplayList = [];
 
     public List<StructLoseReasionConfig> m_FailMessageList = [];
 
-    /// Call it when the rules are replaced.
+    /// <summary>Call it when the rules are replaced.</summary>
     public void TakeRules()
     {
         primaryRuleIndex = Math.Max(0, Array.FindIndex(m_WinRules, rule => rule.PrimaryRule));
@@ -37,31 +37,32 @@ public sealed partial class MissionManagerScript
     public bool isAlliesRemainingLoseRulePresent() =>
         isRulePresent(LossCondition.AlliesKilled) || isRulePresent(LossCondition.AlliesRemaining);
 
-    /// Whether a rule wins or loses the mission with such a unit of the player's side.
+    /// <summary>Whether a rule wins or loses the mission with such a unit of the player's side.</summary>
     public bool IsAbout(SceneObject ally)
     {
         var kinds = m_UnitTypeMappingSO.GetUnitList(TypeInfoScript.UnitTypeOf(ally)) ?? [];
         return Array.Exists(m_WinRules, rule => rule.m_Condition is WinCondition.AlliesAtPoint or WinCondition.AlliesRescued
                 && kinds.Contains(rule.m_UnitType))
-            || Array.Exists(m_LossRules, rule => rule.m_Condition is LossCondition.AlliesKilled or LossCondition.AlliesRemaining
-                && kinds.Contains(rule.m_UnitType) || rule.m_Condition == LossCondition.BuildingsDestroyed && kinds.Contains(UnitType.Building));
+            || Array.Exists(m_LossRules, rule => (rule.m_Condition is LossCondition.AlliesKilled or LossCondition.AlliesRemaining
+                && kinds.Contains(rule.m_UnitType)) || (rule.m_Condition == LossCondition.BuildingsDestroyed && kinds.Contains(UnitType.Building)));
     }
 
     public bool GetWinConditionsComplete() => Array.TrueForAll(m_WinRules, IsMet);
     public bool GetWinConditionComplete(int index) => m_WinRules.ElementAtOrDefault(index) is { } rule && IsMet(rule);
 
-    /// The first win rule that isn't met, else the last.
+    /// <summary>The first win rule that isn't met, else the last.</summary>
     public WinRule? GetWinConditionActive() => Array.Find(m_WinRules, rule => !IsMet(rule)) ?? m_WinRules.LastOrDefault();
 
-    /// True when all win rules are met. A mission that only has a clock or a match's challenges ends by those, never here.
+    /// <summary>True when all win rules are met. A mission that only has a clock or a match's challenges ends by those, never here.</summary>
     bool IsWon => (m_WinRules.Length == 0 || Array.Exists(m_WinRules, rule =>
         rule.m_Condition is not (WinCondition.TimeExpired or WinCondition.CompleteAllChallenges))) && GetWinConditionsComplete();
 
-    /// Ends the mission if its rules say so. Runs at every death, and when something else that rules count has changed.
+    /// <summary>Ends the mission if its rules say so. Runs at every death, and when something else that rules count has changed.</summary>
     public void CheckWinLoss()
     {
         if (!IsInProgress)
             return;
+
         foreach (var rule in m_LossRules)
             if (canLose && IsLost(rule))
                 Lose(rule, rule.m_Condition switch
@@ -70,8 +71,10 @@ public sealed partial class MissionManagerScript
                     LossCondition.BuildingsDestroyed => MissionState.Failed_BuildingsDestroyed,
                     _ => MissionState.Failed_AlliesDefeated,
                 });
+
         if (!IsWon)
             return;
+
         CountArrivals();   // the last allies may have arrived since the points were last checked
         EndMission(MissionState.Completed, false);
     }
@@ -88,7 +91,7 @@ public sealed partial class MissionManagerScript
             After(1, nameof(CheckWinLoss));
     }
 
-    /// Checks every second once no more enemies come: the last of them may be gone already.
+    /// <summary>Checks every second once no more enemies come: the last of them may be gone already.</summary>
     void OnNamedEvent(string name, string layer)
     {
         if (name == "OnSpawnsExhausted" && IsInProgress && isWinRulePresent(WinCondition.EnemiesRemaining)
@@ -103,6 +106,7 @@ public sealed partial class MissionManagerScript
     {
         if (!IsInProgress || !IsWon)
             return;
+
         CancelCall(nameof(CheckEnemiesRemaining));
         EndMission(MissionState.Completed, false);
     }

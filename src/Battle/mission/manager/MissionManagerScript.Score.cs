@@ -3,14 +3,15 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// The score, and the combo that multiplies it.
+/// <summary>The score, and the combo that multiplies it.</summary>
 public sealed partial class MissionManagerScript
 {
     const string Killed = "EnemiesKilledByPlayer";
 
-    static readonly SKColor Gain = new(3, 251, 144), Special = new(255, 0, 0);
+    static readonly SKColor Gain = new(3, 251, 144);
+    static readonly SKColor Special = new(255, 0, 0);
 
-    /// What a kill is worth in the campaign and in live events.
+    /// <summary>What a kill is worth in the campaign and in live events.</summary>
     static readonly FrozenDictionary<string, (int Campaign, int Event)> worth = new Dictionary<string, (int, int)>
     {
         ["VIP"] = (100, 0), ["Tank"] = (500, 100), ["APC"] = (50, 25), ["SSM"] = (50, 25), ["SAM"] = (100, 50),
@@ -21,7 +22,7 @@ public sealed partial class MissionManagerScript
         ["Zombie_Boomshiner"] = (2000, 2000), ["Bunker"] = (50, 5), ["AASite"] = (50, 5),
     }.ToFrozenDictionary(unit => unit.Key + Killed, unit => unit.Value);
 
-    /// Kills in a row, each within 'm_ScoreComboLength' seconds after the previous one.
+    /// <summary>Kills in a row, each within 'm_ScoreComboLength' seconds after the previous one.</summary>
     public int m_ScoreComboMultiplier;
     public float m_ScoreComboLength = 3;
 
@@ -53,6 +54,7 @@ public sealed partial class MissionManagerScript
     {
         if ((int)value == 0 || !IsInProgress || stat == "MissionScore")
             return;
+
         if (PersistentDataManager.gameMode == GameMode.LEMode && scoreConfig != null)
             UpdateLiveEventMissionScore(stat, value, unit);
         else
@@ -63,8 +65,10 @@ public sealed partial class MissionManagerScript
     {
         if (stat == "ResourcesGathered" && isWinRulePresent(WinCondition.ResourcesGathered))
             CheckWinLoss();
+
         if (!worth.TryGetValue(stat, out var points))
             return;
+
         var times = m_ScoreComboMultiplier * value;
         if (PersistentDataManager.gameMode is GameMode.StoryMode or GameMode.ChallengMode or GameMode.DailyMissionMode)
             AddScore(points.Campaign, (int)times);
@@ -78,30 +82,33 @@ public sealed partial class MissionManagerScript
         Count("MissionScore", points * times);
     }
 
-    /// What a kill is worth by its statistic; -1 when it changes something else than the score.
+    /// <summary>What a kill is worth by its statistic; -1 when it changes something else than the score.</summary>
     public int GetStatScore(GameMode mode, string key, UniqueUnitType unit)
     {
         var points = worth.GetValueOrDefault(key);
         if (mode != GameMode.LEMode)
             return mode == GameMode.StoryMode ? points.Campaign : 0;
+
         if (scoreConfig != null)
             return scoreConfig.GetScore(unit) is { SelectedModifier: ScoringSystem.Modifier.SCORE } rule
                 ? (int)MathF.Floor(rule.Value)
                 : -1;
+
         return points.Event;
     }
 
-    /// The present multiplier. 0 where a display leaves out the multiplier 1.
+    /// <summary>The present multiplier. 0 where a display leaves out the multiplier 1.</summary>
     public float GetStatMultiplier(bool display)
     {
         var multiplier = scoreConfig != null ? scoreMultiplierValue.Multiplier : m_ScoreComboMultiplier * EventMultiplier;
         return display && multiplier == 1 ? 0 : multiplier;
     }
 
-    /// Lets the score rise from where a unit fell. The first of its statistics that is worth something counts.
+    /// <summary>Lets the score rise from where a unit fell. The first of its statistics that is worth something counts.</summary>
     void ShowScore(SceneObject unit, IEnumerable<string> statistics)
     {
-        var (mode, type) = (PersistentDataManager.gameMode, UniqueTypeOf(unit));
+        var mode = PersistentDataManager.gameMode;
+        var type = UniqueTypeOf(unit);
         var points = statistics.Select(key => GetStatScore(mode, key, type)).FirstOrDefault(points => points != 0);
         if (points > 0)
         {

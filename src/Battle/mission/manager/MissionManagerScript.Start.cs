@@ -1,14 +1,15 @@
 namespace Kestrova;
 
-/// Takes the mission from the briefing to the first second of play.
+/// <summary>Takes the mission from the briefing to the first second of play.</summary>
 public sealed partial class MissionManagerScript
 {
-    /// Seconds after which the mission begins by itself.
+    /// <summary>Seconds after which the mission begins by itself.</summary>
     const float InfoTime = 5;
 
-    bool hasStarted, canLose = true;
+    bool hasStarted;
+    bool canLose = true;
 
-    /// False in the missions that teach, until each was won once.
+    /// <summary>False in the missions that teach, until each was won once.</summary>
     public bool CanLose => hasStarted ? canLose : PersistentDataManager.IsMissionLearnt(SaveState);
 
     void OpenBriefing()
@@ -18,11 +19,12 @@ public sealed partial class MissionManagerScript
             ShowMissionInfo();
             return;
         }
+
         D_Panel_IngameMissionBrefing.SetPopUpInformation(mission.InfoKey, StartBriefed);
         RUDID_PanelManager.ActivatePopUp("CanvasIngameMissionBrefingPopUp_UGUI");
     }
 
-    /// Starts without the information, since the briefing has said all that.
+    /// <summary>Starts without the information, since the briefing has said all that.</summary>
     void StartBriefed()
     {
         ShowLures();
@@ -42,11 +44,12 @@ public sealed partial class MissionManagerScript
         RUDID_PanelManager.ActivatePopUp("CanvasIngameMissionInfoPopup_UGUI");
     }
 
-    /// Starts play, once: both the information and the countdown of a match may ask for it.
+    /// <summary>Starts play, once: both the information and the countdown of a match may ask for it.</summary>
     public void startMission()
     {
         if (hasStarted)
             return;
+
         hasStarted = true;
         ReleaseIntroCamera();
         DoorController.OnDoorOpenEvent.Raise();
@@ -59,6 +62,7 @@ public sealed partial class MissionManagerScript
         canLose = PersistentDataManager.IsMissionLearnt(SaveState);
         if (!canLose)
             PersistentDataManager.RepeatLesson(SaveState);
+
         MessageManagerScript.OnIngameFtueStartEvent();
         if (IsMatch)
             StartMatch();
@@ -67,8 +71,10 @@ public sealed partial class MissionManagerScript
             WatchWinRules();
             StartTask(FaceEnemy());
         }
+
         if (canLose)
             WatchLossRules();
+
         MessageManagerScript.AchievementActivationEvent(ActivationContext.MissionStart);
         MessageManagerScript.OnIntroSequnceStartedEvent(false);
     }
@@ -83,6 +89,7 @@ public sealed partial class MissionManagerScript
             {
                 if (!IsPending(nameof(MissionWinTimer)))
                     After(winTime = rule.m_Threshold, nameof(MissionWinTimer));
+
                 MessageManagerScript.MissionIsTimeContrained(rule.m_Threshold);
             }
     }

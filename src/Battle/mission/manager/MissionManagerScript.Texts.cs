@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// What the screen tells of the rules.
+/// <summary>What the screen tells of the rules.</summary>
 public sealed partial class MissionManagerScript
 {
     WinRule? PrimaryRule => m_WinRules.ElementAtOrDefault(primaryRuleIndex);
 
     bool IsCountdown => Currentmissiondata?.displayStatsType == DisplayStatsType.Countdown;
 
-    /// The text for a line among the objectives.
+    /// <summary>The text for a line among the objectives.</summary>
     public string GetProgressText(int index)
     {
         var rule = m_StatsDisplayList[index].m_ObjectiveRule;
@@ -38,11 +38,11 @@ public sealed partial class MissionManagerScript
     public string GetMissionProgressAsString() =>
         IsCountdown && PrimaryRule is { } rule ? TimeLeft(rule) : GetWinConditionText(PrimaryRule);
 
-    /// A fraction, despite the name.
+    /// <summary>A fraction, despite the name.</summary>
     public float GetMissionProgressAsPercent() =>
         IsCountdown && PrimaryRule is { } rule ? Math.Max(0, MissionTime / rule.m_Threshold) : GetWinConditionFactor(PrimaryRule);
 
-    /// A fraction; -1 for rules that have no measure on the way.
+    /// <summary>A fraction; -1 for rules that have no measure on the way.</summary>
     public float GetWinConditionFactor(WinRule? rule) => rule switch
     {
         null => 1,
@@ -51,7 +51,7 @@ public sealed partial class MissionManagerScript
         _ => -1,
     };
 
-    /// Kills or points that are still missing. 0 for a clock, -1 for all other rules.
+    /// <summary>Kills or points that are still missing. 0 for a clock, -1 for all other rules.</summary>
     public int GetMissionRemainingProgress() => IsCountdown ? 0
         : PrimaryRule is { m_Condition: WinCondition.EnemiesKilled or WinCondition.RaidersKilled or WinCondition.MissionScore
             or WinCondition.MissionScoreCombo or WinCondition.MissionScoreComboKills } rule
@@ -73,7 +73,7 @@ public sealed partial class MissionManagerScript
 
     public string GetPrimaryObjectiveTextID() => PrimaryRule?.m_DisplayString ?? "";
 
-    /// Why the mission was lost; empty when nothing was written about it.
+    /// <summary>Why the mission was lost; empty when nothing was written about it.</summary>
     public string GetMissionFailMessgeKey(MissionState end) => end switch
     {
         MissionState.Failed_TimeExpired =>

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// The units on both sides.
+/// <summary>The units on both sides.</summary>
 public sealed partial class MissionManagerScript
 {
     const float Abyss = -100;
 
-    /// Units of the player's side that aren't counted as allies.
+    /// <summary>Units of the player's side that aren't counted as allies.</summary>
     public List<SceneObject> excludeAllyUnits = [];
 
     public List<SceneObject> Allies() =>
@@ -28,12 +28,12 @@ public sealed partial class MissionManagerScript
     public List<SceneObject> FindUnitsWithTagInLayer(string tag, LayerType layer) =>
         Scene.FindAllByTag(tag).FindAll(unit => unit.Layer == (int)layer);
 
-    /// The dead of the player's side stay in the scene.
+    /// <summary>The dead of the player's side stay in the scene.</summary>
     static bool IsLiving(SceneObject unit) => unit.Get<HealthScript>() is not { m_Dead: true };
 
     public bool isThisLastAlleySolder() => FindUnitsWithTagInLayer("Soldier", LayerType.Ally).Count < 2;
 
-    /// Sends a message to all units, and then a second one if there is one.
+    /// <summary>Sends a message to all units, and then a second one if there is one.</summary>
     void SendToUnits(string message, bool value, string? second = null)
     {
         foreach (var unit in (List<SceneObject>)[.. Allies(), .. Enemies()])

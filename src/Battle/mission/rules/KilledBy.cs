@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Whose kills a rule counts.
+/// <summary>Whose kills a rule counts.</summary>
 public enum KilledBy { Any, Player, Allies, Zombies, Raiders }

@@ -1,12 +1,14 @@
 namespace Kestrova;
 
-/// Once a single loss more would end the mission, a voice says so, and the mark of the enemy who is about to cause it pulses.
+/// <summary>Once a single loss more would end the mission, a voice says so, and the mark of the enemy who is about to cause it pulses.</summary>
 public sealed class LastChance : Component
 {
     const string Warning = "Mission_LastChance";
-    const float Rhythm = 0.5f, Reading = 4, Pause = 2;
+    const float Rhythm = 0.5f;
+    const float Reading = 4;
+    const float Pause = 2;
 
-    /// Metres from a threatened place, and how many times farther away a vehicle is as dangerous as somebody on foot.
+    /// <summary>Metres from a threatened place, and how many times farther away a vehicle is as dangerous as somebody on foot.</summary>
     const float Near = 70, Wheels = 3;
 
     bool hasWarned;
@@ -18,15 +20,18 @@ public sealed class LastChance : Component
     {
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress || MissionManagerScript.Instance is not { } mission)
             return;
+
         var rule = mission.LastChance;
         if (rule != null && !hasWarned)
         {
             hasWarned = true;
             MessageManagerScript.HUDMessageEvent([Warning], Reading, false, Pause);
         }
+
         var next = rule is null ? null : FindCulprit(mission, rule);
         if (next == culprit)
             return;
+
         Mark(false);
         culprit = next;
         Mark(true);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Any one of these loses the mission.
+/// <summary>Any one of these loses the mission.</summary>
 public sealed class LossRule : Rule
 {
     public LossCondition m_Condition;

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Where a rule stands among the objectives on the screen.
+/// <summary>Where a rule stands among the objectives on the screen.</summary>
 public enum StatsDisplayOrder { None, First, Second, Third }

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// A line among the objectives on the screen.
+/// <summary>A line among the objectives on the screen.</summary>
 public sealed record StructDisplayObjective(Rule m_ObjectiveRule, bool isThisWinRule, int orderId);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What wins a mission.
+/// <summary>What wins a mission.</summary>
 public enum WinCondition
 {
     None, EnemiesKilled, EnemiesRemaining, AlliesAtPoint, AlliesRescued, TimeExpired, ResourcesGathered, RaidersKilled,

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// A mission is won when all of its win rules are met.
+/// <summary>A mission is won when all of its win rules are met.</summary>
 public sealed class WinRule : Rule
 {
     public WinCondition m_Condition;
 
-    /// The first rule that has this set is the mission's main objective.
+    /// <summary>The first rule that has this set is the mission's main objective.</summary>
     public bool PrimaryRule;
 
     public override List<object?> Pack() => [$"{m_Condition}", .. base.Pack().Skip(1)];

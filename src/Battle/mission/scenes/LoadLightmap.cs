@@ -2,12 +2,13 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
-/// Gives a mission a light of its own: a file says what is different from the light of its place.
+/// <summary>Gives a mission a light of its own: a file says what is different from the light of its place.</summary>
 public sealed class LoadLightmap : Component
 {
-    const string Folder = "Resources/SceneLightmaps/", jsonFileName = "mapconfig.txt";
+    const string Folder = "Resources/SceneLightmaps/";
+    const string jsonFileName = "mapconfig.txt";
 
-    /// True: loads the light of the current mission when its scene begins.
+    /// <summary>True: loads the light of the current mission when its scene begins.</summary>
     public bool loadOnAwake = true;
 
     protected override void OnCreated()
@@ -17,15 +18,17 @@ public sealed class LoadLightmap : Component
             Load(mission);
     }
 
-    /// What the file leaves out stays as it is.
+    /// <summary>What the file leaves out stays as it is.</summary>
     public static void Load(string folderName)
     {
         var drawing = Game.Current.Drawing;
         if (HVJsonHelper.Deserialize<JsonObject>(Resources.Text($"{Folder}{folderName}/{jsonFileName}")) is not { } changes
             || HVJsonHelper.Deserialize<JsonObject>(HVJsonHelper.Serialize(drawing.Atmosphere)) is not { } light)
             return;
+
         foreach (var (name, value) in changes)
             light[name] = value?.DeepClone();
+
         drawing.Atmosphere = HVJsonHelper.Deserialize<Atmosphere>(light.ToJsonString()) ?? drawing.Atmosphere;
     }
 }

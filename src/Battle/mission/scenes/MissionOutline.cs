@@ -2,19 +2,19 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// What a mission's plan tells a player who hasn't flown it yet: sentences on what wins and loses it, and its length.
+/// <summary>What a mission's plan tells a player who hasn't flown it yet: sentences on what wins and loses it, and its length.</summary>
 public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
 {
-    /// What else must be done, and how often.
+    /// <summary>What else must be done, and how often.</summary>
     public (string Text, string Count)[] MoreGoals { get; private init; } = [];
 
-    /// The sentence on the time limit; empty without one. The list of a flight's goals leaves it out, as the clock shows it.
+    /// <summary>The sentence on the time limit; empty without one. The list of a flight's goals leaves it out, as the clock shows it.</summary>
     public string TimeLimit { get; private init; } = "";
 
-    /// Seconds that the last wave usually lasts.
+    /// <summary>Seconds that the last wave usually lasts.</summary>
     const float LastFight = 50;
 
-    /// Without a readable plan only the goal is known, and without its number.
+    /// <summary>Without a readable plan only the goal is known, and without its number.</summary>
     public static MissionOutline Of(MissionStaticData mission)
     {
         var plain = new MissionOutline(LocalizationPlatform.GetTranslatedText(mission.InfoKey, ""), [], 0);
@@ -34,6 +34,7 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
     {
         if (plan.Win is not [var goal, ..])
             return this;
+
         var isHeld = goal.When == WinCondition.TimeExpired;
         var arrivals = plan.Waves.SelectMany(waves => Timetable.Parse(waves.Times).Waves.Select(wave => Start(waves, plan) + wave.At));
         var seconds = isHeld ? goal.Count : arrivals.DefaultIfEmpty().Max() + LastFight;
@@ -47,7 +48,7 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
         };
     }
 
-    /// Second from which a timetable counts, where the plan knows it.
+    /// <summary>Second from which a timetable counts, where the plan knows it.</summary>
     static float Start(PlannedWaves waves, MissionPlan plan) => !waves.Wait ? 0
         : plan.Triggers.SelectMany(trigger => trigger.Do.Where(deed => deed.On.Contains(waves.Name)).Select(deed => trigger.Second + deed.After)).Max() ?? 0;
 

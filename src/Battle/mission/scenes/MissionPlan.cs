@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Kestrova;
 
-/// A mission as its designer writes it, in data/missions. Unknown words are errors, so that nothing is left out silently.
+/// <summary>A mission as its designer writes it, in data/missions. Unknown words are errors, so that nothing is left out silently.</summary>
 public sealed class MissionPlan
 {
     static readonly JsonSerializerOptions form = new()
@@ -16,39 +16,39 @@ public sealed class MissionPlan
         Converters = { new JsonStringEnumConverter() },
     };
 
-    /// The scene of the place, with its hour and weather: "Sadir_Dawn".
+    /// <summary>The scene of the place, with its hour and weather: "Sadir_Dawn".</summary>
     public string Place = "";
 
-    /// What the drone circles, and the metres from there to which the player can look.
+    /// <summary>What the drone circles, and the metres from there to which the player can look.</summary>
     public Where Middle = Where.Middle;
     public float Reach = 120;
 
-    /// Names for spots. One name may stand for several.
+    /// <summary>Names for spots. One name may stand for several.</summary>
     public Dictionary<string, Where> Spots = [];
 
     public List<PlannedThing> Things = [];
     public List<PlannedWaves> Waves = [];
 
-    /// All rules of 'Win' must be met to win; any of 'Lose' loses. The first of 'Win' is the main objective.
+    /// <summary>All rules of 'Win' must be met to win; any of 'Lose' loses. The first of 'Win' is the main objective.</summary>
     public List<PlannedWin> Win = [];
     public List<PlannedLoss> Lose = [];
 
     public List<PlannedTrigger> Triggers = [];
 
-    /// Waves that come only for a player who holds the gift of this name ("Sabotage"), or works on the challenge.
+    /// <summary>Waves that come only for a player who holds the gift of this name ("Sabotage"), or works on the challenge.</summary>
     public Dictionary<string, string[]> Extra = [];
 
-    /// Values of the meter that the player's noise fills, by their names; {} for the usual one. No meter without this.
+    /// <summary>Values of the meter that the player's noise fills, by their names; {} for the usual one. No meter without this.</summary>
     public Dictionary<string, JsonElement>? Noise;
     public PlannedCamera Camera = new();
 
-    /// Where allied soldiers go after a victory.
+    /// <summary>Where allied soldiers go after a victory.</summary>
     public Where? Home;
 
-    /// Any other value of the mission, by its name.
+    /// <summary>Any other value of the mission, by its name.</summary>
     public Dictionary<string, JsonElement> Set = [];
 
-    /// Throws a JsonException that says what is wrong and where.
+    /// <summary>Throws a JsonException that says what is wrong and where.</summary>
     public static MissionPlan Parse(string text, MissionStaticData? mission = null)
     {
         var plan = JsonSerializer.Deserialize<MissionPlan>(text, form)!;

@@ -10,6 +10,7 @@ public sealed partial class MissionScene
         }).ToArray();
         if (trigger.Seen is { } stage)
             actions = Stage(stage, actions);
+
         if (trigger.Won)
             new SceneObject("Trigger").Add<VictoryTrigger>(t => t.m_TriggerActions = actions);
         else if (trigger is { In: null, Once.Count: 0 })
@@ -25,7 +26,7 @@ public sealed partial class MissionScene
             foreach (var spot in At(trigger.In))
             {
                 var volume = new SceneObject("Trigger") { Position = spot.Position, Layer = Layers.Number("Trigger") };
-                volume.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(trigger.Size), true));
+                volume.Add<BoxCollider>(box => { box.Size = new(trigger.Size); box.IsTrigger = true; });
                 volume.Add<MissionTriggerScript>(t => (t.m_TriggerActions, t.m_TriggerCondition) = (actions, new()
                 {
                     m_UnitType = trigger.Unit, m_Layer = Layers.Mask(trigger.Side), m_TriggerDelay = trigger.Delay,
@@ -45,7 +46,7 @@ public sealed partial class MissionScene
                     (actions, wave, trigger.Halved is { } things ? At(things) : null, trigger.Second ?? 0));
     }
 
-    /// Splits a trigger's actions: messages come at once, a `SetPiece` holds the others back until the player looks.
+    /// <summary>Splits a trigger's actions: messages come at once, a `SetPiece` holds the others back until the player looks.</summary>
     TriggerAction[] Stage(Where where, TriggerAction[] actions)
     {
         var stage = new SceneObject("Stage") { Position = One(where, "Stage").Position };

@@ -1,25 +1,28 @@
 namespace Kestrova;
 
-/// Starts a mission without the way through the menu.
+/// <summary>Starts a mission without the way through the menu.</summary>
 public static class MissionStart
 {
-    /// Starts a mission with the progress on this device. False for a mission that the catalogue doesn't know.
+    /// <summary>Starts a mission with the progress on this device. False for a mission that the catalogue doesn't know.</summary>
     public static bool Play(string id)
     {
         LoadProgress();
         if (StaticDataFinder.GetMission(id) is not { } mission)
             return false;
+
         PersistentDataManager.gameMode = mission.missionMode;
         PersistentDataManager.SetCurrentMission(id);
         if (mission.missionMode == GameMode.LEMode)
             PersistentDataManager.SetEventRudidData();
+
         if (mission.missionMode == GameMode.PVPMode)
             PrepareMatch(id);
+
         Scene.Load(mission.sceneName);
         return true;
     }
 
-    /// Prepares a match against nobody but the clock.
+    /// <summary>Prepares a match against nobody but the clock.</summary>
     static void PrepareMatch(string id)
     {
         StaticAchievementManager.Initialize();

@@ -4,12 +4,12 @@ public sealed class PlannedAction
 {
     public MissionAction Do;
 
-    /// Names of things or waves. Without any, some actions take the unit that set the trigger off.
+    /// <summary>Names of things or waves. Without any, some actions take the unit that set the trigger off.</summary>
     public string[] On = [];
 
-    /// The key of a text, the name of a layer or a message.
+    /// <summary>The key of a text, the name of a layer or a message.</summary>
     public string Text = "";
 
-    /// Seconds until the action. Triggers with a volume ignore them.
+    /// <summary>Seconds until the action. Triggers with a volume ignore them.</summary>
     public float After;
 }

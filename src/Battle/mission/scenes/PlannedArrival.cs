@@ -1,50 +1,50 @@
 namespace Kestrova;
 
-/// The way of units into a mission.
+/// <summary>The way of units into a mission.</summary>
 public sealed class PlannedArrival
 {
-    /// Each unit takes any of these spots that is free: nobody stands within 'Room' metres of it.
+    /// <summary>Each unit takes any of these spots that is free: nobody stands within 'Room' metres of it.</summary>
     public Where From = Where.Named();
     public float Room = 10;
 
-    /// Units that would be seen at all those spots come from here.
+    /// <summary>Units that would be seen at all those spots come from here.</summary>
     public Where Else = Where.Named();
 
-    /// Units that come from one spot, one right after the other, whatever room there is.
+    /// <summary>Units that come from one spot, one right after the other, whatever room there is.</summary>
     public int Together = 1;
 
-    /// Metres around the spots in which units come out of the houses.
+    /// <summary>Metres around the spots in which units come out of the houses.</summary>
     public float Doors;
 
-    /// 'Runs': units run from the start. 'Near': metres to which they approach an enemy; 0 for as near as their weapon needs.
+    /// <summary>'Runs': units run from the start. 'Near': metres to which they approach an enemy; 0 for as near as their weapon needs.</summary>
     public bool Runs;
     public float Near;
 
-    /// Units stroll past everybody as if nobody were there, until noise or a shot wakes them.
+    /// <summary>Units stroll past everybody as if nobody were there, until noise or a shot wakes them.</summary>
     public bool Passes;
 
-    /// Units go on while they fight.
+    /// <summary>Units go on while they fight.</summary>
     public bool Presses;
 
-    /// Vehicles halt behind one that stands in their way, and drive around a wreck on their goal.
+    /// <summary>Vehicles halt behind one that stands in their way, and drive around a wreck on their goal.</summary>
     public bool Column;
 
-    /// Units drive around the car of somebody important, who halts when the last of them burns.
+    /// <summary>Units drive around the car of somebody important, who halts when the last of them burns.</summary>
     public bool Guards;
 
-    /// Units drive into vehicles of the player's side.
+    /// <summary>Units drive into vehicles of the player's side.</summary>
     public bool Rams;
 
     public Where To = Where.Named();
     public TraverseMode Walk = TraverseMode.PATH;
 
-    /// Each unit goes to another spot of 'To', and stays there.
+    /// <summary>Each unit goes to another spot of 'To', and stays there.</summary>
     public bool Each;
 
-    /// People whom vehicles set down at the end of their way: "6R". They run on to 'Then'.
+    /// <summary>People whom vehicles set down at the end of their way: "6R". They run on to 'Then'.</summary>
     public string Carries = "";
     public Where Then = Where.Named();
 
-    /// Where units run in panic.
+    /// <summary>Where units run in panic.</summary>
     public Where? Flee;
 }

@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// Where the camera looks when the player doesn't steer it. Zooms are degrees of the lens; 0 leaves it.
+/// <summary>Where the camera looks when the player doesn't steer it. Zooms are degrees of the lens; 0 leaves it.</summary>
 public sealed class PlannedCamera
 {
     public sealed class Stop
     {
         public Where At = Where.Middle;
 
-        /// Seconds that the camera stays.
+        /// <summary>Seconds that the camera stays.</summary>
         public float Wait = 1;
     }
 
@@ -15,26 +15,29 @@ public sealed class PlannedCamera
     {
         public CutSceneID Scene = CutSceneID.None;
         public Where At = Where.Middle;
-        public float Zoom, Seconds = 3;
+        public float Zoom;
+        public float Seconds = 3;
     }
 
-    /// The side that it looks from, in degrees: 0 is the south, 90 the east. Against the light, shadows show who moves.
+    /// <summary>The side that it looks from, in degrees: 0 is the south, 90 the east. Against the light, shadows show who moves.</summary>
     public float From;
 
     public List<Stop> Intro = [];
     public float IntroZoom;
 
-    /// Where play begins; the middle unless said.
+    /// <summary>Where play begins; the middle unless said.</summary>
     public Where? Start;
 
     public List<Look> CutScenes = [];
 
-    public CameraPostionOnMissionEnd Won = CameraPostionOnMissionEnd.LastEnemyKillLocation, Lost = CameraPostionOnMissionEnd.None;
+    public CameraPostionOnMissionEnd Won = CameraPostionOnMissionEnd.LastEnemyKillLocation;
+    public CameraPostionOnMissionEnd Lost = CameraPostionOnMissionEnd.None;
 
-    /// Where the camera looks at the end, if that is a fixed place.
+    /// <summary>Where the camera looks at the end, if that is a fixed place.</summary>
     public Where? End;
-    public float EndZoom = 2, LostZoom;
+    public float EndZoom = 2;
+    public float LostZoom;
 
-    /// How long the last look takes; a little over two seconds unless there is more to see.
+    /// <summary>How long the last look takes; a little over two seconds unless there is more to see.</summary>
     public float? EndSeconds;
 }

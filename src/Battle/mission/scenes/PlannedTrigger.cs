@@ -1,34 +1,35 @@
 namespace Kestrova;
 
-/// Does something when units come somewhere, once statistics have come far enough, or at a moment.
+/// <summary>Does something when units come somewhere, once statistics have come far enough, or at a moment.</summary>
 public sealed class PlannedTrigger
 {
-    /// The trigger is a box on this spot, 'Size' metres wide.
+    /// <summary>The trigger is a box on this spot, 'Size' metres wide.</summary>
     public Where? In;
     public float Size = 10;
 
-    /// The units that set the trigger off: not the first 'After' of them, but the next 'Times'.
+    /// <summary>The units that set the trigger off: not the first 'After' of them, but the next 'Times'.</summary>
     public UnitType Unit = UnitType.Any;
     public string[] Side = ["TeamEnemy"];
-    public int After, Times = 1;
+    public int After;
+    public int Times = 1;
 
-    /// Seconds until the action SetInactiveDelay.
+    /// <summary>Seconds until the action SetInactiveDelay.</summary>
     public float Delay;
 
-    /// Goes off when all of these are reached: { "EnemiesKilled": 10 }.
+    /// <summary>Goes off when all of these are reached: { "EnemiesKilled": 10 }.</summary>
     public Dictionary<StatTriggerKey, float> Once = [];
 
-    /// Goes off when this wave begins: "attack 3" is the third wave of those called attack.
+    /// <summary>Goes off when this wave begins: "attack 3" is the third wave of those called attack.</summary>
     public string? Wave;
     public float? Second;
 
-    /// Goes off when one of these things has lost half its health.
+    /// <summary>Goes off when one of these things has lost half its health.</summary>
     public Where? Halved;
 
-    /// Goes off when the mission is won, for the last look.
+    /// <summary>Goes off when the mission is won, for the last look.</summary>
     public bool Won;
 
-    /// All actions but messages wait until the player looks at this spot, for 6 s at most.
+    /// <summary>All actions but messages wait until the player looks at this spot, for 6 s at most.</summary>
     public Where? Seen;
 
     public List<PlannedAction> Do = [];

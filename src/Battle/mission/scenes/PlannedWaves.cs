@@ -1,26 +1,26 @@
 namespace Kestrova;
 
-/// Units that come during the mission.
+/// <summary>Units that come during the mission.</summary>
 public sealed class PlannedWaves
 {
-    /// A name by which triggers find the waves.
+    /// <summary>A name by which triggers find the waves.</summary>
     public string? Name;
 
-    /// A text that Timetable reads. What the letters mean stands in data/missions/letters.json.
+    /// <summary>A text that Timetable reads. What the letters mean stands in data/missions/letters.json.</summary>
     public string Times = "";
 
-    /// The next wave comes as soon as no more enemies than this are left. Its time is then the latest moment.
+    /// <summary>The next wave comes as soon as no more enemies than this are left. Its time is then the latest moment.</summary>
     public int? Left;
 
-    /// The wave that comes again waits until nobody of it is left.
+    /// <summary>The wave that comes again waits until nobody of it is left.</summary>
     public bool WhenGone;
 
-    /// The waves don't come before a trigger starts them.
+    /// <summary>The waves don't come before a trigger starts them.</summary>
     public bool Wait;
 
-    /// For match challenges that ask for these units. The challenge says how many, the timetable only names the kinds.
+    /// <summary>For match challenges that ask for these units. The challenge says how many, the timetable only names the kinds.</summary>
     public UnitType For;
 
-    /// Where the units of some letters come from, and where they go: "RP": { … }.
+    /// <summary>Where the units of some letters come from, and where they go: "RP": { … }.</summary>
     public Dictionary<string, PlannedArrival> Arrive = [];
 }

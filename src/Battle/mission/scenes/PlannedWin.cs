@@ -4,7 +4,7 @@ public sealed class PlannedWin : PlannedRule
 {
     public WinCondition When;
 
-    /// Takes the number of kills from the mission's objective, if that counts the same and the plan gives none.
+    /// <summary>Takes the number of kills from the mission's objective, if that counts the same and the plan gives none.</summary>
     public void TakeCount(MissionStaticData? mission)
     {
         var statistic = StatsKey.Parse(TypeInfoScript.Statistics.GetValueOrDefault(Unit, $"{Unit}") + "EnemiesKilled");

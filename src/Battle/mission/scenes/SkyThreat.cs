@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Finds whether anybody in a mission shoots at the drone. Before the first such mission, protection against that is of no use.
+/// <summary>Finds whether anybody in a mission shoots at the drone. Before the first such mission, protection against that is of no use.</summary>
 public static class SkyThreat
 {
     public static bool IsIn(MissionStaticData mission)
@@ -11,9 +11,11 @@ public static class SkyThreat
         {
             if (Resources.Text(MissionScene.Folder + mission.sceneName) is not { } text)
                 return false;
+
             // The hangar waits for this: to read all of the plan would take half of its time.
             var plan = JsonSerializer.Deserialize<JsonElement>(text, JsonForm.Default);
-            var (shooters, letters) = (Shooters(), Read<string[]>(MissionScene.Folder + "letters"));
+            var shooters = Shooters();
+            var letters = Read<string[]>(MissionScene.Folder + "letters");
             return Texts(plan, "things", "put").Any(thing => shooters.Contains(thing.Split('/')[^1]))
                 || Texts(plan, "waves", "times").SelectMany(times => Timetable.Parse(times).Waves).SelectMany(wave => wave.Units)
                     .Any(unit => letters.GetValueOrDefault(unit.Letter.TrimEnd('\''))?.Any(shooters.Contains) == true);

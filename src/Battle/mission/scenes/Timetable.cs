@@ -2,8 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Kestrova;
 
+/// <summary>
 /// The waves of a mission: "0:6R+1J 45:8R ↻40" is six R and a J at once, eight R after 45 seconds, and those again every 40. An R' is an R
 /// who takes another way.
+/// </summary>
 public sealed partial record Timetable(List<Timetable.Wave> Waves, float Again)
 {
     public sealed record Wave(float At, List<(int Count, string Letter)> Units);
@@ -17,13 +19,14 @@ public sealed partial record Timetable(List<Timetable.Wave> Waves, float Again)
     [GeneratedRegex(@"\p{L}'*")]
     private static partial Regex LetterForm();
 
-    /// "RP'" are an R and a P'.
+    /// <summary>"RP'" are an R and a P'.</summary>
     public static HashSet<string> Letters(string text) => [.. LetterForm().Matches(text).Select(letter => letter.Value)];
 
-    /// Throws a FormatException that names what can't be read.
+    /// <summary>Throws a FormatException that names what can't be read.</summary>
     public static Timetable Parse(string text)
     {
-        var (waves, again) = (new List<Wave>(), 0f);
+        var waves = new List<Wave>();
+        var again = 0f;
         foreach (var part in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             if (part.StartsWith('↻') && float.TryParse(part[1..], out again))
                 continue;
@@ -32,6 +35,7 @@ public sealed partial record Timetable(List<Timetable.Wave> Waves, float Again)
                     .Select(unit => (int.Parse(unit.Groups[1].Value), unit.Groups[2].Value))]));
             else
                 throw new FormatException($"'{part}' is no wave: write seconds, a colon and units, like 45:6R+1J.");
+
         return new(waves, again);
     }
 }

@@ -3,8 +3,10 @@ using System.Text.Json.Serialization;
 
 namespace Kestrova;
 
+/// <summary>
 /// Spots on the map: names that the plan gives them, or metres east and south of the middle, and above the ground.
 /// "gate", ["gate", "yard"], [40, -12], [40, -12, 25] or [[40, -12], [52, 0]].
+/// </summary>
 [JsonConverter(typeof(Reader))]
 public sealed record Where((string? Name, Vector3 Point)[] Spots)
 {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Does several things, each at once or some seconds later.
+/// <summary>Does several things, each at once or some seconds later.</summary>
 public abstract class ActionTrigger : Component
 {
     public TriggerAction[] m_TriggerActions = [];

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// Guns of the player's side, far behind the hills. Told to fire, they walk their shells along a way.
+/// <summary>Guns of the player's side, far behind the hills. Told to fire, they walk their shells along a way.</summary>
 public sealed class Barrage : Component
 {
-    /// Metres from one shell to the next, and by how many each strays.
+    /// <summary>Metres from one shell to the next, and by how many each strays.</summary>
     const float Step = 8, Strays = 3;
 
-    /// Seconds from one shell to the next.
+    /// <summary>Seconds from one shell to the next.</summary>
     const float Pause = 0.35f;
 
     public List<SceneObject> Way = [];
@@ -18,7 +18,8 @@ public sealed class Barrage : Component
     {
         for (var i = 1; i < Way.Count; i++)
         {
-            var (from, to) = (Way[i - 1].Position, Way[i].Position);
+            var from = Way[i - 1].Position;
+            var to = Way[i].Position;
             var shells = (int)(Vector3.Distance(from, to) / Step) + 1;
             for (var shell = 0; shell < shells; shell++)
             {

@@ -1,31 +1,35 @@
 namespace Kestrova;
 
-/// Aircraft of the player's side. Told to cross, they fly abreast along a way, and no enemy on it gets away.
+/// <summary>Aircraft of the player's side. Told to cross, they fly abreast along a way, and no enemy on it gets away.</summary>
 public sealed class Bombers : Component
 {
-    /// Metres a second; metres above the way, beyond both ends of it, and from one aircraft to the next.
+    /// <summary>Metres a second; metres above the way, beyond both ends of it, and from one aircraft to the next.</summary>
     const float Speed = 78, High = 40, Beyond = 300, Apart = 17;
 
-    /// Metres from bomb to bomb, behind the aircraft when it strikes, and around it where it kills.
+    /// <summary>Metres from bomb to bomb, behind the aircraft when it strikes, and around it where it kills.</summary>
     const float Step = 9, Falls = 14, Kills = 8;
 
     static readonly uint enemies = Layers.Mask("TeamEnemy");
 
     public List<SceneObject> Way = [];
-    public Template? Bomb, Noise;
+    public Template? Bomb;
+    public Template? Noise;
 
-    /// Hidden until they come.
+    /// <summary>Hidden until they come.</summary>
     public SceneObject[] Planes = [];
 
     [Message] void Cross() => StartTask(Fly());
 
     Steps Fly()
     {
-        var (from, way) = (Way[0].Position, (Way[^1].Position - Way[0].Position) with { Y = 0 });
-        var (length, ahead) = (way.Length(), Vector3.Normalize(way));
+        var from = Way[0].Position;
+        var way = (Way[^1].Position - Way[0].Position) with { Y = 0 };
+        var length = way.Length();
+        var ahead = Vector3.Normalize(way);
         var aside = new Vector3(ahead.Z, 0, -ahead.X);
         foreach (var plane in Planes)
             plane.Active = true;
+
         PoolManagerScript.FindPooledObject(Noise, from, Rotation);
         var bombed = 0f;
         for (var flown = -Beyond; flown < length + Beyond; flown += Speed * Time.Delta)
@@ -35,15 +39,18 @@ public sealed class Bombers : Component
                 Planes[i].Position = from + ahead * (flown - i % 2 * Apart) + aside * ((i - Planes.Length / 2) * Apart) + Vector3.UnitY * High;
                 Planes[i].LookAt(Planes[i].Position + ahead);
             }
+
             for (; bombed <= MathF.Min(length, flown - Falls); bombed += Step)
                 Strike(from + ahead * bombed + aside * ((Game.Current.Random.NextSingle() * 2 - 1) * Apart));
+
             yield return NextFrame;
         }
+
         foreach (var plane in Planes)
             plane.Active = false;
     }
 
-    /// Drops a bomb. It kills even when the mission is won, and nothing else hurts anybody.
+    /// <summary>Drops a bomb. It kills even when the mission is won, and nothing else hurts anybody.</summary>
     void Strike(Vector3 at)
     {
         PoolManagerScript.FindPooledObject(Bomb, Game.Current.Drawing.Ground?.On(at.X, at.Z) ?? at, Quaternion.Identity);

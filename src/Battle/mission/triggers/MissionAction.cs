@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What triggers do.
+/// <summary>What triggers do.</summary>
 public enum MissionAction
 {
     None, SetActive, SetInactive, SetWaveSpawnerActive, SetLayer, SendMessage, ShowHUDMessage, SetInactiveDelay, Destroy,

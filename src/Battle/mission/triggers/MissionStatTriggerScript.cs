@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Does something once, when all of its statistics have reached their thresholds.
+/// <summary>Does something once, when all of its statistics have reached their thresholds.</summary>
 public sealed class MissionStatTriggerScript : ActionTrigger
 {
     public StatTriggerCondition[] m_TriggerConditions = [];
@@ -16,6 +16,7 @@ public sealed class MissionStatTriggerScript : ActionTrigger
     {
         if (!m_Active)
             return;
+
         var key = StatsKey.Parse(stat);
         foreach (var condition in m_TriggerConditions)
             if (!condition.m_Complete && condition.Statistic == key)
@@ -33,6 +34,7 @@ public sealed class MissionStatTriggerScript : ActionTrigger
         condition.m_Complete = condition.m_TriggerCount >= condition.m_TriggerThreshold;
         if (!Array.TrueForAll(m_TriggerConditions, one => one.m_Complete))
             return;
+
         m_Active = false;
         Act();
     }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A volume that does something when units come into it.
+/// <summary>A volume that does something when units come into it.</summary>
 public sealed class MissionTriggerScript : Component
 {
     public float m_TriggerCount;
@@ -13,10 +13,13 @@ public sealed class MissionTriggerScript : Component
     {
         if (Get<Collider>() is { } volume)
             volume.IsTrigger = true;
-        var (after, limit) = (m_TriggerCondition.m_TriggerThreshold, m_TriggerCondition.m_TriggerLimit);
+
+        var after = m_TriggerCondition.m_TriggerThreshold;
+        var limit = m_TriggerCondition.m_TriggerLimit;
         if (after >= limit)
             Game.Current.Log.Warn(
                 $"TriggerCondition.TriggerThreshold({after}) should be less than TriggerCondition.TriggerLimit ({limit})");
+
         Array.ForEach(m_TriggerActions, action => action.Hold());
     }
 
@@ -26,6 +29,7 @@ public sealed class MissionTriggerScript : Component
         if ((m_TriggerCondition.m_Layer & Layers.Mask(unit.Layer)) == 0
             || (TypeInfoScript.UnitTypeOf(unit) & m_TriggerCondition.m_UnitType) == 0)
             return;
+
         m_TriggerCount++;
         if (m_TriggerCount > m_TriggerCondition.m_TriggerThreshold && m_TriggerCount <= m_TriggerCondition.m_TriggerLimit)
             TriggerActions(unit);

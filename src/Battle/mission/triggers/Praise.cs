@@ -1,11 +1,12 @@
 namespace Kestrova;
 
-/// Words for the player when the thing that carries them has struck several enemies at once.
+/// <summary>Words for the player when the thing that carries them has struck several enemies at once.</summary>
 public sealed class Praise : Component
 {
-    const float Reading = 4, Pause = 5;
+    const float Reading = 4;
+    const float Pause = 5;
 
-    /// The key of the text.
+    /// <summary>The key of the text.</summary>
     public string Text = "";
     public int Least = 2;
 

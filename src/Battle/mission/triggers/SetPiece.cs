@@ -1,14 +1,14 @@
 namespace Kestrova;
 
-/// Holds back something worth seeing until the player looks, but not for long. A mark pulses there meanwhile.
+/// <summary>Holds back something worth seeing until the player looks, but not for long. A mark pulses there meanwhile.</summary>
 public sealed class SetPiece : ActionTrigger
 {
     const float Patience = 6;
 
-    /// Share of the picture, around its middle, in which the player must see the place.
+    /// <summary>Share of the picture, around its middle, in which the player must see the place.</summary>
     const float Middle = 0.7f;
 
-    /// Metres across the mark, the share by which it grows, and pulses a second.
+    /// <summary>Metres across the mark, the share by which it grows, and pulses a second.</summary>
     const float Size = 14, Grows = 0.25f, Pulse = 1.2f;
 
     SceneObject? mark;
@@ -25,9 +25,11 @@ public sealed class SetPiece : ActionTrigger
     {
         if (!isCalled)
             return;
+
         mark?.LocalScale = new(Size * (1 + Grows * MathF.Sin(waits * Pulse * MathF.Tau)));
         if ((waits += Time.Delta) < Patience && CanvasHUDMain.Eye?.Holds(Position, Middle) != true)
             return;
+
         On = false;
         mark?.Destroy();
         Act();

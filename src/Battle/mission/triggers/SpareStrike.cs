@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// An air strike that the mission lends to a player who has none. A lesson shows how to call it. Unused, it goes back.
+/// <summary>An air strike that the mission lends to a player who has none. A lesson shows how to call it. Unused, it goes back.</summary>
 public sealed class SpareStrike : Component
 {
     const string Strike = nameof(GiftType.AirStrike);
@@ -13,6 +13,7 @@ public sealed class SpareStrike : Component
     {
         if (PersistentDataManager.GetNumGifts(Strike) == 0)
             PersistentDataManager.LentGift = Strike;
+
         MessageManagerScript.OnInGameCondFtueEvent(eINGAME_FTUE_SAVE_STATE.Air_Strike);
     }
 

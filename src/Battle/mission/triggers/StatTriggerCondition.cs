@@ -1,10 +1,11 @@
 namespace Kestrova;
 
-/// A statistic that must reach a threshold once.
+/// <summary>A statistic that must reach a threshold once.</summary>
 public sealed class StatTriggerCondition
 {
     public StatTriggerKey m_StatKey;
-    public float m_TriggerThreshold, m_TriggerCount;
+    public float m_TriggerThreshold;
+    public float m_TriggerCount;
     public bool m_Complete;
 
     StatsKey? statistic;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The statistics that triggers watch.
+/// <summary>The statistics that triggers watch.</summary>
 public enum StatTriggerKey
 {
     Score, ScoreCombo, FiredAny, FiredAnyDamage, AlliesAtPoint, EnemiesAtPont, AlliesRemaining, EnemiesKilled,

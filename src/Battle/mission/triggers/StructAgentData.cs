@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Keeps a unit still until a trigger lets it go. Several triggers may hold a unit: the first one sets it free.
+/// <summary>Keeps a unit still until a trigger lets it go. Several triggers may hold a unit: the first one sets it free.</summary>
 public sealed class StructAgentData : Component
 {
     AIMovementOnTargetAcquired m_MovementOnTargetAcquired;
@@ -14,13 +14,19 @@ public sealed class StructAgentData : Component
     {
         if (isHeld)
             return;
+
         isHeld = true;
         if (Mover is { } mover)
-            (m_MovementOnTargetAcquired, mover.m_MovementOnTargetAcquired) =
-                (mover.m_MovementOnTargetAcquired, AIMovementOnTargetAcquired.ForceStop);
+        {
+            m_MovementOnTargetAcquired = mover.m_MovementOnTargetAcquired;
+            mover.m_MovementOnTargetAcquired = AIMovementOnTargetAcquired.ForceStop;
+        }
+
         if (Follower is not { } follower)
             return;
-        (m_TraverseMode, follower.traversalMode) = (follower.traversalMode, TraverseMode.NONE);
+
+        m_TraverseMode = follower.traversalMode;
+        follower.traversalMode = TraverseMode.NONE;
         if (Owner.Active)
             follower.DeactivateAgent();
     }
@@ -29,10 +35,12 @@ public sealed class StructAgentData : Component
     {
         if (!isHeld)
             return;
+
         isHeld = false;
         Mover?.m_MovementOnTargetAcquired = m_MovementOnTargetAcquired;
         if (Follower is not { } follower)
             return;
+
         follower.traversalMode = m_TraverseMode;
         if (Owner.Active)
             follower.ActivateAgent();

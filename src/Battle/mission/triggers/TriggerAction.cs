@@ -1,29 +1,30 @@
 namespace Kestrova;
 
-/// Something that a trigger does to objects of the scene, or to the unit that set it off.
+/// <summary>Something that a trigger does to objects of the scene, or to the unit that set it off.</summary>
 public sealed class TriggerAction
 {
-    const float MessageTime = 6, MessagePause = 5;
+    const float MessageTime = 6;
+    const float MessagePause = 5;
 
     public MissionAction m_Action;
 
-    /// The name of a layer or a message, or the key of a text.
+    /// <summary>The name of a layer or a message, or the key of a text.</summary>
     public string m_Parameter = "";
 
     public SceneObject? m_Reference;
     public List<SceneObject> m_ReferenceList = [];
 
-    /// Seconds until the action. Triggers with a volume ignore them.
+    /// <summary>Seconds until the action. Triggers with a volume ignore them.</summary>
     public float m_Delay;
 
-    /// The objects that the action names, else 'orElse'. Nothing takes the place of targets that are gone.
+    /// <summary>The objects that the action names, else 'orElse'. Nothing takes the place of targets that are gone.</summary>
     List<SceneObject> Targets(SceneObject? orElse)
     {
         List<SceneObject?> named = m_Reference is null && m_ReferenceList.Count == 0 ? [orElse] : [m_Reference, .. m_ReferenceList];
         return [.. named.Select(target => target.Live()).OfType<SceneObject>()];
     }
 
-    /// Stops the units that this action will release, until it runs. Call it before play begins.
+    /// <summary>Stops the units that this action will release, until it runs. Call it before play begins.</summary>
     public void Hold()
     {
         if (m_Action == MissionAction.SetTraversalMode)
@@ -61,7 +62,7 @@ public sealed class TriggerAction
         }
     }
 
-    /// "{0}" in a text is how many of the player's side are alive.
+    /// <summary>"{0}" in a text is how many of the player's side are alive.</summary>
     static string Words(string key) => LocalizationPlatform.GetTranslatedText(key, key) is var words && words.Contains("{0}")
         ? words.Fill(Utility.Amount((int)StatManagerScript.GetStat("AllSoldierAlliesRemaining")))
         : key;
@@ -70,8 +71,10 @@ public sealed class TriggerAction
     {
         if (target.Active == on)
             return;
+
         if (!on)
             target.Send("OnSetActive", false);
+
         target.Active = on;
         if (on)
             target.Send("OnSetActive", true);
@@ -85,6 +88,7 @@ public sealed class TriggerAction
             spawner.m_Active = true;
         else
             return;
+
         target.Active = true;
         target.Send("OnReset");
     }

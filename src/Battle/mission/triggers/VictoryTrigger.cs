@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Does something when the mission is won: what the last look is to show begins then.
+/// <summary>Does something when the mission is won: what the last look is to show begins then.</summary>
 public sealed class VictoryTrigger : ActionTrigger
 {
     protected override void OnStarted()

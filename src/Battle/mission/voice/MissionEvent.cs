@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Events for which the radio has lines of its own.
+/// <summary>Events for which the radio has lines of its own.</summary>
 public enum MissionEvent
 {
     None, MissionStart, MissionFail_AlliesKilled, MissionComplete, AllySpawned, AllyKilledByEnemy, AllyKilledByPlayer,

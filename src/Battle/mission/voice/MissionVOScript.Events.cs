@@ -2,19 +2,21 @@ namespace Kestrova;
 
 public sealed partial class MissionVOScript
 {
-    const float AfterStart = 10, AfterEnd = 4;
+    const float AfterStart = 10;
+    const float AfterEnd = 4;
 
     public VOInfo[] m_MissionVOList = [];
 
     readonly Dictionary<MissionEvent, int> m_TimeLastPlayed = [];
 
-    /// The event whose line is due.
+    /// <summary>The event whose line is due.</summary>
     MissionEvent m_MissionEvent;
     bool m_MissionStarted;
 
     void OnMissionStart()
     {
-        (m_MissionStarted, m_MissionEvent) = (true, MissionEvent.MissionStart);
+        m_MissionStarted = true;
+        m_MissionEvent = MissionEvent.MissionStart;
         After(AfterStart, nameof(OnMissionEvent));
         Say(asource, MissionStartVOSounds);
     }
@@ -28,6 +30,7 @@ public sealed partial class MissionVOScript
                     AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_Mission_complete);
                 else
                     Say(asource, MissionEndSuccessVOSounds);
+
                 break;
             case MissionState.Failed_AlliesKilled:
                 m_MissionEvent = MissionEvent.MissionFail_AlliesKilled;
@@ -45,6 +48,7 @@ public sealed partial class MissionVOScript
     {
         if (!m_MissionStarted || amount <= 0 || stat is not ("AlliesKilledByPlayer" or "AlliesKilledByEnemy"))
             return;
+
         m_MissionEvent = stat == "AlliesKilledByPlayer"
             ? MissionEvent.AllyKilledByPlayer
             : MissionEvent.AllyKilledByEnemy;
@@ -57,12 +61,14 @@ public sealed partial class MissionVOScript
         var lines = Array.FindAll(m_MissionVOList, line => line.m_MissionEvent == m_MissionEvent);
         if (lines.Length > 0 && !Speak(lines[Game.Current.Random.Next(lines.Length)]))
             return;
+
         if (m_MissionEvent == MissionEvent.AllyKilledByPlayer)
             SayUnlessSpeaking(FriendlyKilledByPlayerVOSounds);
+
         m_MissionEvent = MissionEvent.None;
     }
 
-    /// Speaks a line. False while it is too early to speak of the same event again.
+    /// <summary>Speaks a line. False while it is too early to speak of the same event again.</summary>
     bool Speak(VOInfo line)
     {
         if (line.m_MinTimeToRepeat > 0)
@@ -70,8 +76,10 @@ public sealed partial class MissionVOScript
             var now = (int)Time.Now;
             if (m_TimeLastPlayed.TryGetValue(m_MissionEvent, out var before) && now - before < line.m_MinTimeToRepeat)
                 return false;
+
             m_TimeLastPlayed[m_MissionEvent] = now;
         }
+
         Play(asource, line.m_AudioClip);
         MessageManagerScript.PlaySoundEvent(asource);
         return true;

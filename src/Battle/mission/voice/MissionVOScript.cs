@@ -1,27 +1,27 @@
 namespace Kestrova;
 
-/// The voices on the radio. This component sits with the main camera, to which others send what there is to tell.
+/// <summary>The voices on the radio. This component sits with the main camera, to which others send what there is to tell.</summary>
 public sealed partial class MissionVOScript : Component
 {
-    /// Percent of the player's kills that are spoken of.
+    /// <summary>Percent of the player's kills that are spoken of.</summary>
     const int KillsToTell = 61;
 
-    /// Seconds for which a line can be read, and before the same announcement is written again.
+    /// <summary>Seconds for which a line can be read, and before the same announcement is written again.</summary>
     const float Reading = 3, Known = 40;
 
-    /// The key of a line that is spoken now, and how long it is to be seen.
+    /// <summary>The key of a line that is spoken now, and how long it is to be seen.</summary>
     public static readonly Signal<string, float> OnSpoken = new();
 
-    /// The lines for each occasion.
+    /// <summary>The lines for each occasion.</summary>
     public RadioLines?
         MissionStartVOSounds, MissionEndSuccessVOSounds, MissionEndFailMissionVOSounds,
         MissionEndFailRudidDestroyedVOSounds, EnemyDeathVOSounds, FriendlyKilledByPlayerVOSounds,
         FriendlyHitByPlayerVOSounds, RudidHitVOSounds, AAShot, ScudShot, EnemyTank, EnemyHelicopter, EnemyVIP;
 
-    /// The voice in the mission's own story, whose text the screen shows by itself.
+    /// <summary>The voice in the mission's own story, whose text the screen shows by itself.</summary>
     public Sound? MissionLine;
 
-    /// The voices of the player's side, and of those who announce the enemy.
+    /// <summary>The voices of the player's side, and of those who announce the enemy.</summary>
     SoundSource asource = null!, asourceEnemies = null!;
 
     float? spokenAt;
@@ -36,12 +36,13 @@ public sealed partial class MissionVOScript : Component
         Listen(MessageManagerScript.StatChangedEventList, OnStatChanged);
     }
 
-    SoundSource MakeSource(string group) => Owner.Add<SoundSource>(s => (s.IsFlat, s.Group) = (true, group));
+    SoundSource MakeSource(string group) => Owner.Add<SoundSource>(s => { s.IsFlat = true; s.Group = group; });
 
     void Play(SoundSource voice, Sound? sound)
     {
         if (sound is null || MyAudioSettings.muteSFX)
             return;
+
         spokenAt = Time.Now;
         voice.Clip = sound;
         voice.Play();
@@ -51,11 +52,12 @@ public sealed partial class MissionVOScript : Component
     {
         if (lines is null || MyAudioSettings.muteSFX)
             return;
+
         Play(voice, lines.Voice);
         OnSpoken.Raise(lines.Any(), Reading);
     }
 
-    /// Speaks unless somebody else does. Lines about frequent events also wait for a longer silence.
+    /// <summary>Speaks unless somebody else does. Lines about frequent events also wait for a longer silence.</summary>
     void SayUnlessSpeaking(RadioLines? lines)
     {
         if (!asource.IsPlaying && (lines is null || spokenAt is null || Time.Now - spokenAt >= lines.AfterSilence))
@@ -89,14 +91,16 @@ public sealed partial class MissionVOScript : Component
         : unit.Contains("Tank") ? EnemyTank
         : null;
 
-    /// Announces an enemy once nobody speaks. It stays silent while another one is announced.
+    /// <summary>Announces an enemy once nobody speaks. It stays silent while another one is announced.</summary>
     Steps Announce(RadioLines line)
     {
         do
             yield return Seconds(1);
         while (asource.IsPlaying);
+
         if (asourceEnemies.IsPlaying)
             yield break;
+
         if (announcedAt.TryGetValue(line, out var before) && Time.Now - before < Known)
             Play(asourceEnemies, line.Voice);
         else

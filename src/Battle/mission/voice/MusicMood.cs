@@ -1,24 +1,26 @@
 namespace Kestrova;
 
-/// Lets the music grow with the number of living enemies, and calm down when few are left.
+/// <summary>Lets the music grow with the number of living enemies, and calm down when few are left.</summary>
 public sealed class MusicMood : Component
 {
     const float Rhythm = 0.5f;
 
+    /// <summary>
     /// The music storms at a share of the largest wave ('OfWave': its first men fall before its last have come), and nearly at the most
     /// enemies who ever lived at once ('OfMost'). Up to a quarter of that it stays calm.
-    const float OfWave = .75f, OfMost = .9f, Calm = .25f;
+    /// </summary>
+    const float OfWave = 0.75f, OfMost = 0.9f, Calm = 0.25f;
 
-    /// The greatest tension before the largest wave has come.
-    const float Restraint = .8f;
+    /// <summary>The greatest tension before the largest wave has come.</summary>
+    const float Restraint = 0.8f;
 
-    /// The largest wave of the mission, and how many they are. A match has none.
+    /// <summary>The largest wave of the mission, and how many they are. A match has none.</summary>
     public List<WaveSpawnInfo> Climax = [];
     public int Many = 24;
 
     float most;
 
-    /// 0 for a calm moment, 1 for a storm.
+    /// <summary>0 for a calm moment, 1 for a storm.</summary>
     public float Tension { get; private set; }
 
     protected override void OnStarted() => Every(Rhythm, nameof(Feel), 0);

@@ -2,20 +2,22 @@ using static Kestrova.PVP_PlayerTriggers;
 
 namespace Kestrova;
 
-/// Bots run the same challenges as everybody, as fast as planned.
+/// <summary>Bots run the same challenges as everybody, as fast as planned.</summary>
 public sealed partial class PhotonBotsHandler
 {
-    const float LongestStep = 2, FirstWait = 1;
+    const float LongestStep = 2;
+    const float FirstWait = 1;
 
     RunningTask? flight;
 
-    /// True while bots run challenges.
+    /// <summary>True while bots run challenges.</summary>
     public bool IsActive { get; private set; }
 
     void OnIngameReached()
     {
         if (!IsMatch)
             return;
+
         ReValidateBots();
         SetTrigger(eTriggers.ReachedIngame);
         if (IsInMatch)
@@ -26,6 +28,7 @@ public sealed partial class PhotonBotsHandler
     {
         if (!IsMatch)
             return;
+
         SetupFirstChallenge();
         SetTrigger(eTriggers.MatchStarted);
         StartUpdateInSeconds();
@@ -47,10 +50,12 @@ public sealed partial class PhotonBotsHandler
     {
         if (!PhotonManager.IsMaster)
             return;
+
         foreach (var plan in plans)
         {
             if (trigger == eTriggers.ReachedIngame && PhotonManager.Instance!.GetPlayerData(plan.an)?.triggers is { } block)
                 block.ReachedIngame = true;
+
             Players.Find(plan.an)?.Triggers.SetTrigger(trigger, bUpdateNow: true, bUpdateLocally: true);
         }
     }
@@ -66,6 +71,7 @@ public sealed partial class PhotonBotsHandler
     {
         if (bot is not { GameState: { IsSetupReady: false } state })
             return;
+
         state.AddChallenge(0, 0, PVP_CHALLENGE_STATUS.InProgress);
         state.SendToServer(false, false, bUpdateLocally: true);
     }
@@ -96,6 +102,7 @@ public sealed partial class PhotonBotsHandler
             Advance();
             yield return RealSeconds(step);
         }
+
         IsActive = false;
     }
 
@@ -104,24 +111,29 @@ public sealed partial class PhotonBotsHandler
         var elapsed = MissionManagerScript.MissionTimeElapsed;
         if (elapsed <= 0 || !PhotonManager.IsUserConnectedToRoom)
             return;
+
         IsActive = plans.Count > 0;
         if (PhotonManager.IsMaster)
             plans.ForEach(plan => Advance(plan, elapsed));
     }
 
-    /// Ends the bot's challenge when its time has come: one at a time, even if the bot is behind its plan.
+    /// <summary>Ends the bot's challenge when its time has come: one at a time, even if the bot is behind its plan.</summary>
     static void Advance(BotBehaviour plan, float elapsed)
     {
         if (Players.Find(plan.an) is not { } bot)
             return;
+
         SetUp(bot);
-        var (state, at) = (bot.GameState, bot.GameState.pki);
+        var state = bot.GameState;
+        var at = bot.GameState.pki;
         if (at < 0 || at >= plan.Times.Count || elapsed < plan.Times[at] || state.GetChallengeStatus() != PVP_CHALLENGE_STATUS.InProgress
             || Match.GetChallenge(at) == null)
             return;
+
         state.AddChallenge(plan.Takes(at), at, plan.Statuses[at]);
         if (at < plan.Times.Count - 1 && Match.GetChallenge(at + 1) != null)
             state.AddChallenge(0, at + 1, PVP_CHALLENGE_STATUS.InProgress);
+
         state.SendToServer(true, false, bUpdateLocally: true);
         bot.Score.SetScore(state, true, bUpdateLocally: true);
         if (Players.IsTargetAchieved(plan.an))
@@ -129,18 +141,21 @@ public sealed partial class PhotonBotsHandler
             bot.Triggers.SetTrigger(eTriggers.IsTargetAchieved, true, true);
             bot.Triggers.SetTrigger(eTriggers.PreviewResult, true, true);
         }
+
         Players.CalculateResult();
     }
 
-    /// Completes the bots' results as planned: the master's last news of them may come too late for this player's pay.
+    /// <summary>Completes the bots' results as planned: the master's last news of them may come too late for this player's pay.</summary>
     public void Book()
     {
         foreach (var plan in plans)
         {
             if (Players.Find(plan.an) is not { } bot)
                 continue;
+
             for (var at = 0; at < plan.Times.Count && plan.Times[at] <= Match.MissionDuration && Match.GetChallenge(at) != null; at++)
                 bot.GameState.AddChallenge(plan.Takes(at), at, plan.Statuses[at]);
+
             bot.Score.SetScore(bot.GameState, false, false);
         }
     }

@@ -2,10 +2,13 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// What each bot will do in the match.
+/// <summary>What each bot will do in the match.</summary>
 public sealed partial class PhotonBotsHandler
 {
-    const int LongestNumber = 10, Percent = 100, Fastest = 85, Slowest = 98;
+    const int LongestNumber = 10;
+    const int Percent = 100;
+    const int Fastest = 85;
+    const int Slowest = 98;
 
     readonly List<BotBehaviour> plans = [];
 
@@ -13,11 +16,12 @@ public sealed partial class PhotonBotsHandler
 
     public BotBehaviour? FindPlan(int an) => plans.Find(plan => plan.an == an);
 
-    /// Adds a bot's plan. Its details hold the plan, or the seed from which that is drawn.
+    /// <summary>Adds a bot's plan. Its details hold the plan, or the seed from which that is drawn.</summary>
     public void AddBot(PVP_PlayerDetails details)
     {
         if (details is not { an: > 0, IsBot: true } || FindPlan(details.an) != null)
             return;
+
         var text = details.behvr;
         var plan = text.Length > LongestNumber ? BotBehaviour.Read(text) : null;
         if (plan == null)
@@ -26,8 +30,10 @@ public sealed partial class PhotonBotsHandler
                 ? told : SeededRandom.NewSeed();
             plan = GetRandomBehaviour(seed);
         }
+
         if (plan == null)
             return;
+
         plan.an = details.an;
         plan.Validate([.. Match.missionChallengeList.Select(challenge => (int)(challenge.ChallengeAnalyst?.GetTimeThreshold() ?? 0))]);
         plans.Add(plan);
@@ -65,22 +71,26 @@ public sealed partial class PhotonBotsHandler
         }
     }
 
-    /// Draws a plan, the same from the same seed on every machine. No bot fails all the time.
+    /// <summary>Draws a plan, the same from the same seed on every machine. No bot fails all the time.</summary>
     public static BotBehaviour? GetRandomBehaviour(int seed)
     {
         if (Match.m_PVPCurrentFightData is not { NoOfChallenges: > 0 and var challenges })
             return null;
+
         var random = new SeededRandom(seed < 1 ? SeededRandom.NewSeed() : seed);
         var (mostFailures, chanceToFail) = random.Next(0, 2) == 0 ? (5, 30) : (4, 20);
-        var (decisions, failures) = (new List<PVP_BotDecision>(), 0);
+        var decisions = new List<PVP_BotDecision>();
+        var failures = 0;
         for (var i = 0; i < challenges; i++)
         {
             if (Match.GetChallenge(i)?.ChallengeAnalyst == null)
                 continue;
+
             var isDone = random.Next(1, Percent) >= chanceToFail || failures >= mostFailures;
             decisions.Add(isDone ? new(PVP_BotDecision.eStatus.Completed, random.Next(Fastest, Slowest)) : new());
             failures += isDone ? 0 : 1;
         }
+
         return new(0, decisions, decisions.Count);
     }
 }

@@ -1,7 +1,9 @@
 namespace Kestrova;
 
+/// <summary>
 /// Plays the bots: lets them come one by one, stakes for them, and runs their challenges as planned. Only the master does so, and the others hear of
 /// it, so all see the same standings.
+/// </summary>
 public sealed partial class PhotonBotsHandler : Component
 {
     static readonly CurrentInstance<PhotonBotsHandler> instance = new();
@@ -14,7 +16,7 @@ public sealed partial class PhotonBotsHandler : Component
     static PVP_ChallengesManager Match => PVP_ChallengesManager.Self;
     static PVP_MultiplayerData Players => Match.MultiplayerData;
 
-    /// Real seconds: when bots last did something, how long the next step waits, and the bounds of that wait.
+    /// <summary>Real seconds: when bots last did something, how long the next step waits, and the bounds of that wait.</summary>
     float prevTime, deltaLimit, deltaMin, deltaMax;
     int retryWagerCount;
 
@@ -24,8 +26,10 @@ public sealed partial class PhotonBotsHandler : Component
         {
             if (bReset)
                 it.Reset();
+
             return;
         }
+
         var host = new SceneObject("PhotonBotsHandler");
         host.KeepAcrossScenes();
         host.Add<PhotonBotsHandler>();
@@ -38,6 +42,7 @@ public sealed partial class PhotonBotsHandler : Component
             Owner.Destroy();
             return;
         }
+
         instance.It = this;
         Reset();
         Listen(Q_StateManager.OnScreenChange, (_, _) => OnScreenChange());
@@ -48,7 +53,7 @@ public sealed partial class PhotonBotsHandler : Component
         Listen(MessageManagerScript.OnReadyToPlay, OnReadyToPlay);
     }
 
-    /// Forgets the bots, for the next match.
+    /// <summary>Forgets the bots, for the next match.</summary>
     public void Reset()
     {
         Stop();
@@ -59,7 +64,9 @@ public sealed partial class PhotonBotsHandler : Component
 
     void Wait(float min, float max, float? first = null)
     {
-        (prevTime, deltaMin, deltaMax) = (Time.RealNow, min, max);
+        prevTime = Time.RealNow;
+        deltaMin = min;
+        deltaMax = max;
         deltaLimit = first ?? Between(min, max);
     }
 
@@ -69,6 +76,7 @@ public sealed partial class PhotonBotsHandler : Component
     {
         if (!PhotonManager.IsInitialized)
             return;
+
         switch (Shown)
         {
             case eScreen.None:
@@ -98,32 +106,39 @@ public sealed partial class PhotonBotsHandler : Component
     {
         if (Time.RealNow - prevTime <= deltaLimit)
             return;
-        (prevTime, deltaLimit) = (Time.RealNow, Between(deltaMin, deltaMax));
+
+        prevTime = Time.RealNow;
+        deltaLimit = Between(deltaMin, deltaMax);
         if (!PhotonManager.IsMaster)
             return;
+
         if (IsInMatch)
             Start();
         else if (Shown == eScreen.PreFight && plans.Count > 0)
             Prepare();
         else if (Shown == eScreen.MatchMaking && PhotonConnectionHandler.Instance is not { IsPlayWithFriends: true } && !PhotonManager.IsUserRoomFull)
         {
-            (deltaMin, deltaMax) = (5, 15);
+            deltaMin = 5;
+            deltaMax = 15;
             PhotonManager.Instance!.AddBot();
         }
     }
 
-    /// Lets a bot stake, now and then none. At last all are ready.
+    /// <summary>Lets a bot stake, now and then none. At last all are ready.</summary>
     void Prepare()
     {
         if (retryWagerCount > plans.Count)
         {
-            (deltaMin, deltaMax) = (1, 5);
+            deltaMin = 1;
+            deltaMax = 5;
             SetTrigger(PVP_PlayerTriggers.eTriggers.ReadyToPlay);
             return;
         }
+
         retryWagerCount++;
         if (Players.Find(plans[Random.Shared.Next(plans.Count)].an) is not { } bot || Match.WageringManager.HasWagered(bot.an) || !bot.Details.AddWager())
             return;
+
         Match.WageringManager.SendToServer();
         bot.Triggers.SetTrigger(PVP_PlayerTriggers.eTriggers.ReadyToPlay, bUpdateNow: true, bUpdateLocally: true);
     }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Lets the plates of a match come in once everybody flies.
+/// <summary>Lets the plates of a match come in once everybody flies.</summary>
 public sealed class ControlIngamePvpAnimation : Component
 {
     const float AfterStart = 1;

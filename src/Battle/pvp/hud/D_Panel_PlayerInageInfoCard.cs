@@ -1,20 +1,23 @@
 namespace Kestrova;
 
-/// A pilot's card for players who wait for the end of a match: place, challenges, and the time taken.
+/// <summary>A pilot's card for players who wait for the end of a match: place, challenges, and the time taken.</summary>
 public sealed class D_Panel_PlayerInageInfoCard : PilotRow
 {
     public const float Height = 92;
 
-    const float Gap = 8, Away = .5f, Flying = .75f;
+    const float Gap = 8;
+    const float Away = 0.5f;
+    const float Flying = 0.75f;
 
     int rank;
     CanvasGroup m_canvasGroup = null!;
-    Text m_rank = null!, m_timeTakenValue = null!;
+    Text m_rank = null!;
+    Text m_timeTakenValue = null!;
     Image m_playerIcon = null!;
     SceneObject m_disconnected = null!;
     Outcomes outcomes = null!;
 
-    /// 'number' counts the cards that are there, this one included.
+    /// <summary>'number' counts the cards that are there, this one included.</summary>
     public void Init(int an, int number)
     {
         Take(an, number);
@@ -22,12 +25,14 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
         Owner.Plate(PlateKind.Plain, IsOwn ? Look.Control : Look.Raised).Fill();
         if (IsOwn)
             Owner.Plate(PlateKind.Plain, Look.Amber).Left(0).Top(0).Bottom(0).Width(4);
+
         m_canvasGroup = Owner.Add<CanvasGroup>();
         var row = Owner.Row(24).Fill().Pad(24, 0);
         m_rank = row.Text("", Font.Name, colour).Width(28);
         m_playerIcon = row.Box("Picture").Size(60, 60).Add<Image>(it => it.Radius = 30);
         if (Player?.Details.ctry is { Length: 2 } country)
             row.Country(country.ToUpperInvariant());
+
         row.Text(Utility.ShownName(Player?.Details.name), Font.PanelTitle, colour).Width(0).Grow();
         m_disconnected = row.Icon("warning", 32).Owner;
         outcomes = row.Outcomes(36);
@@ -37,7 +42,7 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
 
     public void SetPofilePic() => m_playerIcon.Picture = Portrait;
 
-    /// Shows the pilot's place and progress. Pilots who still fly are dimmed, unless the match is over.
+    /// <summary>Shows the pilot's place and progress. Pilots who still fly are dimmed, unless the match is over.</summary>
     public void OnUpdate(int place, bool isDimmedOffBG)
     {
         if (Player?.GameState is { } state)
@@ -45,10 +50,12 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
             outcomes.All = state.Outcomes;
             m_timeTakenValue.Value = StaticDataFinder.GetTimeRemainingText(state.TotalTimeTaken, true);
         }
+
         m_disconnected.Active = !IsHere;
         m_canvasGroup.Alpha = !IsHere ? Away : isDimmedOffBG || !outcomes.All.Contains(TaskState.Now) ? 1 : Flying;
         if (place == rank)
             return;
+
         rank = place;
         m_rank.Value = $"{place}";
         MoveTo(place, Height + Gap);

@@ -3,13 +3,14 @@ namespace Kestrova;
 [Templates]
 partial class D_panel_PVPIngameResultScreen
 {
-    const float Side = 96, Width = 1100;
+    const float Side = 96;
+    const float Width = 1100;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + "PVPIngameResultScreen_UGUI", o =>
     {
         var it = o.Add<D_panel_PVPIngameResultScreen>();
         o.Screen();
-        o.Box("Backdrop").Fill().Add<Backdrop>(b => b.Dim = .74f);
+        o.Box("Backdrop").Fill().Add<Backdrop>(b => b.Dim = 0.74f);
         it.page = o.Box("Page").Size(1920, 1080);
         it.page.Plate(PlateKind.Plain, Look.Amber).At(Side, 84).Size(8, 128);
         it.place = it.page.Text("", Font.Result).At(Side + 38, 72).Named("Place");
@@ -20,8 +21,11 @@ partial class D_panel_PVPIngameResultScreen
         it.cards = it.page.Panel().At(Side, 264).Width(Width).Column(8).Named("Cards");
     });
 
-    SceneObject page = null!, cards = null!;
-    Text place = null!, state = null!, m_timerText = null!;
+    SceneObject page = null!;
+    SceneObject cards = null!;
+    Text place = null!;
+    Text state = null!;
+    Text m_timerText = null!;
 
     void ShowCards()
     {
@@ -29,8 +33,10 @@ partial class D_panel_PVPIngameResultScreen
         {
             if (!m_listPlayerCard.TryGetValue(score.an, out var card))
                 m_listPlayerCard[score.an] = card = AddCard(score.an);
+
             card.OnUpdate(at + 1, isDimmedOffBG: bMatchEnd || score.an == Players.MyActorNumber);
         }
+
         place.Value = Players.GetPlayerRank(Players.MyActorNumber) is > 0 and var rank ? $"Match_Place{rank}" : "";
     }
 

@@ -2,10 +2,10 @@ using static Kestrova.PVP_PlayerTriggers;
 
 namespace Kestrova;
 
-/// Shows players who have finished, or have no time left, how the others do until the match ends for everybody.
+/// <summary>Shows players who have finished, or have no time left, how the others do until the match ends for everybody.</summary>
 public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
 {
-    /// Seconds in which the last standings can be read, until the picture turns black after the mission's end, and for which that takes.
+    /// <summary>Seconds in which the last standings can be read, until the picture turns black after the mission's end, and for which that takes.</summary>
     const float UntilMatchEnd = 3, UntilBlack = 1, FadeTime = 2;
 
     readonly Dictionary<int, D_Panel_PlayerInageInfoCard> m_listPlayerCard = [];
@@ -25,6 +25,7 @@ public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
         ShowTime();
         foreach (var pooled in Scene.FindByTag("ObjectPool")?.Children.ToArray() ?? [])
             pooled.Destroy();
+
         Every(1, nameof(UpdatePerSecond));
         AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_Mission_End);
         LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.PVP_INACTIVE, null, clearAll: false);
@@ -59,14 +60,15 @@ public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
         }
         else
             AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_MissionEndCountDown);
+
         ShowCards();
         ShowTime();
     }
 
-    /// The master ends the match for everybody. Without others the player does.
+    /// <summary>The master ends the match for everybody. Without others the player does.</summary>
     void GoToMatchEnd()
     {
-        if (PhotonManager.IsOfflineMode || PhotonManager.IsMaster && PhotonManager.Screen <= eScreen.ResultPreview)
+        if (PhotonManager.IsOfflineMode || (PhotonManager.IsMaster && PhotonManager.Screen <= eScreen.ResultPreview))
             PhotonManager.SwitchToScreen(new(eScreen.MatchEnd, eScreen.None, 0, 0, 0, sa: true, fd: true));
     }
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The last seconds before a match begins, alike for all.
+/// <summary>The last seconds before a match begins, alike for all.</summary>
 [Templates]
 public sealed class MatchCountDown : Component
 {
@@ -19,8 +19,9 @@ public sealed class MatchCountDown : Component
 
     protected override void OnFrame()
     {
-        if (PhotonManager.Instance?.CountDownTimer is not { TimeRemaining: > 0 and var left } || (int)Math.Ceiling(left) is var now && now == shown)
+        if (PhotonManager.Instance?.CountDownTimer is not { TimeRemaining: > 0 and var left } || ((int)Math.Ceiling(left) is var now && now == shown))
             return;
+
         shown = now;
         seconds.Value = $"{now}";
         AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_CountDownTimerStart);

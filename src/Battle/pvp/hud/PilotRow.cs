@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A pilot's row in a list by places. It moves when the place changes.
+/// <summary>A pilot's row in a list by places. It moves when the place changes.</summary>
 public abstract class PilotRow : Component
 {
     const float Swap = 0.26f;
@@ -15,13 +15,18 @@ public abstract class PilotRow : Component
     protected bool IsHere => PhotonManager.IsPlayerActive(myActorNo) || PhotonManager.IsOfflineMode;
     protected Picture? Portrait => Player?.Details is { } details ? details.picture ?? Emblem.Find(details.picUrl, myActorNo) : null;
 
-    /// 'number' counts the rows that are there, this one included.
-    protected void Take(int an, int number) => (myActorNo, slot) = (an, number);
+    /// <summary>'number' counts the rows that are there, this one included.</summary>
+    protected void Take(int an, int number)
+    {
+        myActorNo = an;
+        slot = number;
+    }
 
-    /// 'height' is that of a row and the gap after it.
+    /// <summary>'height' is that of a row and the gap after it.</summary>
     protected void MoveTo(int place, float height)
     {
-        var (from, to) = (Owner.LocalPosition.Y, (place - slot) * height);
+        var from = Owner.LocalPosition.Y;
+        var to = (place - slot) * height;
         swapping?.Kill();
         swapping = new(Owner, Swap, t => Owner.LocalPosition = new(0, from + (to - from) * t, 0)) { Curve = Motion.Settle, RealTime = true };
     }

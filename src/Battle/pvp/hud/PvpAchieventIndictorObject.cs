@@ -2,10 +2,10 @@ using System.Collections.Frozen;
 
 namespace Kestrova;
 
-/// A challenge of the match: what to do, how far it is, how much time is left, and how it ended.
+/// <summary>A challenge of the match: what to do, how far it is, how much time is left, and how it ended.</summary>
 public sealed partial class PvpAchieventIndictorObject : Component
 {
-    /// Challenges that only their time decides ('endsWithTime'), and those that can be lost before that, but not won ('keepsWhatItHas').
+    /// <summary>Challenges that only their time decides ('endsWithTime'), and those that can be lost before that, but not won ('keepsWhatItHas').</summary>
     static readonly FrozenSet<string> endsWithTime = FrozenSet.Create("Objective_VillageDefense1", "Objective_CanyonDefense1",
         "Objective_BattleDefense1", "Objective_CityDefense1", "Objective_RiverDefense", "Objective_NKDefense", "Objective_BaseEscort1",
         "Challenge_1AllyRemaining", "Objective_SteelWall");
@@ -14,11 +14,12 @@ public sealed partial class PvpAchieventIndictorObject : Component
 
     public AnalystScript? analyst { get; private set; }
 
-    /// How the conditions stood when this indicator took the challenge.
+    /// <summary>How the conditions stood when this indicator took the challenge.</summary>
     bool finishedWithEnd, finishedNoEnd;
     List<bool> conditionStates = [];
 
-    bool actuallyFinished, isRunning;
+    bool actuallyFinished;
+    bool isRunning;
     public bool failedMission { get; private set; }
 
     public bool IsActive => isRunning && Owner.Active;
@@ -27,6 +28,7 @@ public sealed partial class PvpAchieventIndictorObject : Component
     {
         if (StaticDataFinder.GetAchievementFromPK(tracker.m_AchievementPK) is not { } record)
             return;
+
         analyst = tracker;
         (finishedWithEnd, finishedNoEnd) = (tracker.AreAllConditionsMet(), tracker.AreAllConditionsMetInGame());
         conditionStates = [.. tracker.GetConditionStates()];
@@ -36,7 +38,7 @@ public sealed partial class PvpAchieventIndictorObject : Component
 
     public void SetChallengePos(bool show) => Owner.Active = show;
 
-    /// Lets the challenge count from now on.
+    /// <summary>Lets the challenge count from now on.</summary>
     public void SetIndicatorActive(bool active)
     {
         isRunning = active;
@@ -44,13 +46,15 @@ public sealed partial class PvpAchieventIndictorObject : Component
             analyst?.ResetStaus(true);
     }
 
-    /// True when the challenge has just been decided.
+    /// <summary>True when the challenge has just been decided.</summary>
     public bool UpdateState()
     {
         if (actuallyFinished || analyst is not { } tracker)
             return false;
+
         var key = tracker.m_AchievementPK;
-        var (met, metInGame) = (tracker.AreAllConditionsMet(), tracker.AreAllConditionsMetInGame());
+        var met = tracker.AreAllConditionsMet();
+        var metInGame = tracker.AreAllConditionsMetInGame();
         return !tracker.IsCountdownTimeRemaining() ? Decide(HasWon(key))   // perhaps in its last moment
             : met != finishedWithEnd ? Decide(met)
             : endsWithTime.Contains(key) ? false

@@ -1,22 +1,22 @@
 namespace Kestrova;
 
-/// Shows the player's challenge, notices when it is won or lost, and leads over to the next. Before the first one it waits for the other players.
+/// <summary>Shows the player's challenge, notices when it is won or lost, and leads over to the next. Before the first one it waits for the other players.</summary>
 public sealed class PvpChallengeIndicator : Component
 {
-    /// Seconds until the scene has settled, until the first challenge after the start, and for which an ended one stays in sight.
+    /// <summary>Seconds until the scene has settled, until the first challenge after the start, and for which an ended one stays in sight.</summary>
     const float UntilIngame = 2, UntilFirst = 2, _waitChallengePro = 1.5f;
 
     const string Countdown = "CountDownTimer_UGUI";
 
     public SceneObject? WeaponAmmoCountObj;
 
-    /// The challenges' indicators, in the order in which the challenges are played.
+    /// <summary>The challenges' indicators, in the order in which the challenges are played.</summary>
     PvpAchieventIndictorObject[] AchievIndcatorObjects = [];
     int challengeIndex;
     PvpAchieventIndictorObject? _activeChallenge;
     RunningTask? handOver;
 
-    /// True while a new challenge is about to begin.
+    /// <summary>True while a new challenge is about to begin.</summary>
     bool IsHandingOver => handOver is { Ended: false };
 
     static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
@@ -37,6 +37,7 @@ public sealed class PvpChallengeIndicator : Component
         Listen(PhotonManager.OnCountDownEnded, (_, _, tag) => CloseWaiting(tag));
         if (PhotonManager.IsUserConnectedToRoom)
             After(0, nameof(WaitingForOpponents));
+
         After(UntilIngame, nameof(IngameReady));
     }
 
@@ -60,6 +61,7 @@ public sealed class PvpChallengeIndicator : Component
         })];
         if (trackers is not [var first, ..])
             return;
+
         AchievIndcatorObjects[0].SetChallengePos(true);
         if (PVP_ChallengesManager.Self.GetWeapons(first.m_AchievementPK) is { Count: > 0 } weapons)
             MessageManagerScript.ChangePlayerWeaponLoadout(weapons);
@@ -101,24 +103,30 @@ public sealed class PvpChallengeIndicator : Component
     {
         if (tracker.m_ActivateContext != ActivationContext.CustomStart)
             return;
+
         if (PhotonManager.IsUserConnectedToRoom)
             PopupSpawner.ClosePVPPleaseWait();
+
         if (SetupIndicator(tracker) is var index && index < 0)
             return;
+
         if (IsHandingOver && challengeIndex > 0)
             AchievIndcatorObjects[challengeIndex - 1].SetChallengePos(false);
+
         challengeIndex = index;
         HandOver();
     }
 
-    /// Makes the challenge the present one. Returns its place, or -1.
+    /// <summary>Makes the challenge the present one. Returns its place, or -1.</summary>
     int SetupIndicator(AnalystScript tracker)
     {
         if (!tracker.m_Active)
             MissionChallengeManager.Self.ActivateChallenge(tracker, true);
+
         var place = Array.FindIndex(AchievIndcatorObjects, element => element.analyst?.m_AchievementPK == tracker.m_AchievementPK);
         if (place >= 0)
             (_activeChallenge = AchievIndcatorObjects[place]).SetAnalyst(tracker);
+
         return place;
     }
 
@@ -137,6 +145,7 @@ public sealed class PvpChallengeIndicator : Component
             AchievIndcatorObjects[challengeIndex - 1].SetChallengePos(false);
             AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_NewChallenge);
         }
+
         AchievIndcatorObjects[challengeIndex].SetChallengePos(true);
         yield return RealSeconds(MathF.Max(0, ChallengeStartDiff - _waitChallengePro));
         Begin();
@@ -149,25 +158,29 @@ public sealed class PvpChallengeIndicator : Component
         element.SetIndicatorActive(true);
     }
 
-    /// Begins the next challenge at once when the player comes back from a pause, or with a new drone.
+    /// <summary>Begins the next challenge at once when the player comes back from a pause, or with a new drone.</summary>
     void OnResetPvpChallengeAnim()
     {
         if (!IsHandingOver)
             return;
+
         handOver!.Stop();   // else it would begin the challenge a second time
         if (challengeIndex > 0)
             AchievIndcatorObjects[challengeIndex - 1].SetChallengePos(false);
+
         AchievIndcatorObjects[challengeIndex].SetChallengePos(true);
         Begin();
     }
 
-    /// Goes on with this challenge when the player is back in the room.
+    /// <summary>Goes on with this challenge when the player is back in the room.</summary>
     void OnResumeChallengeEvent(AnalystScript tracker)
     {
         if (!IsMatch || tracker.m_ActivateContext != ActivationContext.CustomStart)
             return;
+
         if (_activeChallenge?.analyst?.m_AchievementPK != tracker.m_AchievementPK && SetupIndicator(tracker) is >= 0 and var index)
             challengeIndex = index;
+
         if (_activeChallenge != null)
             OnResetPvpChallengeAnim();
     }
@@ -176,6 +189,7 @@ public sealed class PvpChallengeIndicator : Component
     {
         if (MissionManagerScript.GetMissionState() == MissionState.Count_Down)
             return;
+
         foreach (var element in AchievIndcatorObjects)
             if (element.IsActive && element.UpdateState())
             {

@@ -2,7 +2,8 @@ namespace Kestrova;
 
 partial class Pvp_PlayerStats
 {
-    SceneObject rows = null!, change = null!;
+    SceneObject rows = null!;
+    SceneObject change = null!;
     Image arrow = null!;
     Text words = null!;
 

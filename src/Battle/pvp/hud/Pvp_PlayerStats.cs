@@ -1,13 +1,14 @@
 namespace Kestrova;
 
-/// The standings: who leads, and how far each is. Every second the rows take their places, and the player hears when their own has changed.
+/// <summary>The standings: who leads, and how far each is. Every second the rows take their places, and the player hears when their own has changed.</summary>
 public sealed partial class Pvp_PlayerStats : Component
 {
-    const float MAX_TIME = 1, Reading = 3;
+    const float MAX_TIME = 1;
+    const float Reading = 3;
 
     readonly Dictionary<int, Pvp_PlayerInfo> playerInfoList = [];
 
-    /// From 1; 0 before the first look.
+    /// <summary>From 1; 0 before the first look.</summary>
     int MyRank;
     bool isReady;
 
@@ -27,13 +28,14 @@ public sealed partial class Pvp_PlayerStats : Component
 
     void OnProfilePic(PVP_PlayerDetails details) => playerInfoList.GetValueOrDefault(details.an)?.OnReferesh();
 
-    /// Adds rows for players who have none yet.
+    /// <summary>Adds rows for players who have none yet.</summary>
     void Init()
     {
         foreach (var (place, score) in Players.Standings.Index())
         {
             if (!playerInfoList.TryGetValue(score.an, out var row))
                 playerInfoList[score.an] = row = AddRow(score.an);
+
             row.OnReferesh();
             row.OnUpadte(place + 1);
         }
@@ -43,16 +45,19 @@ public sealed partial class Pvp_PlayerStats : Component
     {
         if (!isReady)
             return;
+
         var standings = Players.Standings;
         foreach (var (place, score) in standings.Index())
             playerInfoList.GetValueOrDefault(score.an)?.OnUpadte(place + 1);
+
         var mine = Players.GetPlayerRank(Players.MyActorNumber);
         if (mine != MyRank && MyRank > 0 && mine > 0)
             play(mine, standings[mine < MyRank ? mine : mine - 2].an);
+
         MyRank = mine;
     }
 
-    /// 'other' has changed places with the player.
+    /// <summary>'other' has changed places with the player.</summary>
     void play(int rank, int other)
     {
         var isBetter = rank < MyRank;

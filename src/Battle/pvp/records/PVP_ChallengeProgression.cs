@@ -2,15 +2,15 @@ using Brevix;
 
 namespace Kestrova;
 
-/// One challenge of a match, as far as a member is with it.
+/// <summary>One challenge of a match, as far as a member is with it.</summary>
 public sealed class PVP_ChallengeProgression(float elapsedTime, int pki, PVP_CHALLENGE_STATUS status)
 {
     public PVP_CHALLENGE_STATUS s { get; private set; } = status;
 
-    /// The challenge's place in the match.
+    /// <summary>The challenge's place in the match.</summary>
     public int pki { get; } = pki;
 
-    /// Seconds that the challenge took, and 1 point when it was done.
+    /// <summary>Seconds that the challenge took, and 1 point when it was done.</summary>
     public double tt { get; private set; } = TimeOf(elapsedTime, status);
     public int ps => s is PVP_CHALLENGE_STATUS.Completed or PVP_CHALLENGE_STATUS.Skipped ? 1 : 0;
 
@@ -19,12 +19,13 @@ public sealed class PVP_ChallengeProgression(float elapsedTime, int pki, PVP_CHA
     static double TimeOf(float elapsedTime, PVP_CHALLENGE_STATUS status) =>
         status >= PVP_CHALLENGE_STATUS.Completed ? Math.Round((double)Math.Max(0, elapsedTime), 4) : 0;
 
-    /// True when the status has gone up.
+    /// <summary>True when the status has gone up.</summary>
     public bool Advance(float elapsedTime, PVP_CHALLENGE_STATUS status)
     {
         var isNews = status > s;
         if (isNews)
             s = status;
+
         tt = TimeOf(elapsedTime, s);
         return isNews;
     }

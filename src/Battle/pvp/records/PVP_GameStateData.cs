@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// How far a member is with the challenges of the match.
+/// <summary>How far a member is with the challenges of the match.</summary>
 public sealed class PVP_GameStateData(int an) : PVP_Record(an)
 {
     public const string Key = "<gs>";
@@ -11,10 +11,10 @@ public sealed class PVP_GameStateData(int an) : PVP_Record(an)
 
     public static readonly Signal<int, string> OnDataUpdatedResponse = new();
 
-    /// In the order in which the challenges were begun.
+    /// <summary>In the order in which the challenges were begun.</summary>
     readonly List<PVP_ChallengeProgression> cpl = [];
 
-    /// The place of the challenge in progress; -1 before the first.
+    /// <summary>The place of the challenge in progress; -1 before the first.</summary>
     public int pki { get; private set; } = -1;
 
     protected override Signal<int, string> Response => OnDataUpdatedResponse;
@@ -33,7 +33,7 @@ public sealed class PVP_GameStateData(int an) : PVP_Record(an)
     public double MinTimeTaken => cpl.Where(challenge => challenge.ps > 0).Select(challenge => challenge.tt).DefaultIfEmpty(double.MaxValue).Min();
     public long TotalPointsScored => cpl.Sum(challenge => challenge.ps);
 
-    /// How each challenge of the match went, for marks.
+    /// <summary>How each challenge of the match went, for marks.</summary>
     public IReadOnlyList<TaskState> Outcomes => [.. Enumerable.Range(0, PVP_ChallengesManager.Self.NumberOfChallenges)
         .Select(place => FindChallengeProgression(place)?.s switch
         {
@@ -49,7 +49,7 @@ public sealed class PVP_GameStateData(int an) : PVP_Record(an)
     public PVP_ChallengeProgression? GetChallengeProgression() => pki < 0 ? null : FindChallengeProgression(pki);
     public PVP_CHALLENGE_STATUS GetChallengeStatus() => GetChallengeProgression()?.s ?? PVP_CHALLENGE_STATUS.None;
 
-    /// A challenge never goes back to an earlier status.
+    /// <summary>A challenge never goes back to an earlier status.</summary>
     public PVP_ChallengeProgression AddChallenge(float elapsedTime, int pk_index, PVP_CHALLENGE_STATUS status)
     {
         var challenge = FindChallengeProgression(pk_index);
@@ -60,8 +60,10 @@ public sealed class PVP_GameStateData(int an) : PVP_Record(an)
         }
         else
             IsDirty |= challenge.Advance(elapsedTime, status);
+
         if (challenge.s == PVP_CHALLENGE_STATUS.InProgress)
             pki = pk_index;
+
         return challenge;
     }
 
@@ -70,12 +72,14 @@ public sealed class PVP_GameStateData(int an) : PVP_Record(an)
         ["cpl"] = cpl.ConvertAll(challenge => challenge.Written()), ["pki"] = pki, ["an"] = an, ["m"] = m,
     });
 
-    /// Takes what the room has. A text from before the member had a number is too old once a newer one has come.
+    /// <summary>Takes what the room has. A text from before the member had a number is too old once a newer one has come.</summary>
     public bool DeSerialize(PhotonData block) =>
         Read(block.GetValue(Key) as string, Read) is { } other
-        && Receive(other.an, other.m, PhotonManager.IsPlayerBot(block.an) ? m < 2 : IsEmpty || m == 0 && other.an == 0, () =>
+        && Receive(other.an, other.m, PhotonManager.IsPlayerBot(block.an) ? m < 2 : IsEmpty || (m == 0 && other.an == 0), () =>
         {
-            (an, pki, m) = (block.an, other.pki, other.m);
+            an = block.an;
+            pki = other.pki;
+            m = other.m;
             cpl.Clear();
             cpl.AddRange(other.cpl);
         });

@@ -2,12 +2,14 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A member's name, country, picture and stake.
+/// <summary>A member's name, country, picture and stake.</summary>
 public sealed class PVP_PlayerDetails(int an) : PVP_Record(an)
 {
     public const string Key = "<pd>";
 
-    const int LongestName = 64, LongestAddress = 500, LongestPlan = 2000;
+    const int LongestName = 64;
+    const int LongestAddress = 500;
+    const int LongestPlan = 2000;
 
     public static readonly Signal<int, string> OnDataUpdatedResponse = new();
 
@@ -18,18 +20,18 @@ public sealed class PVP_PlayerDetails(int an) : PVP_Record(an)
 
     public string name { get; private set; } = "";
 
-    /// Code of the country.
+    /// <summary>Code of the country.</summary>
     public string ctry { get; private set; } = "";
 
-    /// Address of the picture. For a bot, the name of one that the game draws.
+    /// <summary>Address of the picture. For a bot, the name of one that the game draws.</summary>
     public string picUrl { get; private set; } = "";
     public string fbid { get; private set; } = "";
 
-    /// A bot's plan, or the seed from which it is drawn.
+    /// <summary>A bot's plan, or the seed from which it is drawn.</summary>
     public string behvr { get; private set; } = "";
     public WagerData wager { get; private set; } = new(an);
 
-    /// The picture that this client shows. It goes with the scene that has loaded it.
+    /// <summary>The picture that this client shows. It goes with the scene that has loaded it.</summary>
     public Picture? picture { get => field.Live(); set; }
 
     public override bool IsBot => isBot;
@@ -44,12 +46,18 @@ public sealed class PVP_PlayerDetails(int an) : PVP_Record(an)
         ["wager"] = wager.Written(), ["an"] = an, ["m"] = m,
     });
 
-    public void Introduce(string name, string country, string picUrl) => (this.name, ctry, this.picUrl, isBot) = (name, country, picUrl, false);
+    public void Introduce(string name, string country, string picUrl)
+    {
+        this.name = name;
+        ctry = country;
+        this.picUrl = picUrl;
+        isBot = false;
+    }
 
-    /// Takes what the room has. A text from before the member had a number is too old once a newer one has come.
+    /// <summary>Takes what the room has. A text from before the member had a number is too old once a newer one has come.</summary>
     public bool DeSerialize(PhotonData block) =>
         Read(block.GetValue(Key) as string, Read) is { } other
-        && Receive(other.an, other.m, PhotonManager.IsPlayerBot(block.an) ? m < 2 : IsEmpty || m == 0 && other.an == 0, () =>
+        && Receive(other.an, other.m, PhotonManager.IsPlayerBot(block.an) ? m < 2 : IsEmpty || (m == 0 && other.an == 0), () =>
         {
             Copy(other);
             an = block.an;
@@ -68,17 +76,25 @@ public sealed class PVP_PlayerDetails(int an) : PVP_Record(an)
     {
         if (picUrl != other.picUrl)
             picture = null;
-        (an, m, name, ctry, picUrl) = (other.an, other.m, other.name, other.ctry, other.picUrl);
-        (fbid, isBot, behvr) = (other.fbid, other.isBot, other.behvr);
+
+        an = other.an;
+        m = other.m;
+        name = other.name;
+        ctry = other.ctry;
+        picUrl = other.picUrl;
+        fbid = other.fbid;
+        isBot = other.isBot;
+        behvr = other.behvr;
         wager = other.wager with { an = other.wager.an == 0 ? other.an : other.wager.an };
     }
 
-    /// Stakes what the match asks for. False when it can't be, or is already.
+    /// <summary>Stakes what the match asks for. False when it can't be, or is already.</summary>
     public bool AddWager()
     {
         var pot = PVP_ChallengesManager.Self.WageringManager;
         if (!PhotonManager.CanUpdatePlayer(an) || !pot.AddMaxWager(an) || pot.FindWagerData(an) is not { } staked)
             return false;
+
         wager = staked;
         SendToServer(true, false, false);
         return true;
@@ -87,6 +103,13 @@ public sealed class PVP_PlayerDetails(int an) : PVP_Record(an)
     public override void Reset()
     {
         base.Reset();
-        (name, ctry, picUrl, fbid, behvr, isBot, wager, picture) = ("", "", "", "", "", false, new(an), null);
+        name = "";
+        ctry = "";
+        picUrl = "";
+        fbid = "";
+        behvr = "";
+        isBot = false;
+        wager = new(an);
+        picture = null;
     }
 }

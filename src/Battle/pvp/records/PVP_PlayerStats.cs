@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How a member did in other matches, for the member's card.
+/// <summary>How a member did in other matches, for the member's card.</summary>
 public sealed class PVP_PlayerStats(int an) : PVP_Record(an)
 {
     public static readonly Signal<int, string> OnDataUpdatedResponse = new();
@@ -8,7 +8,7 @@ public sealed class PVP_PlayerStats(int an) : PVP_Record(an)
     public ulong Wins { get; private set; }
     public ulong Trophies { get; private set; }
 
-    /// Seconds, and percent of the challenges.
+    /// <summary>Seconds, and percent of the challenges.</summary>
     public double AvgMatchTime { get; private set; }
     public double AvgCompletionRatio { get; private set; }
     public int WinStreak { get; private set; }
@@ -19,17 +19,30 @@ public sealed class PVP_PlayerStats(int an) : PVP_Record(an)
     protected override void Write(PhotonData block, bool bUpdateNow)
     {
         var stats = (PhotonPlayerStats)block;
-        (stats.s1, stats.s2, stats.s3, stats.s4) = (Wins, Trophies, AvgMatchTime, AvgCompletionRatio);
+        stats.s1 = Wins;
+        stats.s2 = Trophies;
+        stats.s3 = AvgMatchTime;
+        stats.s4 = AvgCompletionRatio;
         block.SetData("s5", (double)WinStreak, bUpdateNow);
     }
 
-    public void Take(PVPStats saved, int trophies) => (Wins, Trophies, AvgMatchTime, AvgCompletionRatio, WinStreak) =
-        (saved.wins, (ulong)Math.Max(0, trophies), saved.avgMatchTimeTaken, saved.avgCompletionRate, saved.winStreakMax);
+    public void Take(PVPStats saved, int trophies)
+    {
+        Wins = saved.wins;
+        Trophies = (ulong)Math.Max(0, trophies);
+        AvgMatchTime = saved.avgMatchTimeTaken;
+        AvgCompletionRatio = saved.avgCompletionRate;
+        WinStreak = saved.winStreakMax;
+    }
 
     public bool DeSerialize(PhotonPlayerStats? block) => block != null && Receive(block.an, block.m, IsEmpty, () =>
     {
-        (an, m) = (block.an, block.m);
-        (Wins, Trophies, AvgMatchTime, AvgCompletionRatio) = ((ulong)Whole(block.s1), (ulong)Whole(block.s2), block.s3, block.s4);
+        an = block.an;
+        m = block.m;
+        Wins = (ulong)Whole(block.s1);
+        Trophies = (ulong)Whole(block.s2);
+        AvgMatchTime = block.s3;
+        AvgCompletionRatio = block.s4;
         WinStreak = (int)Whole(block.s5);
     });
 
@@ -41,6 +54,10 @@ public sealed class PVP_PlayerStats(int an) : PVP_Record(an)
     public override void Reset()
     {
         base.Reset();
-        (Wins, Trophies, AvgMatchTime, AvgCompletionRatio, WinStreak) = (0, 0, 0, 0, 0);
+        Wins = 0;
+        Trophies = 0;
+        AvgMatchTime = 0;
+        AvgCompletionRatio = 0;
+        WinStreak = 0;
     }
 }

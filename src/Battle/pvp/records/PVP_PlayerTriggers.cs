@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// The milestones of a match that a member has passed.
+/// <summary>The milestones of a match that a member has passed.</summary>
 public sealed class PVP_PlayerTriggers(int an) : PVP_Record(an)
 {
-    /// The number of each milestone's bit.
+    /// <summary>The number of each milestone's bit.</summary>
     public enum eTriggers
     {
         ReadyToPlay = 1, ReachedIngame, CountdownStarted, MatchStarted, IsTargetAchieved, MatchEnded, PreviewResult, Rewarded,
@@ -15,7 +15,7 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_Record(an)
 
     public int triggerValue { get; private set; }
 
-    /// The bits that the room has sent back.
+    /// <summary>The bits that the room has sent back.</summary>
     int heard;
 
     protected override Signal<int, string> Response => OnDataUpdatedResponse;
@@ -24,7 +24,7 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_Record(an)
 
     public bool IsTriggerSet(eTriggers trigger) => (triggerValue >> (int)trigger & 1) != 0;
 
-    /// True once the whole room knows of the milestone.
+    /// <summary>True once the whole room knows of the milestone.</summary>
     public bool IsHeard(eTriggers trigger) => (heard >> (int)trigger & 1) != 0;
 
     public void SetTrigger(eTriggers trigger, bool bUpdateNow, bool bUpdateLocally = false)
@@ -43,18 +43,21 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_Record(an)
     {
         if (m < 0)
             return;
-        (triggerValue, IsDirty) = (value, true);
+
+        triggerValue = value;
+        IsDirty = true;
         if (bUpdateNow || bUpdateLocally)
             SendToServer(true, false, bUpdateLocally);
     }
 
-    /// Takes what the room has. Milestones that were passed stay so; those that were lost on their way are sent again.
+    /// <summary>Takes what the room has. Milestones that were passed stay so; those that were lost on their way are sent again.</summary>
     public bool DeSerialize(PhotonData? block)
     {
         if (block == null)
             return false;
+
         var told = block.GetValue(Key) is long value ? (int)value : 0;
-        var isNews = Receive(block.an, block.m, IsEmpty, () => (an, m, triggerValue) = (block.an, block.m, triggerValue | told));
+        var isNews = Receive(block.an, block.m, IsEmpty, () => { an = block.an; m = block.m; triggerValue = triggerValue | told; });
         heard |= told;
         IsDirty |= (triggerValue & ~told) != 0;
         return isNews;

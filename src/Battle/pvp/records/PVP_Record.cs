@@ -2,31 +2,33 @@ using Brevix;
 
 namespace Kestrova;
 
+/// <summary>
 /// Something about a member of a match that the member writes and all read. It travels in one of the member's blocks and counts its versions: the
 /// same count coming back tells the writer that it has arrived.
+/// </summary>
 public abstract class PVP_Record(int an)
 {
     readonly HashSet<string> waitingResponseKey = [];
 
-    /// The member's number, 0 until it is known, and the record's version. Below 0 it has been cleared and takes nothing any more.
+    /// <summary>The member's number, 0 until it is known, and the record's version. Below 0 it has been cleared and takes nothing any more.</summary>
     public int an { get; protected set; } = an;
     public int m { get; protected set; }
 
-    /// Whether a change has not come back yet, whether it is on its way, and since when, in real seconds.
+    /// <summary>Whether a change has not come back yet, whether it is on its way, and since when, in real seconds.</summary>
     public bool IsDirty { get; protected set; }
     public bool IsBusySending { get; private set; }
     float sendingSince;
 
-    /// True after preparing for another match: the next version is taken whatever its count.
+    /// <summary>True after preparing for another match: the next version is taken whatever its count.</summary>
     public bool IsReset { get; private set; }
 
-    /// Raised when a version has arrived, with the member's number and the key that the sending gave.
+    /// <summary>Raised when a version has arrived, with the member's number and the key that the sending gave.</summary>
     protected abstract Signal<int, string> Response { get; }
 
-    /// The block in which the record travels. Null before the member has sent any data.
+    /// <summary>The block in which the record travels. Null before the member has sent any data.</summary>
     protected abstract PhotonData? Block { get; }
 
-    /// Writes the record into the block, which may tell the others at once.
+    /// <summary>Writes the record into the block, which may tell the others at once.</summary>
     protected abstract void Write(PhotonData block, bool bUpdateNow);
 
     protected PhotonPlayerData? Member => PhotonManager.Instance?.GetPlayerData(an);
@@ -41,23 +43,31 @@ public abstract class PVP_Record(int an)
     public void SetSendingBusy()
     {
         if (IsDirty)
-            (IsBusySending, sendingSince) = (true, Time.RealNow);
+        {
+            IsBusySending = true;
+            sendingSince = Time.RealNow;
+        }
     }
 
-    /// Sends the record. Returns the key by which its arrival is told; empty when somebody else writes it. A retry is the same version again.
+    /// <summary>Sends the record. Returns the key by which its arrival is told; empty when somebody else writes it. A retry is the same version again.</summary>
     public string SendToServer(bool bUpdateNow, bool bRetry, bool bUpdateLocally)
     {
         if (m < 0)
             return "";
+
         if (bUpdateLocally)
             return SendLocally(bRetry);
+
         if (!PhotonManager.CanUpdatePlayer(an) || Block is not { } block)
             return PhotonManager.IsUserConnectedToRoom ? "" : Next(bRetry);
+
         var wasBusy = IsBusySending;
-        (IsBusySending, IsDirty) = (wasBusy || bUpdateNow, true);
+        IsBusySending = wasBusy || bUpdateNow;
+        IsDirty = true;
         Next(bRetry);
         if (wasBusy || bUpdateNow)
             sendingSince = Time.RealNow;
+
         Write(block, bUpdateNow);
         return Await();
     }
@@ -66,10 +76,12 @@ public abstract class PVP_Record(int an)
     {
         if (Block is not { } block)
             return "";
+
         var key = Next(bRetry);
         Write(block, bUpdateNow: false);
         if (PhotonManager.CanUpdatePlayer(an))
             block.UpdateData(bUpdateLocally: true);
+
         block.IsDirty = false;
         return key;
     }
@@ -78,6 +90,7 @@ public abstract class PVP_Record(int an)
     {
         if (!bRetry)
             m++;
+
         return ResponseKey;
     }
 
@@ -87,17 +100,28 @@ public abstract class PVP_Record(int an)
         return ResponseKey;
     }
 
-    protected void StartSending() => (IsDirty, IsBusySending, sendingSince) = (true, true, Time.RealNow);
+    protected void StartSending()
+    {
+        IsDirty = true;
+        IsBusySending = true;
+        sendingSince = Time.RealNow;
+    }
 
-    /// Takes what has come from the room. True when it was news.
+    /// <summary>Takes what has come from the room. True when it was news.</summary>
     protected bool Receive(int from, int count, bool isFirst, Action take)
     {
-        if (m < 0 || !isFirst && from != an)
+        if (m < 0 || (!isFirst && from != an))
             return false;
-        var (isNews, wasReset) = (isFirst || IsReset || count > m, IsReset);
+
+        var isNews = isFirst || IsReset || count > m;
+        var wasReset = IsReset;
         if (!isNews && !(count == m && IsBusySending))
             return false;   // old, or not sent yet
-        (IsDirty, IsBusySending, sendingSince, IsReset) = (false, false, 0, false);
+
+        IsDirty = false;
+        IsBusySending = false;
+        sendingSince = 0;
+        IsReset = false;
         if (isNews)
         {
             take();
@@ -106,34 +130,42 @@ public abstract class PVP_Record(int an)
         }
         else if (waitingResponseKey.Remove(ResponseKey))
             Response.Raise(an, ResponseKey);
+
         return isNews;
     }
 
-    /// Writes what was taken into this client's own copy of the block.
+    /// <summary>Writes what was taken into this client's own copy of the block.</summary>
     protected virtual void UpdateLocalCache() { }
 
     protected void CacheText(string key, string text)
     {
         if (m < 0 || !PhotonManager.CanUpdatePlayer(an) || Block is not { } block)
             return;
+
         block.SetData(key, text, bUpdateNow: false);
         block.IsDirty = false;
     }
 
-    /// Prepares for another match of the same member.
+    /// <summary>Prepares for another match of the same member.</summary>
     public virtual void Reset()
     {
-        (m, IsReset, IsDirty, IsBusySending, sendingSince) = (0, true, false, false, 0);
+        m = 0;
+        IsReset = true;
+        IsDirty = false;
+        IsBusySending = false;
+        sendingSince = 0;
         waitingResponseKey.Clear();
     }
 
     public void Clear()
     {
         Reset();
-        (an, m, IsReset) = (-1, -1, false);
+        an = -1;
+        m = -1;
+        IsReset = false;
     }
 
-    /// Null when a peer has sent nonsense.
+    /// <summary>Null when a peer has sent nonsense.</summary>
     protected static T? Read<T>(string? text, Func<JsonMap, T> read) where T : class
     {
         try

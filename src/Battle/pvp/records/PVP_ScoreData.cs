@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// How a member stands in the running match. The score is a value of the room, not of the member.
+/// <summary>How a member stands in the running match. The score is a value of the room, not of the member.</summary>
 public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_ScoreData>
 {
     public static readonly Signal<int, string> OnDataUpdatedResponse = new();
@@ -11,7 +11,7 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
 
     public static string GetKey(int an) => PhotonManager.ScoreDataKey + an;
 
-    /// Challenges completed, their time and the shortest of them, and points. Nobody has a time before the first.
+    /// <summary>Challenges completed, their time and the shortest of them, and points. Nobody has a time before the first.</summary>
     public double cc { get; private set; }
     public double tt { get; private set; } = double.MaxValue;
     public double mt { get; private set; } = double.MaxValue;
@@ -27,7 +27,11 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
     {
         if (m < 0 || gameState is not { m: >= 0 } || gameState.an != an)
             return;
-        (cc, tt, mt, ps) = (gameState.ChallengesCompleted, gameState.TotalTimeTaken, gameState.MinTimeTaken, gameState.TotalPointsScored);
+
+        cc = gameState.ChallengesCompleted;
+        tt = gameState.TotalTimeTaken;
+        mt = gameState.MinTimeTaken;
+        ps = gameState.TotalPointsScored;
         IsDirty = true;
         if (bUpdateNow || bUpdateLocally)
             SendToServer(false, bUpdateLocally);
@@ -37,16 +41,20 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
     {
         if (m < 0)
             return "";
+
         if (!PhotonManager.IsUserConnectedToRoom)
             return Next(bRetry);
+
         if (bUpdateLocally)
         {
             var key = Next(bRetry);
             IsDirty = !PhotonManager.Instance!.UpdateRoomPropertiesLocally(an, Key, Serialize());
             return key;
         }
+
         if (!PhotonManager.CanUpdatePlayer(an))
             return "";
+
         StartSending();
         Next(bRetry);
         PhotonManager.Instance!.UpdateRoomProperties(an, Key, Serialize());
@@ -57,7 +65,12 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
         Read(room.Find<string>(GetKey(actorNumber)), Read) is { } other
         && Receive(other.an, other.m, PhotonManager.IsPlayerBot(actorNumber) ? m < 2 : IsEmpty || other.an == 0, () =>
         {
-            (an, m, cc, tt, mt, ps) = (actorNumber, other.m, other.cc, other.tt, other.mt, other.ps);
+            an = actorNumber;
+            m = other.m;
+            cc = other.cc;
+            tt = other.tt;
+            mt = other.mt;
+            ps = other.ps;
         });
 
     static PVP_ScoreData Read(JsonMap map) => new(PhotonData.Whole(map, "an"))
@@ -68,12 +81,15 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
     static double Finite(JsonMap map, string field) =>
         Convert.ToDouble(map[field]) is var value && double.IsFinite(value) ? value : throw new FormatException($"'{field}' is no score.");
 
-    /// Sorts by more challenges, then less time, then the fastest single one, then who came first.
+    /// <summary>Sorts by more challenges, then less time, then the fastest single one, then who came first.</summary>
     public int CompareTo(PVP_ScoreData? other) => other == null ? -1 : (-cc, tt, mt, an).CompareTo((-other.cc, other.tt, other.mt, other.an));
 
     public override void Reset()
     {
         base.Reset();
-        (cc, tt, mt, ps) = (0, double.MaxValue, double.MaxValue, 0);
+        cc = 0;
+        tt = double.MaxValue;
+        mt = double.MaxValue;
+        ps = 0;
     }
 }

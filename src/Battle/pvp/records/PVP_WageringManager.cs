@@ -2,8 +2,10 @@ using Brevix;
 
 namespace Kestrova;
 
+/// <summary>
 /// The pot of a match: what everybody has staked, and who gets which share. The master sends it. Each client knows the price, the shares, the members
 /// and its player's own stake without that.
+/// </summary>
 public sealed class PVP_WageringManager : IDisposable
 {
     public const string Key = "<wm>";
@@ -23,10 +25,10 @@ public sealed class PVP_WageringManager : IDisposable
 
     public bool IsActive { get; private set; }
 
-    /// The version. Below 0 the pot has been cleared and takes nothing.
+    /// <summary>The version. Below 0 the pot has been cleared and takes nothing.</summary>
     public int m { get; private set; }
 
-    /// Whether something hasn't been sent yet, and whether something hasn't come back.
+    /// <summary>Whether something hasn't been sent yet, and whether something hasn't come back.</summary>
     public bool IsDirty { get; private set; }
     public bool IsBusySending { get; private set; }
 
@@ -39,15 +41,20 @@ public sealed class PVP_WageringManager : IDisposable
     {
         if (rules == null)
             return;
+
         m = Math.Max(0, m);
-        (IsActive, currency, price, shares) = (rules.IsWagerAllowed, rules.m_eWagerCurrencyType, rules.WagerValue, rules.WagerWinPercentageList);
+        IsActive = rules.IsWagerAllowed;
+        currency = rules.m_eWagerCurrencyType;
+        price = rules.WagerValue;
+        shares = rules.WagerWinPercentageList;
     }
 
-    /// Adds a stake, if it is exactly what the match asks for. True when this changed the pot.
+    /// <summary>Adds a stake, if it is exactly what the match asks for. True when this changed the pot.</summary>
     public bool AddWager(int an, CurrencyType type, int value)
     {
         if (m < 0 || !IsActive || an < 1 || value < 1 || type != currency || value != price || HasWagered(an))
             return false;
+
         WagerList.Add(new(an, type, value));
         return IsDirty = true;
     }
@@ -60,7 +67,7 @@ public sealed class PVP_WageringManager : IDisposable
     public bool HasWagered(int an) => FindWagerData(an) != null;
     public int GetWageredAmount(int an) => FindWagerData(an)?.Value ?? 0;
 
-    /// What a player wins from the pot. One who staked alone gets everything back.
+    /// <summary>What a player wins from the pot. One who staked alone gets everything back.</summary>
     public int GetWinningAmount(int rank, int an) => !HasWagered(an) ? 0
         : WagerList.Count == 1 ? (int)TotalWager
         : (int)Math.Min(int.MaxValue, Math.Round(TotalWager * shares.ElementAtOrDefault(rank - 1) / 100.0));
@@ -82,10 +89,11 @@ public sealed class PVP_WageringManager : IDisposable
         var map = new JsonMap();
         for (var rank = 1; rank <= shares.Count; rank++)
             map[$"{rank}"] = shares[rank - 1];
+
         return map;
     }
 
-    /// Sends what has changed, or got lost. Runs after each frame in a room.
+    /// <summary>Sends what has changed, or got lost. Runs after each frame in a room.</summary>
     public void SendChanges()
     {
         if (IsBusySending ? Time.RealNow - sentAt > RetryAfter : IsDirty)
@@ -96,14 +104,20 @@ public sealed class PVP_WageringManager : IDisposable
     {
         if (m < 0)
             return false;
+
         if (!PhotonManager.IsUserConnectedToRoom)
         {
             m++;
             return false;
         }
+
         if (!PhotonManager.IsMaster)
             return false;
-        (IsDirty, IsBusySending, sentAt, m) = (false, true, Time.RealNow, m + 1);
+
+        IsDirty = false;
+        IsBusySending = true;
+        sentAt = Time.RealNow;
+        m += 1;
         return PhotonManager.Instance!.UpdateRoomProperties(PhotonManager.MyActorNumber, Key, Serialize());
     }
 
@@ -113,14 +127,17 @@ public sealed class PVP_WageringManager : IDisposable
     {
         if (m < 0 || Read(changed.Find<string>(Key)) is not var (count, stakes) || count < m)
             return false;
+
         IsBusySending = false;
         if (count == m)
             return false;   // somebody may have staked since it was sent
+
         m = count;
         var table = PVP_ChallengesManager.Self.MultiplayerData;
         WagerList.RemoveAll(stake => stake.an != table.MyActorNumber);
         foreach (var stake in stakes.Where(stake => stake.an != table.MyActorNumber && table.Find(stake.an) != null))
             AddWager(stake.an, stake.Type, stake.Value);
+
         IsDirty = false;
         return true;
     }
@@ -140,7 +157,10 @@ public sealed class PVP_WageringManager : IDisposable
 
     public void Clear()
     {
-        (IsActive, IsDirty, IsBusySending, m) = (false, false, false, -1);
+        IsActive = false;
+        IsDirty = false;
+        IsBusySending = false;
+        m = -1;
         WagerList.Clear();
     }
 }

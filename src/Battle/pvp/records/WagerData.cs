@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What a member has staked.
+/// <summary>What a member has staked.</summary>
 public sealed record WagerData(int an, CurrencyType Type = CurrencyType.None, int Value = 0)
 {
     public JsonMap Written() => new() { ["an"] = an, ["amount"] = Written(Type, Value) };

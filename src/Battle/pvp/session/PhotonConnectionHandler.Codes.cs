@@ -2,12 +2,14 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Friends meet in a room by its code: the number of its region, a 1, its places, and what the service has given.
+/// <summary>Friends meet in a room by its code: the number of its region, a 1, its places, and what the service has given.</summary>
 public sealed partial class PhotonConnectionHandler
 {
-    const int FirstRegion = 2, ShortestCode = 6, LongestHead = 3;
+    const int FirstRegion = 2;
+    const int ShortestCode = 6;
+    const int LongestHead = 3;
 
-    /// Raised with a code to show, or because there is none.
+    /// <summary>Raised with a code to show, or because there is none.</summary>
     public static readonly Signal<string> OnRoomCodeAvailable = new();
     public static readonly Signal OnRoomCodeFailure = new();
 
@@ -17,20 +19,25 @@ public sealed partial class PhotonConnectionHandler
     {
         if (roomCode == "")
             return "";
+
         var region = PhotonManager.ConnectedRegionIndex;
         if (region < 0 && PhotonManager.Instance is { LastJoinedRegion: not "" } layer)
             region = layer.GetRegionIndex(layer.LastJoinedRegion);
+
         return $"{Math.Max(0, region) + FirstRegion}1{MaxPlayers}{roomCode}";
     }
 
-    /// Reads region and places from a code. A 1 parts them, which is searched only among the first digits: the service's own may begin with a 1.
+    /// <summary>Reads region and places from a code. A 1 parts them, which is searched only among the first digits: the service's own may begin with a 1.</summary>
     public static bool DecodeRoomCode(string roomName, out string region, out int maxPlayers)
     {
-        (region, maxPlayers) = ("", 0);
+        region = "";
+        maxPlayers = 0;
         var at = IsDigitsOnly(roomName) && roomName.Length >= LongestHead ? roomName[..LongestHead].LastIndexOf('1') : -1;
-        if (at < 1 || at + 1 >= roomName.Length || int.Parse(roomName[..at]) is var number && number < FirstRegion)
+        if (at < 1 || at + 1 >= roomName.Length || (int.Parse(roomName[..at]) is var number && number < FirstRegion))
             return false;
-        (region, maxPlayers) = (PhotonManager.Instance?.GetRegionName(number - FirstRegion) ?? "", roomName[at + 1] - '0');
+
+        region = PhotonManager.Instance?.GetRegionName(number - FirstRegion) ?? "";
+        maxPlayers = roomName[at + 1] - '0';
         return true;
     }
 
@@ -44,13 +51,15 @@ public sealed partial class PhotonConnectionHandler
             ForgetCode();
             return false;
         }
-        (RoomCode, IsPlayWithFriends) = (roomCode, true);
+
+        RoomCode = roomCode;
+        IsPlayWithFriends = true;
         roomCode.CopyToClipboard();
         FindCost();
         return true;
     }
 
-    /// Returns to matches by chance. A seat among friends from which the player hasn't flown costs nothing.
+    /// <summary>Returns to matches by chance. A seat among friends from which the player hasn't flown costs nothing.</summary>
     public void ForgetCode()
     {
         if (IsPlayWithFriends && FightCostDeducted && !isStartHeard)
@@ -59,7 +68,10 @@ public sealed partial class PhotonConnectionHandler
             if (matchCurrValue > 0)
                 PersistentDataManager.AdjustCurrency($"{matchCurrType}", matchCurrValue);
         }
-        (IsJoiningRoom, IsPlayWithFriends, RoomCode) = (false, false, "");
+
+        IsJoiningRoom = false;
+        IsPlayWithFriends = false;
+        RoomCode = "";
     }
 
     public void GetUniqueRoomCode()
@@ -68,11 +80,12 @@ public sealed partial class PhotonConnectionHandler
             Go(GetServerRoomCode());
     }
 
-    /// Opens a room for friends without showing its code first.
+    /// <summary>Opens a room for friends without showing its code first.</summary>
     public bool CreateUniqueRoom()
     {
         if (PhotonManager.IsUserConnectedToRoom)
             return false;
+
         Go(CreatePhotonUniqueRoom());
         return true;
     }
@@ -81,6 +94,7 @@ public sealed partial class PhotonConnectionHandler
     {
         if (PhotonManager.IsUserConnectedToRoom || RoomCode == "")
             return false;
+
         IsJoiningRoom = true;
         Go(JoinPhotonUniqueRoom(RoomCode));
         return true;
@@ -91,11 +105,13 @@ public sealed partial class PhotonConnectionHandler
         if (!PhotonManager.IsUserConnected)
             for (var steps = Reach(""); steps.MoveNext();)
                 yield return steps.Current;
+
         RoomCode = "";
         var request = Web.Post(OnlineServices.Resolve(Settings.Text("roomCodeUrl")), [new("gameKey", Settings.Text("roomCodeKey"))]);
         yield return Until(request);
         if (request.Failure is not (WebFailure.None or WebFailure.Refusal))
             yield break;
+
         var given = request.Succeeded && WireJson.Read(request.Text) is { } reply ? $"{reply.GetValueOrDefault("room_code")}" : "";
         var code = EncodeRoomName(given != "" ? given : PersistentDataManager.currentPlayerId);
         RoomCode = CanDecodeRoomCode(code) ? code : "";   // a player's id may hold letters
@@ -106,6 +122,7 @@ public sealed partial class PhotonConnectionHandler
         ShowPleaseWait(Connecting);
         for (var steps = FetchUniqueRoomCode(); steps.MoveNext();)
             yield return steps.Current;
+
         ClosePleaseWait();
         if (RoomCode != "")
             OnRoomCodeAvailable.Raise(RoomCode);
@@ -122,12 +139,14 @@ public sealed partial class PhotonConnectionHandler
         if (RoomCode == "")
             for (var steps = FetchUniqueRoomCode(); steps.MoveNext();)
                 yield return steps.Current;
+
         yield return NextFrame;
         if (RoomCode == "")
         {
             Refuse("");
             yield break;
         }
+
         IsPlayWithFriends = true;
         JoinOrCreateRoom(RoomCode, MaxPlayers, "");
     }
@@ -148,6 +167,7 @@ public sealed partial class PhotonConnectionHandler
             Refuse(roomCode);
             yield break;
         }
+
         IsPlayWithFriends = true;
         DecodeRoomCode(roomCode, out var region, out var places);
         JoinOrCreateRoom(roomCode, places, region);

@@ -2,27 +2,30 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The ways to the server, into a room, and back into it. They go on trying until the player has had enough.
+/// <summary>The ways to the server, into a room, and back into it. They go on trying until the player has had enough.</summary>
 public sealed partial class PhotonConnectionHandler
 {
-    const float Pause = 2, ShortPause = 1;
+    const float Pause = 2;
+    const float ShortPause = 1;
     const int SmallestRoom = 3;
     const long RoomWager = 1000;
 
-    /// False when there is nothing to do.
+    /// <summary>False when there is nothing to do.</summary>
     public bool ConnectToServer(string region)
     {
         if (PhotonManager.IsUserConnected)
             return false;
+
         Go(ConnectToPhotonServer(region));
         return true;
     }
 
-    /// Joins the room of this name, or any room without a name.
+    /// <summary>Joins the room of this name, or any room without a name.</summary>
     public bool JoinOrCreateRoom(string roomName, int maxPlayers, string region)
     {
         if (PhotonManager.IsUserConnectedToRoom)
             return false;
+
         IsJoiningRoom = true;
         Go(JoinPhotonRoom(roomName, maxPlayers, region));
         return true;
@@ -32,41 +35,47 @@ public sealed partial class PhotonConnectionHandler
     {
         if (!PhotonManager.CanUserReJoinRoom)
             return false;
+
         Go(ReJoinPhotonRoom(), isBack: true);
         return true;
     }
 
-    /// Lets a lost player come back from all these screens.
+    /// <summary>Lets a lost player come back from all these screens.</summary>
     static void AddReConnectScreen()
     {
         for (var screen = eScreen.MatchMaking; screen <= eScreen.Result; screen++)
             PhotonManager.Instance!.AddReConnectScreen(screen);
     }
 
-    /// Tries until the server answers, in a certain region if one is named.
+    /// <summary>Tries until the server answers, in a certain region if one is named.</summary>
     Steps Reach(string region)
     {
         do
         {
             if (++tries > 1)
                 ShowPleaseWait(Connecting + Count);
+
             yield return RealSeconds(Pause);
             while (!PhotonManager.IsInitialized)
                 yield return RealSeconds(ShortPause);
+
             AddReConnectScreen();
             while (!IsOnline)
             {
                 ShowPleaseWait(Connecting);
                 yield return RealSeconds(Pause);
             }
+
             var layer = PhotonManager.Instance!;
             if (region != "" && PhotonManager.IsUserConnected && layer.ConnectedRegion != "" && layer.ConnectedRegion != region)
             {
                 PhotonManager.Quit();
                 yield return RealSeconds(ShortPause);
             }
+
             if (!PhotonManager.IsUserConnected)
                 layer.ConnectToServer(MyName, PersistentDataManager.currentPlayerId, region);
+
             while (!PhotonManager.IsUserConnected && IsOnline && PhotonManager.IsConnecting)
             {
                 Say(StateText + Count);
@@ -76,11 +85,12 @@ public sealed partial class PhotonConnectionHandler
         while (!PhotonManager.IsUserConnected);
     }
 
-    /// Connects while the player looks around. They hear of it only when it doesn't work at once.
+    /// <summary>Connects while the player looks around. They hear of it only when it doesn't work at once.</summary>
     Steps ConnectToPhotonServer(string region)
     {
         for (var steps = Reach(region); steps.MoveNext();)
             yield return steps.Current;
+
         Say(Translated("Label_connectedToServerTxt"));
         yield return RealSeconds(Pause);
         ClosePleaseWait();
@@ -97,14 +107,17 @@ public sealed partial class PhotonConnectionHandler
         {
             for (var steps = Reach(region); steps.MoveNext();)
                 yield return steps.Current;
+
             if (!PhotonManager.IsUserConnectedToRoom)
                 Ask(roomName, maxPlayers is >= SmallestRoom and <= MaxPlayers ? maxPlayers : MaxPlayers);
+
             while (!PhotonManager.IsUserConnectedToRoom && IsOnline && PhotonManager.IsConnecting)
             {
                 Say(StateText);
                 yield return RealSeconds(Pause);
             }
         }
+
         for (var steps = Arrive("Label_connectedToRoomTxt"); steps.MoveNext();)
             yield return steps.Current;
     }
@@ -127,11 +140,13 @@ public sealed partial class PhotonConnectionHandler
                 OnPlayerFailedToJoinRoom(Gone, "Nobody knows the room any more", PhotonManager.Instance!.State);
                 yield break;
             }
+
             if (PhotonManager.Instance!.LastJoinedRoomName == "")   // the results have left the room
             {
                 ClosePleaseWait();
                 yield break;
             }
+
             tries++;
             ShowPleaseWait(Connecting + Count);   // the battlefield may have come meanwhile, and nothing stands over it yet
             yield return RealSeconds(Pause);
@@ -141,35 +156,41 @@ public sealed partial class PhotonConnectionHandler
                 ShowPleaseWait(Connecting);
                 yield return RealSeconds(Pause);
             }
+
             if (PhotonManager.IsUserConnected)
                 PhotonManager.Instance!.ReJoinRoom(PhotonManager.Instance.LastJoinedRoomName);
             else
                 PhotonManager.Instance!.ReconnectAndRejoin();
+
             while (!PhotonManager.IsUserActive && IsOnline && PhotonManager.IsConnecting)
             {
                 Say(StateText + Count);
                 yield return RealSeconds(Pause);
             }
         }
+
         for (var steps = Arrive("Label_reConnectedToRoomTxt"); steps.MoveNext();)
             yield return steps.Current;
     }
 
     static string MyName => PersistentDataManager.GetDisplayedName() is { Length: > 0 } name ? name : PhotonManager.Instance!.NickName;
 
-    /// Asks for a room, and says what is flown and which bots may come if a new one opens.
+    /// <summary>Asks for a room, and says what is flown and which bots may come if a new one opens.</summary>
     void Ask(string roomName, int places)
     {
         if (Rules is not { } rules)
             return;
+
         PVP_MatchMaking.Init();
         if (roomName == "")
             ForgetCode();
+
         IsJoiningRoom = true;
         var isCoded = IsPlayWithFriends && roomName != "";
         var slots = PVP_MatchMaking.Instance;
         var type = isCoded ? (slots?.MaxSlots ?? 0) + 1 : roomName != "" ? 0 : slots?.GetMatchMakingSlot(PersistentDataManager.TrophiesOwned()) ?? 0;
-        var (time, seed) = (PhotonManager.ServerTime, SeededRandom.NewSeed());
+        var time = PhotonManager.ServerTime;
+        var seed = SeededRandom.NewSeed();
         var match = new PVP_MatchData(rules.MissionPK, rules.NoOfChallenges, rules.RandomizeChallenges || rules.UseChallengePool ? seed : 0);
         PhotonManager.Instance!.JoinOrCreateRoom(
             new((byte)type, (byte)(isCoded ? 1 : 0), (byte)places, roomName, MyName, RoomWager, match.Serialize(),
@@ -189,10 +210,11 @@ public sealed partial class PhotonConnectionHandler
         });
     }
 
-    /// A member's data before the match.
+    /// <summary>A member's data before the match.</summary>
     static PhotonPlayerData Member(int time, PVP_PlayerDetails details, PhotonPlayerStats stats)
     {
-        var (an, isBot) = (details.an, details.IsBot);
+        var an = details.an;
+        var isBot = details.IsBot;
         stats.ts = time;
         return new(an,
             new(an, details.name, isBot, new JsonMap { [PVP_PlayerDetails.Key] = details.Serialize() }) { ts = time },

@@ -1,35 +1,40 @@
 namespace Kestrova;
 
-/// Bots for matches to which nobody else comes. They are about as good as the player.
+/// <summary>Bots for matches to which nobody else comes. They are about as good as the player.</summary>
 public sealed partial class PhotonConnectionHandler
 {
-    const int FirstBot = 2, SeedStep = 786, Largest = int.MaxValue - SeedStep;
+    const int FirstBot = 2;
+    const int SeedStep = 786;
+    const int Largest = int.MaxValue - SeedStep;
 
-    /// Chooses bots for a room; fewer when the player has met almost all of them.
+    /// <summary>Chooses bots for a room; fewer when the player has met almost all of them.</summary>
     public List<PhotonPlayerData> GetBots(int serverTimestamp, int count, int seed, IReadOnlyCollection<string> ignoreList)
     {
         PVP_Bots.Init();
         PVP_BotsBehaviour.Init();
         if (seed < 1)
             seed = SeededRandom.NewSeed();
+
         var roster = PVP_Bots.Instance?.GetBots(count, seed, ignoreList) ?? [];
         var plans = PVP_BotsBehaviour.Instance?.GetBotBehavoiurs(PersistentDataManager.TrophiesOwned(), count, seed) ?? [];
         if (plans.Count < roster.Count)
             plans = PVP_BotsBehaviour.Instance?.GetBotBehavoiurs(PVP_BotsBehaviour.eDifficluty.EASY, count, seed) ?? [];
+
         return [.. roster.Select((bot, i) => Member(serverTimestamp,
             new(i + FirstBot, bot.name, bot.country is { Length: > 0 } country ? country : PersistentDataManager.GetCountry(), bot.picUrl, "", true,
                 Plan(i, plans.ElementAtOrDefault(i))),
             Statistics(i + FirstBot, (int)(seed * 0.5f) + SeedStep * i)))];
     }
 
-    /// A bot's plan as a text. Without one, a seed from which it is drawn later.
+    /// <summary>A bot's plan as a text. Without one, a seed from which it is drawn later.</summary>
     static string Plan(int i, PVP_BotBehaviour? plan) => plan != null
         ? new BotBehaviour(i + FirstBot, plan.result, Rules?.NoOfChallenges ?? 0).Serialize()
         : $"{Random.Shared.Next(SeedStep * (i + 2), Largest - SeedStep * (i + 1))}";
 
     static PhotonPlayerStats Statistics(int an, int seed)
     {
-        var (own, random) = (PersistentDataManager.StatsPVP, new SeededRandom(seed));
+        var own = PersistentDataManager.StatsPVP;
+        var random = new SeededRandom(seed);
         return new(an, true)
         {
             s1 = Draw(own.wins, 1, 5, Largest),

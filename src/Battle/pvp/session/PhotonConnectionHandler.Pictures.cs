@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// The faces of everybody in the room: an emblem, or a picture from an address that its player has chosen.
+/// <summary>The faces of everybody in the room: an emblem, or a picture from an address that its player has chosen.</summary>
 public sealed partial class PhotonConnectionHandler
 {
-    /// Raised when a member has got a picture, or a better one.
+    /// <summary>Raised when a member has got a picture, or a better one.</summary>
     public static readonly Signal<PVP_PlayerDetails> OnPictureDownloaded = new();
 
-    /// Numbers of the members whose pictures are on their way.
+    /// <summary>Numbers of the members whose pictures are on their way.</summary>
     readonly HashSet<int> loadPicture = [];
 
     static bool IsAddress(string picture) => Uri.TryCreate(picture, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
@@ -21,29 +21,34 @@ public sealed partial class PhotonConnectionHandler
     {
         if (details == null)
             return;
+
         var address = !details.IsBot && IsAddress(details.picUrl) ? details.picUrl : "";
         if (bForced || details.picture == null)
         {
             details.picture = PlayerPictures.Get(address) ?? Emblem.Find(details.picUrl, details.an);
             OnPictureDownloaded.Raise(details);
         }
+
         if (address == "" || PlayerPictures.Get(address) == details.picture || !loadPicture.Add(details.an))
             return;
+
         PlayerPictures.Load(address, address, picture =>
         {
             loadPicture.Remove(details.an);
             if (details.picUrl != address)
                 return;   // another member has this number now
+
             details.picture = picture;
             OnPictureDownloaded.Raise(details);
         }, _ => loadPicture.Remove(details.an));
     }
 
-    /// Tries again to load missing pictures, but not while the player flies.
+    /// <summary>Tries again to load missing pictures, but not while the player flies.</summary>
     void SeeToPictures()
     {
         if (!PhotonManager.IsUserConnectedToRoom || IsMatchRuning)
             return;
+
         foreach (var player in Players.Players)
             LoadPicture(player.Details, false);
     }

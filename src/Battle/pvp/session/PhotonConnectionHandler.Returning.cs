@@ -1,28 +1,33 @@
 namespace Kestrova;
 
-/// Takes a player who comes back to where the others have got meanwhile.
+/// <summary>Takes a player who comes back to where the others have got meanwhile.</summary>
 public sealed partial class PhotonConnectionHandler
 {
     const float LatestReturn = 30;
 
     enum Outcome { Unmoved, Moved, Ended }
 
-    /// False when nothing more is to be done.
+    /// <summary>False when nothing more is to be done.</summary>
     bool Return(PhotonPlayerData me)
     {
-        var (shared, shown) = (Shared, Shown);
+        var shared = Shared;
+        var shown = Shown;
         var outcome = Follow(shared, shown);
         if (outcome == Outcome.Ended)
             return false;
+
         if (IsFlying && shown is >= eScreen.Ingame and <= eScreen.MatchStart)
         {
             if (!IsMissionExpired)
                 PersistentDataManager.CanFireWeapon = true;
+
             if (outcome == Outcome.Unmoved && HasEnded)
                 outcome = shared is >= eScreen.Ingame and <= eScreen.ResultPreview ? Preview() : To(eScreen.MatchEnd);
         }
+
         if (outcome == Outcome.Unmoved)
             Publish(me, shown, 0);
+
         return true;
     }
 
@@ -73,11 +78,12 @@ public sealed partial class PhotonConnectionHandler
     {
         if (CheckForPlayerLaggingBehind())
             return isBehind ? Outcome.Ended : Outcome.Unmoved;
+
         After(UntilStartIsChecked, nameof(CheckForMatchStart));
         return isBehind ? GoOn() : Outcome.Unmoved;
     }
 
-    /// Follows the mission, which knows whether this player's part in the match is over.
+    /// <summary>Follows the mission, which knows whether this player's part in the match is over.</summary>
     Outcome Compare(Func<Outcome> otherwise) => MissionManagerScript.GetMissionState() switch
     {
         MissionState.Failed_ChallengesNotCompleted or MissionState.PVP_Preview_Result or MissionState.Failed_RudidKilled => Preview(),

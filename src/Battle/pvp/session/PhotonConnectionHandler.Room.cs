@@ -1,12 +1,13 @@
 namespace Kestrova;
 
-/// Handles players who come into the room or lose it, and what that means for this player's money and screen.
+/// <summary>Handles players who come into the room or lose it, and what that means for this player's money and screen.</summary>
 public sealed partial class PhotonConnectionHandler
 {
     const short Gone = 32758;
     const int LossesBeforeGivingUp = 2;
 
-    int retryDisconnectCount, reJoinTryCount;
+    int retryDisconnectCount;
+    int reJoinTryCount;
     bool hasLostMatch;
 
     static bool IsTooLate => Shown > PhotonManager.Instance!.CloseRoomAfterScreen;
@@ -33,29 +34,34 @@ public sealed partial class PhotonConnectionHandler
         else
         {
             touchedAt = Time.RealNow;
-            (IsJoiningRoom, retryDisconnectCount, reJoinTryCount) = (false, 0, 0);
+            IsJoiningRoom = false;
+            retryDisconnectCount = 0;
+            reJoinTryCount = 0;
             if (!(bReJoined ? Return(photonData) : Enter(photonData)))
                 return;
         }
+
         LoadPicture(player.Number, bForced: !bReJoined);
         if (!bReJoined)
             foreach (var bot in PhotonManager.Instance!.PlayersData.Values.Where(member => member.IsBot))
                 PersistentDataManager.AddBotPVP(bot.NickName);
     }
 
-    /// Pays for the seat, and goes where the room is. False when the player can't stay.
+    /// <summary>Pays for the seat, and goes where the room is. False when the player can't stay.</summary>
     bool Enter(PhotonPlayerData me)
     {
         FindCost();
-        if (!me.IsBot && IsTooLate || !Pay())
+        if ((!me.IsBot && IsTooLate) || !Pay())
         {
             QuitAndGoHome();
             return false;
         }
+
         if (Shared != Shown)
             CatchUp();
         else
             Publish(me, Shared, PhotonManager.SubScreen);
+
         return true;
     }
 
@@ -87,14 +93,18 @@ public sealed partial class PhotonConnectionHandler
     {
         if (PhotonManager.IsUserActive || PhotonManager.Instance is not { } layer)
             return;
+
         var shown = Shown;
         var canReturn = layer.CanReconnectScreen(shown);
         if (layer.DisconnectedManually || !canReturn)
             RoomCode = "";
+
         if (IsFlying && shown is >= eScreen.Ingame and <= eScreen.MatchStart)
             PersistentDataManager.CanFireWeapon = false;
+
         if (layer.DisconnectedManually)
             return;
+
         if (!layer.WasConnectedToRoom && !IsMatchStarted && IsOnline && shown == eScreen.MatchMaking && !layer.CanRecoverDisconnect
             && retryDisconnectCount++ >= LossesBeforeGivingUp)
             Abandon(layer.DisconnectCauseStr, true, "Label_ServerDisconnect");
@@ -111,7 +121,7 @@ public sealed partial class PhotonConnectionHandler
         D_Panel_SimpleOk.Open(title, body, useBackInput: true);
     }
 
-    /// Ends the match for a player whose seat is gone. They hear of it at the home of matches.
+    /// <summary>Ends the match for a player whose seat is gone. They hear of it at the home of matches.</summary>
     void LoseMatch()
     {
         hasLostMatch = true;
@@ -122,10 +132,11 @@ public sealed partial class PhotonConnectionHandler
     {
         if (hasLostMatch)
             D_Panel_SimpleOk.Open("Label_ServerDisconnect_Title", isStartHeard ? "Match_RuleReturn" : "Label_ServerDisconnect_Body", useBackInput: true);
+
         hasLostMatch = false;
     }
 
-    /// Runs also when the player has left, or was removed.
+    /// <summary>Runs also when the player has left, or was removed.</summary>
     void OnPlayerFailedToJoinRoom(short returnCode, string message, PhotonManager.eState state)
     {
         RoomCode = "";
@@ -133,6 +144,7 @@ public sealed partial class PhotonConnectionHandler
         var shown = Shown;
         if (IsEntering)
             return;   // there is nothing to end yet
+
         if (shown is >= eScreen.Ingame and < eScreen.MatchEnd && state != PhotonManager.eState.ROOM_JOINED)
             LoseMatch();
         else if (shown is >= eScreen.Ingame and <= eScreen.MatchEnd)
@@ -147,6 +159,7 @@ public sealed partial class PhotonConnectionHandler
                 ForgetCode();
                 RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(eScreen.MatchMaking));   // without the code
             }
+
             JoinOrCreateRoom(isLastTry ? "" : PhotonManager.Instance!.LastJoinedRoomName, MaxPlayers, "");
         }
         else if (returnCode == PhotonManager.TooOften && shown == eScreen.MatchMaking)
@@ -160,21 +173,22 @@ public sealed partial class PhotonConnectionHandler
             });
     }
 
-    /// Takes the player out of the room before the flight, as they wish.
+    /// <summary>Takes the player out of the room before the flight, as they wish.</summary>
     public void LeaveRoom()
     {
         LeaveSeat();
         RefundAndGoToHome("LEFT", true);
     }
 
-    /// Gives up the seat. A player who leaves friends doesn't get its price back, but one who has lost them does.
+    /// <summary>Gives up the seat. A player who leaves friends doesn't get its price back, but one who has lost them does.</summary>
     void LeaveSeat() => FightCostDeducted &= !IsPlayWithFriends || !PhotonManager.IsUserActive;
 
-    /// Leaves the room for the home of matches. Does nothing once the player flies.
+    /// <summary>Leaves the room for the home of matches. Does nothing once the player flies.</summary>
     public void RefundAndGoToHome(string reason, bool bRefund)
     {
         if (Shown > eScreen.PreFight || !PhotonManager.IsInitialized)
             return;
+
         Report(reason);
         PhotonManager.Quit();
         if (!bRefund)
@@ -182,6 +196,7 @@ public sealed partial class PhotonConnectionHandler
             MatchDeposit.Spend();
             FightCostDeducted = false;
         }
+
         Hide(false);
         ResetData();
         PVP_MultiplayerData.ClosePopups();   // a question of the table means nothing at home
@@ -190,7 +205,8 @@ public sealed partial class PhotonConnectionHandler
 
     void Report(string reason)
     {
-        var (layer, isInRoom) = (PhotonManager.Instance!, PhotonManager.IsUserConnectedToRoom);
+        var layer = PhotonManager.Instance!;
+        var isInRoom = PhotonManager.IsUserConnectedToRoom;
         HVPluginsManager.SendAnalyticsEvent("PVP_GO_TO_HOME", string.Join(';', Clean(layer.NickName), Shown, Shared, PhotonManager.IsUserConnected,
             PhotonManager.IsUserConnected ? layer.ConnectedRegion : "", PhotonManager.CurrentRoomName, isInRoom ? PhotonManager.UsersConnectedInRoom : 0,
             IsPlayWithFriends ? "PlayWithFriends" : "PlayOnline", IsOnline, layer.DisconnectedManually, PhotonManager.CanUserReJoinRoom, Clean(reason)));

@@ -2,7 +2,7 @@ using static Kestrova.PVP_PlayerTriggers;
 
 namespace Kestrova;
 
-/// The match starts for everybody at the same moment: once all see the battlefield, and a countdown has run.
+/// <summary>The match starts for everybody at the same moment: once all see the battlefield, and a countdown has run.</summary>
 public sealed partial class PhotonConnectionHandler
 {
     const float UntilStartIsChecked = 0.5f;
@@ -38,46 +38,52 @@ public sealed partial class PhotonConnectionHandler
             After(UntilStartIsChecked, nameof(CheckForMatchStart));
     }
 
-    /// Tells the room that this player is on the battlefield. The master starts the countdown when all are.
+    /// <summary>Tells the room that this player is on the battlefield. The master starts the countdown when all are.</summary>
     void CheckForMatchStart()
     {
         if (!PhotonManager.IsUserConnectedToRoom || IsMatchStarted || !IsIngameLoaded)
             return;
-        var (layer, shown) = (PhotonManager.Instance!, Shown);
+
+        var layer = PhotonManager.Instance!;
+        var shown = Shown;
         var me = layer.GetPlayerData(PhotonManager.MyActorNumber);
         if (Shared < shown)
             new ScreenData(shown, eScreen.None, 0, 0, 0, true, false).UpdateData();
         else
             Publish(me, shown, 0);
+
         if (Players.MyPlayerTriggers is { } mine && me?.triggers is { ReachedIngame: false } block)
         {
             block.ReachedIngame = true;
             mine.SetTrigger(eTriggers.ReachedIngame, bUpdateNow: false);
             mine.SendToServer(bUpdateNow: true, bRetry: false, bUpdateLocally: false);   // also when it was lost on its way before
         }
+
         layer.CheckForMatchStart();
     }
 
-    /// Starts play at once when the others have started already.
+    /// <summary>Starts play at once when the others have started already.</summary>
     bool CheckForPlayerLaggingBehind() =>
         PhotonManager.IsUserConnectedToRoom && !IsMatchStarted && PhotonManager.Instance is { IsMatchStarted: true, MatchTimeElapsed: >= 0 } layer
-        && (layer.CountDownTimer is not { } timer || timer.Tag == PhotonManager.StartMatchTag && !timer.IsTimerRunning)
+        && (layer.CountDownTimer is not { } timer || (timer.Tag == PhotonManager.StartMatchTag && !timer.IsTimerRunning))
         && FireReadyToPlay();
 
     bool FireReadyToPlay()
     {
         if (!PhotonManager.IsUserConnectedToRoom || IsMatchStarted || !IsIngameLoaded)
             return false;
+
         Players.MyPlayerTriggers?.SetTrigger(eTriggers.CountdownStarted, bUpdateNow: true, bUpdateLocally: true);
         MessageManagerScript.ReadyToPlay();
         return true;
     }
 
-    /// Keeps the price once the room has heard that this player flies: only then the others play for the stake.
+    /// <summary>Keeps the price once the room has heard that this player flies: only then the others play for the stake.</summary>
     void SeeToCost()
     {
         if (isStartHeard || !IsMatchStarted || Players.MyPlayerTriggers?.IsHeard(eTriggers.MatchStarted) != true)
             return;
+
         isStartHeard = true;
         MatchDeposit.Spend();
     }
@@ -94,6 +100,7 @@ public sealed partial class PhotonConnectionHandler
         touchedAt = Time.RealNow;
         if (!PhotonManager.IsUserConnectedToRoom)
             return;
+
         if (tag == PhotonManager.StartMatchTag)
             FireReadyToPlay();
         else if (tag != "")

@@ -3,14 +3,18 @@ using static Kestrova.PVP_PlayerTriggers;
 
 namespace Kestrova;
 
-/// Watches the connection, and everybody's part in the match.
+/// <summary>Watches the connection, and everybody's part in the match.</summary>
 public sealed partial class PhotonConnectionHandler
 {
-    const float SecondsBetweenLooks = 2, IdleTimeThreshold = 60, UntilExpiryIsChecked = 1, Standstill = 1;
+    const float SecondsBetweenLooks = 2;
+    const float IdleTimeThreshold = 60;
+    const float UntilExpiryIsChecked = 1;
+    const float Standstill = 1;
 
     static readonly ImmutableArray<Key> keys = [.. Enum.GetValues<Key>()];
 
-    float lookedAt, touchedAt;
+    float lookedAt;
+    float touchedAt;
     bool wasOnline;
 
     static bool IsShotDown => PlayerRudidControllerScript.Instance is { RudidHealth: <= 0 };
@@ -23,55 +27,62 @@ public sealed partial class PhotonConnectionHandler
         && !MissionManagerScript.IsPVPTimeExpired && !IsTimeOver;
 
     public bool IsMissionExpired => PhotonManager.IsInitialized && PersistentDataManager.gameMode == GameMode.PVPMode && IsFlying
-        && (MissionManagerScript.IsPVPTimeExpired || PhotonManager.IsUserConnectedToRoom && IsTimeOver);
+        && (MissionManagerScript.IsPVPTimeExpired || (PhotonManager.IsUserConnectedToRoom && IsTimeOver));
 
     public bool IsRudidDead => IsFlying && (HealthScript.rudidDead || IsShotDown);
 
-    /// True when the match is over for this player: all done, no time left, or shot down for good.
-    bool HasEnded => IsFlying && Players.IsMyTargetAchieved || IsMissionExpired || IsShotDown && !HealthScript.rudidDead;
+    /// <summary>True when the match is over for this player: all done, no time left, or shot down for good.</summary>
+    bool HasEnded => (IsFlying && Players.IsMyTargetAchieved) || IsMissionExpired || (IsShotDown && !HealthScript.rudidDead);
 
-    /// True while the player uses the keys or the mouse.
+    /// <summary>True while the player uses the keys or the mouse.</summary>
     static bool IsTouched => Pointer.Move != default || Pointer.Wheel != 0 || keys.Any(Keys.Held);
 
     protected override void OnAfterFrame()
     {
         if (Instance != this || !PhotonManager.IsInitialized)
             return;
+
         if (IsTouched)
             touchedAt = Time.RealNow;
         else if (Time.RealDelta > Standstill)
             touchedAt += Time.RealDelta;   // a closed laptop isn't an idle player
+
         SeeToCost();
         if (Time.RealNow - lookedAt <= SecondsBetweenLooks)
             return;
+
         lookedAt = Time.RealNow;
         SeeToConnection();
         if (PhotonManager.IsUserConnectedToRoom)
             SeeToStart();
         else
             SeeToReturn();
+
         SeeToPictures();
         if (Q_StateManager.self is { IsPopupActive: true })
             touchedAt = Time.RealNow;
+
         if (IsMatchRuning && PhotonManager.IsUserConnectedToRoom)
             SeeToMembers();
     }
 
-    /// Tells the player when the network is lost or back. An attempt to connect does so by itself.
+    /// <summary>Tells the player when the network is lost or back. An attempt to connect does so by itself.</summary>
     void SeeToConnection()
     {
         if (IsOnline == wasOnline)
             return;
+
         wasOnline = IsOnline;
         if (PhotonManager.IsOfflineMode || Shown == eScreen.None || PhotonManager.IsConnecting || IsUnderWay || !IsBackWhereHeWas)
             return;
+
         if (wasOnline)
             Hide(false);
         else
             ShowPleaseWait(Connecting);
     }
 
-    /// Brings back a player who is on the battlefield without a room, even if they were lost on the way there; else ends their match.
+    /// <summary>Brings back a player who is on the battlefield without a room, even if they were lost on the way there; else ends their match.</summary>
     void SeeToReturn()
     {
         if (IsIngameLoaded && !IsUnderWay && !PhotonManager.IsConnecting && !PhotonManager.IsOfflineMode
@@ -79,15 +90,17 @@ public sealed partial class PhotonConnectionHandler
             LoseMatch();
     }
 
-    /// Removes members who are gone, and lets an idle player leave: nobody waits for them.
+    /// <summary>Removes members who are gone, and lets an idle player leave: nobody waits for them.</summary>
     void SeeToMembers()
     {
         if (PhotonManager.IsMaster)
             foreach (var an in PhotonManager.Instance!.PlayersData.Keys.Where(PhotonManager.ConsiderHasLeft).ToList())
                 if (Players.Find(an) is { } player && !player.Triggers.IsTriggerSet(eTriggers.PreviewResult))
                     PhotonManager.Instance.Kick(an);
+
         if (Time.RealNow - touchedAt <= IdleTimeThreshold)
             return;
+
         touchedAt = Time.RealNow;
         if (Players.MyPlayerTriggers is { } mine && !mine.IsTriggerSet(eTriggers.PreviewResult))
             PhotonManager.Instance!.Leave();
@@ -97,8 +110,10 @@ public sealed partial class PhotonConnectionHandler
     {
         if (paused || !PhotonManager.IsInitialized)
             return;
+
         if (!PhotonManager.IsUserActive && !PhotonManager.IsConnecting && !PhotonManager.Instance!.DisconnectedManually)
             ReJoinRoom();
+
         if (PhotonManager.IsUserConnectedToRoom)
             After(UntilExpiryIsChecked, nameof(CheckForMissionExpiry));
     }
@@ -109,7 +124,7 @@ public sealed partial class PhotonConnectionHandler
             EndOrPreview();
     }
 
-    /// Shows this player's result while the others still fly or look at theirs. Else the match is over for this player as well.
+    /// <summary>Shows this player's result while the others still fly or look at theirs. Else the match is over for this player as well.</summary>
     void EndOrPreview()
     {
         if (Shown < eScreen.ResultPreview && Shared is >= eScreen.Ingame and <= eScreen.ResultPreview)
@@ -128,6 +143,7 @@ public sealed partial class PhotonConnectionHandler
     {
         if (!PhotonManager.IsInitialized || !IsFlying || Shown < eScreen.Ingame)
             return;
+
         if (!PhotonManager.IsUserConnectedToRoom)
         {
             if (Shown <= eScreen.MatchStart && IsRudidDead)

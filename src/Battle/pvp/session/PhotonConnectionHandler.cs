@@ -2,8 +2,10 @@ using HVPlugins;
 
 namespace Kestrova;
 
+/// <summary>
 /// Brings the player into a match against others and keeps them there: connects, finds or opens a room, comes back after a loss, and pays back what a
 /// match has cost that never began. Screens ask for that, one attempt at a time.
+/// </summary>
 public sealed partial class PhotonConnectionHandler : Component
 {
     const byte MaxPlayers = 5;
@@ -16,30 +18,30 @@ public sealed partial class PhotonConnectionHandler : Component
     static PVPFightData? Rules => PVP_ChallengesManager.Self.m_PVPCurrentFightData;
     static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
 
-    /// The screen that this player sees, or is about to, and the one that all should see.
+    /// <summary>The screen that this player sees, or is about to, and the one that all should see.</summary>
     static eScreen Shown => IsEntering ? eScreen.Ingame : PVP_MultiplayerData.GetCurrentScreenType;
     static bool IsEntering => PVP_ChallengesManager.IsInitialized && Players.IsEntering;
     static eScreen Shared => PhotonManager.Screen;
 
-    /// What a seat in this match costs.
+    /// <summary>What a seat in this match costs.</summary>
     CurrencyType matchCurrType = CurrencyType.None;
     int matchCurrValue;
 
-    /// True once that has been paid.
+    /// <summary>True once that has been paid.</summary>
     public bool FightCostDeducted { get; set; }
 
-    /// This player flies, or at least sees the battlefield.
+    /// <summary>This player flies, or at least sees the battlefield.</summary>
     public bool IsMatchStarted { get; set; }
     public bool IsIngameLoaded { get; set; }
 
-    /// The room knows that this player flies. Until then the match has cost nothing.
+    /// <summary>The room knows that this player flies. Until then the match has cost nothing.</summary>
     bool isStartHeard;
 
-    /// True in a room that friends find by its code.
+    /// <summary>True in a room that friends find by its code.</summary>
     public bool IsPlayWithFriends { get; set; }
     public string RoomCode { get; set; } = "";
 
-    /// True while a room has been asked for and not reached yet.
+    /// <summary>True while a room has been asked for and not reached yet.</summary>
     public bool IsJoiningRoom { get; set; }
 
     protected override void OnCreated()
@@ -52,6 +54,7 @@ public sealed partial class PhotonConnectionHandler : Component
     {
         if (Instance != null)
             return;
+
         instance.It = this;
         Owner.KeepAcrossScenes();
         ListenToRoom();
@@ -63,17 +66,20 @@ public sealed partial class PhotonConnectionHandler : Component
     {
         if (Instance != null && Instance != this)
             return;
+
         ForgetPictures();
     }
 
-    /// Prepares for the next match. If this one has never begun, its price comes back; if the player had finished it, the prize is paid.
+    /// <summary>Prepares for the next match. If this one has never begun, its price comes back; if the player had finished it, the prize is paid.</summary>
     void ResetData()
     {
         MatchDeposit.PayBack();
         MatchPrize.PayOwed();
         ForgetCode();
         touchedAt = Time.RealNow;
-        (info, retryDisconnectCount, reJoinTryCount) = (null, 0, 0);
+        info = null;
+        retryDisconnectCount = 0;
+        reJoinTryCount = 0;
         FightCostDeducted = IsMatchStarted = IsIngameLoaded = isStartHeard = false;
         ForgetPictures();
         PhotonBotsHandler.Instance?.Reset();
@@ -88,6 +94,7 @@ public sealed partial class PhotonConnectionHandler : Component
         touchedAt = Time.RealNow;
         if (!PhotonManager.IsInitialized || !PVP_ChallengesManager.IsInitialized)
             return;
+
         var type = PVP_MultiplayerData.GetScreenType(screen);
         if (type == eScreen.Home)
         {

@@ -1,17 +1,23 @@
 namespace Kestrova;
 
-/// Flies behind a shot, and shows it when that has a long way to go.
+/// <summary>Flies behind a shot, and shows it when that has a long way to go.</summary>
 public sealed class FollowCamera : Component
 {
-    const float Behind = 10, Above = 1.8f, Reach = 10_000, WorthSeeing = 275;
+    const float Behind = 10;
+    const float Above = 1.8f;
+    const float Reach = 10_000;
+    const float WorthSeeing = 275;
 
     static readonly uint ground = Layers.Mask("Ground");
 
     public Camera? cam { get => field.Live(); set; }
 
-    /// With 'dollyEffect' the lens opens from 'minFOV' to 'maxFOV' degrees within 'time' seconds, after a delay.
+    /// <summary>With 'dollyEffect' the lens opens from 'minFOV' to 'maxFOV' degrees within 'time' seconds, after a delay.</summary>
     public bool dollyEffect = true;
-    public float minFOV = 8, maxFOV = 50, time = 5, dollyDelay = 0.1f;
+    public float minFOV = 8;
+    public float maxFOV = 50;
+    public float time = 5;
+    public float dollyDelay = 0.1f;
 
     public bool IsActive { get; private set; }
     public SceneObject? Target { get => field.Live(); private set; }
@@ -29,12 +35,15 @@ public sealed class FollowCamera : Component
     {
         if (IsActive)
             return;
-        (Target, IsActive) = (projectile, true);
+
+        Target = projectile;
+        IsActive = true;
         offset = projectile.Forward * -Behind + new Vector3(0, Above, 0);
         Owner.WarpTo(projectile.Position + offset);
         Owner.LookAt(Position + projectile.Forward);
         if (dollyEffect && cam != null)
             cam.FieldOfView = minFOV;
+
         StartTask(DelayedUpdate());
     }
 
@@ -48,9 +57,11 @@ public sealed class FollowCamera : Component
                 yield return NextFrame;
                 continue;
             }
+
             Owner.LookAt(Position + shot.Forward);
             if (Physics.Ray(shot.Position, shot.Forward, out var hit, Reach, ground) && hit.Distance > WorthSeeing)
                 Switch(true);
+
             Position = shot.Position + offset;
             since += Time.Delta;
             if (dollyEffect && cam is { On: true } lens && since >= dollyDelay)
@@ -58,6 +69,7 @@ public sealed class FollowCamera : Component
                 open += Time.Delta / time;
                 lens.FieldOfView = float.Lerp(minFOV, maxFOV, MathF.Min(1, open));
             }
+
             yield return NextFrame;
         }
     }
@@ -72,7 +84,9 @@ public sealed class FollowCamera : Component
     {
         if (!IsActive)
             return;
-        (Target, IsActive) = (null, false);
+
+        Target = null;
+        IsActive = false;
         Switch(false);
         StopTask(nameof(DelayedUpdate));
     }

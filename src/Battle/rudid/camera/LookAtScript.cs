@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Keeps looking at something.
+/// <summary>Keeps looking at something.</summary>
 public sealed class LookAtScript : Component
 {
     public SceneObject? m_LookTargetRef { get => field.Live(); set; }

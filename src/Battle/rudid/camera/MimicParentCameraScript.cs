@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Keeps a camera's lens like that of the camera above it.
+/// <summary>Nothing in the game uses this. Keeps a camera's lens like that of the camera above it.</summary>
 public sealed class MimicParentCameraScript : Component
 {
     protected override void OnAfterFrame()

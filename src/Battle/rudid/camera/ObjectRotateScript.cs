@@ -1,14 +1,16 @@
 namespace Kestrova;
 
-/// Turns the anchor of the drone's rig, so that the view circles the battlefield; the player can hurry or reverse it.
+/// <summary>Turns the anchor of the drone's rig, so that the view circles the battlefield; the player can hurry or reverse it.</summary>
 public sealed class ObjectRotateScript : Component
 {
-    const float TIME_CHANGE = 0.5f, SPEED_INPUT = 25;
+    const float TIME_CHANGE = 0.5f;
+    const float SPEED_INPUT = 25;
 
-    /// Degrees a second: Y clockwise as seen from above, Z about its own way ahead. X does nothing.
+    /// <summary>Degrees a second: Y clockwise as seen from above, Z about its own way ahead. X does nothing.</summary>
     public Vector3 m_RotateRate;
 
-    Vector3 m_RotateStart, m_DefaultRotateVal;
+    Vector3 m_RotateStart;
+    Vector3 m_DefaultRotateVal;
 
     protected override void OnCreated()
     {
@@ -22,15 +24,16 @@ public sealed class ObjectRotateScript : Component
             Owner.LocalRotation *= Turn.Euler(0, -m_RotateRate.Y * Time.PhysicsStep, m_RotateRate.Z * Time.PhysicsStep);
     }
 
-    /// Lets the view circle, or holds it still for a lesson.
+    /// <summary>Lets the view circle, or holds it still for a lesson.</summary>
     public void OnRotate(bool isFlage) => m_RotateRate = isFlage ? m_DefaultRotateVal : default;
 
-    /// Turns the view the other way, or faster. Without input it goes on the way it turns, at its own speed.
+    /// <summary>Turns the view the other way, or faster. Without input it goes on the way it turns, at its own speed.</summary>
     public void ChangeDirection(int dir, bool input)
     {
         MessageManagerScript.OnFtueRudidRotateEvent(dir);
         if (dir == 0)
             dir = m_RotateRate.Y > 0 ? -1 : 1;
+
         StopTasks();
         StartTask(Change(m_RotateStart with { Y = (input ? SPEED_INPUT : MathF.Abs(m_RotateStart.Y)) * -dir }));
     }

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// What a camera makes of its picture.
+/// <summary>What a camera makes of its picture.</summary>
 public sealed record PictureProfile(bool IsThermal, PictureEffects Effects);

@@ -1,18 +1,22 @@
 namespace Kestrova;
 
+/// <summary>
 /// Turns the mouse into touches and drags that steer the drone; Shift holds the view still meanwhile. What a control of a
 /// canvas takes for itself never comes here. Every press touches and drags from its first frame on; a listener may end the
 /// drag, and the touch goes on as a hold.
+/// </summary>
 public sealed class InputManagerScript : SingletonManager<InputManagerScript>
 {
     const int Finger = 0;
 
-    /// Metres from the screens' camera within which things can be pressed.
+    /// <summary>Metres from the screens' camera within which things can be pressed.</summary>
     const float Reach = 10;
 
-    bool isTouching, isDragging, isSteady;
+    bool isTouching;
+    bool isDragging;
+    bool isSteady;
 
-    /// Something in the world that is held like a button.
+    /// <summary>Something in the world that is held like a button.</summary>
     SceneObject? Button { get => field.Live(); set; }
 
     static Vector3 At => new(Pointer.At, 0);
@@ -39,6 +43,7 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
     {
         if (isSteady |= Keys.Pressed(Key.Shift))
             MessageManagerScript.NamedEvent(Keys.Held(Key.Shift) ? "OnPlayerFireModeStart" : "OnPlayerFireModeEnd", "");
+
         isSteady &= Keys.Held(Key.Shift);
     }
 
@@ -48,10 +53,12 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
             && Physics.Ray(from, direction, out var hit, Reach, Layers.Mask("UI")) ? hit.Object : null;
         if (Button != null)
             return;
+
         isTouching = true;
         MessageManagerScript.InputTouchEvent(Finger, At);
         if (isDragging)
             return;
+
         isDragging = true;
         MessageManagerScript.InputDragStartEvent(Finger, At);
     }
@@ -73,6 +80,7 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
         EndDrag(at);
         if (!isTouching)
             return;
+
         isTouching = false;
         MessageManagerScript.InputTouchEndEvent(Finger, at);
     }
@@ -81,6 +89,7 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
     {
         if (!isDragging)
             return;
+
         isDragging = false;
         MessageManagerScript.InputDragEndEvent(Finger, at);
     }
@@ -93,7 +102,7 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
             MessageManagerScript.InputDragStartEvent(Finger, At);
     }
 
-    /// Ends touches and drags that began before the pause.
+    /// <summary>Ends touches and drags that began before the pause.</summary>
     void OnUnpauseGame()
     {
         EndDrag(Vector3.Zero);

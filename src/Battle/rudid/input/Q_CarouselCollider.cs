@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Knows whether its object is held.
+/// <summary>Nothing in the game uses this. Knows whether its object is held.</summary>
 public sealed class Q_CarouselCollider : Component
 {
     public bool isDown { get; private set; }

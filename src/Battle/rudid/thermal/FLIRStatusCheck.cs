@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Remembers whether the thermal sight is on, for objects that come later. They find it by its name, "FLIRStatus".
+/// <summary>Remembers whether the thermal sight is on, for objects that come later. They find it by its name, "FLIRStatus".</summary>
 public sealed class FLIRStatusCheck : Component
 {
     public bool FLIRMode { get; private set; } = true;

@@ -1,11 +1,12 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Shows on its button whether the thermal sight is on, and sounds when that changes.
+/// <summary>Nothing in the game uses this. Shows on its button whether the thermal sight is on, and sounds when that changes.</summary>
 public sealed class FlirButtonScript : Component
 {
-    public GameSoundScript? m_FlirOnSoundRef, m_FlirOffSoundRef;
+    public GameSoundScript? m_FlirOnSoundRef;
+    public GameSoundScript? m_FlirOffSoundRef;
 
-    /// Lies over the button while the thermal sight is off.
+    /// <summary>Lies over the button while the thermal sight is off.</summary>
     public SceneObject? m_FlirDisabled { get => field.Live(); set; }
 
     protected override void OnCreated()

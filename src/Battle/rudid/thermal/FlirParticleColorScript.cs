@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Gives something coloured another colour in the thermal sight.
+/// <summary>Gives something coloured another colour in the thermal sight.</summary>
 public sealed class FlirParticleColorScript : Component
 {
     public Vector3 ParticleFLIRColor = Vector3.One;
@@ -22,6 +22,7 @@ public sealed class FlirParticleColorScript : Component
         SceneObject? status;
         while ((status = Scene.FindByPath("FLIRStatus")) is null)
             yield return NextFrame;
+
         if (status.Get<FLIRStatusCheck>() is { FLIRMode: true })
             OnPlayerFLIROn();
     }

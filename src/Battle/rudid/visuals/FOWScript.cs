@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Covers what the player can look at, and a little around it.
+/// <summary>Nothing in the game uses this. Covers what the player can look at, and a little around it.</summary>
 public sealed class FOWScript : Component
 {
     public bool setBasedOnRadius = true;
@@ -11,6 +11,7 @@ public sealed class FOWScript : Component
     {
         if (!setBasedOnRadius || controller is not { cameraLookAtStart: { Active: true } start } drone)
             return;
+
         Owner.LocalScale = new(drone.m_CameraConstraintRadius + offsetRadius);
         Owner.SetParent(start);
     }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Hides things that only the designer sees.
+/// <summary>Nothing in the game uses this. Hides things that only the designer sees.</summary>
 public sealed class HideRendererScript : Component
 {
     protected override void OnStarted()

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Lets two things pass through each other.
+/// <summary>Nothing in the game uses this. Lets two things pass through each other.</summary>
 public sealed class IgnoreCollision : Component
 {
     public Collider? m_colliderDynamic { get => field.Live(); set; }

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Shifts a picture about from frame to frame, as static does.
+/// <summary>Nothing in the game uses this. Shifts a picture about from frame to frame, as static does.</summary>
 public sealed class ImageAnimUV : Component
 {
-    /// The smallest and the largest shift, as shares of the picture.
+    /// <summary>The smallest and the largest shift, as shares of the picture.</summary>
     public Vector2 offset = new(0, 1);
 
     protected override void OnFrame()

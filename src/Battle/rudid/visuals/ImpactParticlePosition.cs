@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Marks where a shot will strike.
+/// <summary>Nothing in the game uses this. Marks where a shot will strike.</summary>
 public sealed class ImpactParticlePosition : Component
 {
     public Template? ParticleEffect;

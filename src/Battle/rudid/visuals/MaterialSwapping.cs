@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Marks a unit whose clothes and hat may differ from those of its comrades.
+/// <summary>Marks a unit whose clothes and hat may differ from those of its comrades.</summary>
 public sealed class MaterialSwapping : Component
 {
     public Model? MainMesh { get => field.Live(); set; }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Effects on parts of a body that others switch on and off.
+/// <summary>Nothing in the game uses this. Effects on parts of a body that others switch on and off.</summary>
 public sealed class PlayVfx : Component
 {
     public sealed class structParticleEffet
@@ -18,6 +18,7 @@ public sealed class PlayVfx : Component
         foreach (var record in m_ParticleList)
             if (record.Particle?.New(parent: record.BodyPart ?? Owner) is { } made)
                 effects.AddRange(made.GetAllBelow<Effect>());
+
         effects.ForEach(effect => effect.Clear());
     }
 

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Marks a unit that moves by itself.
+/// <summary>Nothing in the game uses this. Marks a unit that moves by itself.</summary>
 public sealed class AIMoveScript : Component;

@@ -1,14 +1,16 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Destroys the missiles that come too near to its vehicle.
+/// <summary>Nothing in the game uses this. Destroys the missiles that come too near to its vehicle.</summary>
 public sealed class ActiveProtectionSystem : Component
 {
-    public Template? MissileDetonationFX, SFX;
+    public Template? MissileDetonationFX;
+    public Template? SFX;
 
-    /// Where the blast is seen.
+    /// <summary>Where the blast is seen.</summary>
     public SceneObject? DetonationPosition { get => field.Live(); set; }
 
-    SceneObject? m_ParticleSystemRef, SFX_Instance;
+    SceneObject? m_ParticleSystemRef;
+    SceneObject? SFX_Instance;
 
     protected override void OnCreated()
     {
@@ -27,6 +29,7 @@ public sealed class ActiveProtectionSystem : Component
     {
         if (missile.Tag != "Missile")
             return;
+
         missile.Get<ProjectileScript>()?.Intercept();
         Detonate();
         missile.Destroy();
@@ -41,8 +44,10 @@ public sealed class ActiveProtectionSystem : Component
             foreach (var effect in blast.GetAllBelow<Effect>())
                 effect.Play();
         }
+
         if (SFX_Instance is not { } sound)
             return;
+
         sound.Active = true;
         sound.Get<GameSoundScript>()?.PlaySound();
     }

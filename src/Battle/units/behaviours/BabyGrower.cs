@@ -1,11 +1,12 @@
 namespace Kestrova;
 
-/// Lets a young creature grow to its full size.
+/// <summary>Lets a young creature grow to its full size.</summary>
 public sealed class BabyGrower : Component
 {
-    public float maxSize = 1, startSize = 0.25f;
+    public float maxSize = 1;
+    public float startSize = 0.25f;
 
-    /// Seconds.
+    /// <summary>Seconds.</summary>
     public float growTime = 30;
 
     float growTimeCount;

@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// A vehicle that escorts somebody important. It keeps its place in the ring around the car.
+/// <summary>A vehicle that escorts somebody important. It keeps its place in the ring around the car.</summary>
 public sealed class Bodyguard : Component
 {
-    /// Seconds between two corrections of its way.
-    const float Rhythm = .3f;
+    /// <summary>Seconds between two corrections of its way.</summary>
+    const float Rhythm = 0.3f;
 
-    /// Metres beyond its place to which it steers.
+    /// <summary>Metres beyond its place to which it steers.</summary>
     const float Ahead = 9;
 
-    /// Metres a second that it may be faster than the car.
+    /// <summary>Metres a second that it may be faster than the car.</summary>
     const float Most = 4.5f;
 
     public GuardedCar? Car { get => field.Live(); private set; }
@@ -34,9 +34,12 @@ public sealed class Bodyguard : Component
             Car = vip.Owner.GetOrAdd<GuardedCar>();
             Car.Enlist(this);
         }
+
         if (Car is not { } car)
             return;
-        var (place, way) = (car.PlaceOf(this), car.Way);
+
+        var place = car.PlaceOf(this);
+        var way = car.Way;
         Get<AgentPathFollowScript>()?.SetAgentDestination(place + way * Ahead);
         Get<NavAgent>()?.Speed = Math.Clamp(GuardedCar.Pace + Vector3.Dot(place - Position, way) / 2, 0, GuardedCar.Pace + Most);
     }

@@ -1,23 +1,23 @@
 namespace Kestrova;
 
-/// Takes soldiers of the player's side along. It rolls slowly while they run after it and jump on, then it drives off.
+/// <summary>Takes soldiers of the player's side along. It rolls slowly while they run after it and jump on, then it drives off.</summary>
 public sealed class Lift : Component
 {
-    /// Seconds between two looks for soldiers.
+    /// <summary>Seconds between two looks for soldiers.</summary>
     const float Rhythm = 0.4f;
 
-    /// Seconds that it waits for them at most.
+    /// <summary>Seconds that it waits for them at most.</summary>
     const float Patience = 8;
 
-    /// Metres a second while it waits.
+    /// <summary>Metres a second while it waits.</summary>
     const float Rolls = 1.2f;
 
-    /// Metres from its rear: within the first it calls soldiers, within the second they jump on.
+    /// <summary>Metres from its rear: within the first it calls soldiers, within the second they jump on.</summary>
     const float Called = 70, Step = 3.5f;
 
     float waits;
 
-    /// Where it takes them; the end of its way unless set.
+    /// <summary>Where it takes them; the end of its way unless set.</summary>
     public SceneObject? Goal { get => field.Live(); set; }
 
     [Message] public void TakeAboard()
@@ -26,6 +26,7 @@ public sealed class Lift : Component
         if (Goal is { } goal)
             Get<AgentPathFollowScript>()?.ModifyDestination(
                 new DestinationModifier { traversalMode = TraverseMode.PATH, potentialDestinations = [goal] });
+
         Get<AgentPathFollowScript>()?.ActivateAgent();
         Every(Rhythm, nameof(Wait));
     }
@@ -34,11 +35,13 @@ public sealed class Lift : Component
 
     void Wait()
     {
-        var (isAwaited, doors) = (false, Position - Owner.Forward * ((Get<BoxCollider>()?.Size.Z ?? 0) / 2));
+        var isAwaited = false;
+        var doors = Position - Owner.Forward * ((Get<BoxCollider>()?.Size.Z ?? 0) / 2);
         foreach (var person in Scene.FindAllByTag("Soldier"))
         {
-            if (!MissionManagerScript.IsAlly(person) || person.Get<HealthScript>() is not { m_Dead: false } || Vector3.Distance(person.Position, doors) is var way && way > Called)
+            if (!MissionManagerScript.IsAlly(person) || person.Get<HealthScript>() is not { m_Dead: false } || (Vector3.Distance(person.Position, doors) is var way && way > Called))
                 continue;
+
             if (way < Step)
                 person.Active = false;
             else
@@ -48,8 +51,10 @@ public sealed class Lift : Component
                 person.Get<AgentPathFollowScript>()?.SetAgentWaypoint(doors, 0);
             }
         }
+
         if (Get<NavAgent>() is not { } agent || Get<AgentPathFollowScript>() is not { } follow)
             return;
+
         var isLeaving = !isAwaited || (waits += Rhythm) > Patience;
         agent.Speed = isLeaving ? follow.m_SpeedTarget : Rolls;
         if (isLeaving)

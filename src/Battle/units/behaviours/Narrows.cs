@@ -1,39 +1,42 @@
 namespace Kestrova;
 
+/// <summary>
 /// A stretch of road on which no vehicle gets past a wreck. The first vehicles halt before the wreck, and after a while they have shoved
 /// it off the road. People simply walk around it.
+/// </summary>
 public sealed class Narrows : Component
 {
-    /// Seconds: how often it looks, and how long a wreck slides.
+    /// <summary>Seconds: how often it looks, and how long a wreck slides.</summary>
     const float Rhythm = 0.5f, Slides = 2.2f;
 
-    /// Metres from bumper to bumper before a wreck.
+    /// <summary>Metres from bumper to bumper before a wreck.</summary>
     const float Gap = 5;
 
-    /// Metres from bumper to bumper in a queue.
+    /// <summary>Metres from bumper to bumper in a queue.</summary>
     const float Bumpers = 2.5f;
 
-    /// Metres beside the road within which a vehicle still counts as on it.
+    /// <summary>Metres beside the road within which a vehicle still counts as on it.</summary>
     const float Beside = 3;
 
-    /// The cosine of the angle within which something is ahead.
+    /// <summary>The cosine of the angle within which something is ahead.</summary>
     const float Ahead = 0.7f;
 
-    /// The middle of the road, and metres to each side of it.
+    /// <summary>The middle of the road, and metres to each side of it.</summary>
     public List<SceneObject> Way = [];
     public float HalfWidth = 4.5f;
 
-    /// Seconds after which waiting vehicles shove a wreck away; metres from the middle of the road to where it goes.
+    /// <summary>Seconds after which waiting vehicles shove a wreck away; metres from the middle of the road to where it goes.</summary>
     public float Shoves = 25, Aside = 8;
 
-    /// The key of the text that appears when a wreck stops a vehicle of the player's side for the first time.
+    /// <summary>The key of the text that appears when a wreck stops a vehicle of the player's side for the first time.</summary>
     public string Says = "";
-    const float Reading = 4, Pause = 5;
+    const float Reading = 4;
+    const float Pause = 5;
 
-    /// Vehicles of the player's side that wait. The next ones keep behind them.
+    /// <summary>Vehicles of the player's side that wait. The next ones keep behind them.</summary>
     readonly List<SceneObject> held = [];
 
-    /// When the first vehicle came to each wreck.
+    /// <summary>When the first vehicle came to each wreck.</summary>
     readonly Dictionary<SceneObject, float> shoved = [];
 
     protected override void OnStarted() => Every(Rhythm, nameof(Look), Rhythm);
@@ -42,6 +45,7 @@ public sealed class Narrows : Component
     {
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
             return;
+
         List<SceneObject> wrecks = [.. Scene.GetAll<Relic>().Select(relic => relic.Owner).Where(wreck => wreck.ActiveInScene && IsOn(wreck.Position, 0))];
         var standing = held.ToArray();
         held.Clear();
@@ -55,12 +59,15 @@ public sealed class Narrows : Component
         var isOurs = MissionManagerScript.IsAlly(vehicle);
         if (wrecks.Count == 0 && !(isOurs && Array.Exists(standing, other => !other.IsGone && other != vehicle && IsBefore(vehicle, other, Bumpers))))
             return;
+
         vehicle.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(Rhythm * 2);
         if (isOurs)
             held.Add(vehicle);
+
         wrecks.ForEach(Push);
         if (!isOurs || wrecks.Count == 0 || Says == "")
             return;
+
         MessageManagerScript.HUDMessageEvent([Says], Reading, false, Pause);
         Says = "";
     }
@@ -81,7 +88,7 @@ public sealed class Narrows : Component
 
     static float LengthOf(SceneObject vehicle) => vehicle.Get<BoxCollider>()?.Size.Z ?? 0;
 
-    /// Slides a wreck to the nearer side of the road, down to the ground there. Between houses it goes to the nearest free place, or vanishes.
+    /// <summary>Slides a wreck to the nearer side of the road, down to the ground there. Between houses it goes to the nearest free place, or vanishes.</summary>
     Steps Shove(Relic wreck)
     {
         var along = DirectionAt(wreck.Position, out var middle);
@@ -92,6 +99,7 @@ public sealed class Narrows : Component
         yield return Until(wreck.Slide(wreck.FindRoom(to, place => !IsOn(place, 0)) ?? to, Slides));
         if (!wreck.IsGone && !wreck.HasRoomAt(wreck.Position))
             wreck.Owner.Active = false;
+
         foreach (var vehicle in Scene.Tagged("Vehicle"))
             if (!vehicle.IsGone && vehicle.ActiveInScene)
                 vehicle.Get<AgentPathFollowScript>()?.SetAgentDestination();
@@ -103,18 +111,25 @@ public sealed class Narrows : Component
         return Vector3.Distance(middle with { Y = 0 }, place with { Y = 0 }) < HalfWidth + beside;
     }
 
-    /// The direction of the road beside a place, and the nearest point on it.
+    /// <summary>The direction of the road beside a place, and the nearest point on it.</summary>
     Vector3 DirectionAt(Vector3 place, out Vector3 middle)
     {
-        var (best, direction) = (float.MaxValue, Vector3.UnitZ);
+        var best = float.MaxValue;
+        var direction = Vector3.UnitZ;
         middle = new(float.MaxValue);
         for (var i = 1; i < Way.Count; i++)
         {
-            var (from, stretch) = (Way[i - 1].Position, Way[i].Position - Way[i - 1].Position);
+            var from = Way[i - 1].Position;
+            var stretch = Way[i].Position - Way[i - 1].Position;
             var at = from + stretch * Math.Clamp(Vector3.Dot(place - from, stretch) / stretch.LengthSquared(), 0, 1);
             if (Vector3.DistanceSquared(at with { Y = 0 }, place with { Y = 0 }) is var distance && distance < best)
-                (best, middle, direction) = (distance, at, Vector3.Normalize(stretch with { Y = 0 }));
+            {
+                best = distance;
+                middle = at;
+                direction = Vector3.Normalize(stretch with { Y = 0 });
+            }
         }
+
         return direction;
     }
 }

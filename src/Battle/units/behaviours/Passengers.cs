@@ -1,39 +1,42 @@
 namespace Kestrova;
 
+/// <summary>
 /// People in a vehicle. They get out one by one at the end of its way, or at once when it is badly hit.
 /// Those who are still in it when it burns are lost.
+/// </summary>
 public sealed class Passengers : Component
 {
-    /// Seconds between two passengers.
+    /// <summary>Seconds between two passengers.</summary>
     const float Rhythm = 0.6f;
 
-    /// Metres behind the vehicle where they get out.
+    /// <summary>Metres behind the vehicle where they get out.</summary>
     const float Behind = 1.2f;
 
-    /// Share of the vehicle's health below which they leave at once.
+    /// <summary>Share of the vehicle's health below which they leave at once.</summary>
     const float Hurt = 0.6f;
 
-    /// Metres around its door in which they find a place to stand.
+    /// <summary>Metres around its door in which they find a place to stand.</summary>
     const float Room = 6;
 
-    /// Metres from the bow of a boat to where they can set foot on land.
+    /// <summary>Metres from the bow of a boat to where they can set foot on land.</summary>
     const float Leap = 5.5f;
 
     readonly Queue<Template> aboard = new();
     DestinationModifier? orders;
 
-    /// The movement with which they get out; null: none.
+    /// <summary>The movement with which they get out; null: none.</summary>
     public string? Clip;
 
-    /// They leave over the bow and onto the quay. Out at sea they stay aboard.
+    /// <summary>They leave over the bow and onto the quay. Out at sea they stay aboard.</summary>
     public bool LandsAshore;
 
-    /// Puts people into the vehicle. Once out they walk as 'then' says.
+    /// <summary>Puts people into the vehicle. Once out they walk as 'then' says.</summary>
     public void Board(IEnumerable<Template> people, DestinationModifier then)
     {
         aboard.Clear();
         foreach (var one in people)
             aboard.Enqueue(one);
+
         orders = then;
         SendCount();
     }
@@ -53,11 +56,14 @@ public sealed class Passengers : Component
         if (aboard.Count == 0 || !HasStopped || MissionManagerScript.GetMissionState() != MissionState.InProgress
             || Door is not { } door)
             return;
+
         if (PoolManagerScript.FindPooledObject(aboard.Dequeue(), door, LandsAshore ? Rotation : Turn.Yaw(180) * Rotation, Owner.Layer) is not { } unit)
             return;
+
         SendCount();
         if (Clip != null && unit.Get<AISoldierControllerScript>()?.Act(Clip) is { } seconds)
             unit.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(seconds);
+
         var walk = unit.Get<AgentPathFollowScript>();
         walk?.ModifyDestination(orders!);
         walk?.Hurry();
@@ -70,6 +76,7 @@ public sealed class Passengers : Component
             var end = (Get<BoxCollider>()?.Size.Z ?? 0) / 2;
             if (LandsAshore)
                 return Navigation.Nearest(Position + Owner.Forward * end, Leap, out var quay) ? quay : null;
+
             var behind = Position - Owner.Forward * (end + Behind);
             var isShut = !Navigation.Nearest(behind, Behind, out _);   // a wreck lies there
             return isShut && Navigation.Nearest(behind, Room, out var free) ? free : behind;
@@ -77,5 +84,5 @@ public sealed class Passengers : Component
     }
 
     bool HasStopped => Get<AgentPathFollowScript>() is not { finalDestinationReached: false }
-        || Get<HealthScript>() is { } health && health.m_Health < health.m_HealthMax * Hurt;
+        || (Get<HealthScript>() is { } health && health.m_Health < health.m_HealthMax * Hurt);
 }

@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// A heavy vehicle that doesn't stop for the infected: it knocks down those who stand before it.
+/// <summary>A heavy vehicle that doesn't stop for the infected: it knocks down those who stand before it.</summary>
 public sealed class Plough : Component
 {
-    /// Seconds between two blows.
+    /// <summary>Seconds between two blows.</summary>
     const float Rhythm = 0.1f;
 
-    /// Metres a second below which it knocks nobody down.
+    /// <summary>Metres a second below which it knocks nobody down.</summary>
     const float Slowest = 2;
 
-    /// Metres that it reaches before its bumper.
+    /// <summary>Metres that it reaches before its bumper.</summary>
     const float Ahead = 0.8f;
 
     static readonly uint infected = Layers.Mask("TeamZombie");
@@ -33,6 +33,7 @@ public sealed class Plough : Component
         last = Position;
         if (speed < Slowest)
             return;
+
         var bumper = Position + Owner.Forward * (hull.Size.Z / 2 + Ahead - hull.Size.X / 2);
         foreach (var hit in Physics.Overlap(bumper, hull.Size.X / 2 + Ahead, infected))
             hit.Object.Send("OnBuildingCollapse", Owner);

@@ -1,18 +1,18 @@
 namespace Kestrova;
 
-/// Drives into vehicles of the other side that cross its way. It doesn't survive that, and its wreck stays where they met.
+/// <summary>Drives into vehicles of the other side that cross its way. It doesn't survive that, and its wreck stays where they met.</summary>
 public sealed class Ram : Component
 {
-    /// Seconds between two looks.
+    /// <summary>Seconds between two looks.</summary>
     const float Rhythm = 0.2f;
 
-    /// Metres within which it sees a vehicle.
+    /// <summary>Metres within which it sees a vehicle.</summary>
     const float InSight = 36;
 
-    /// Metres before its bumper within which it strikes a vehicle.
+    /// <summary>Metres before its bumper within which it strikes a vehicle.</summary>
     const float Touches = 1.4f;
 
-    /// The damage that the crash does to the other vehicle.
+    /// <summary>The damage that the crash does to the other vehicle.</summary>
     const float Crash = 320;
 
     BoxCollider hull = null!;
@@ -32,6 +32,7 @@ public sealed class Ram : Component
     {
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress || Get<AgentPathFollowScript>() is not { } follow)
             return;
+
         var prey = Prey();
         if (prey != null && IsStruck(prey))
         {
@@ -42,17 +43,23 @@ public sealed class Ram : Component
             follow.SetAgentDestination(prey.Position);
         else if (isAfterSomebody)
             follow.ResetAgentDestination(false);
+
         isAfterSomebody = prey != null;
     }
 
-    /// The nearest vehicle of the player's side that isn't behind the ram.
+    /// <summary>The nearest vehicle of the player's side that isn't behind the ram.</summary>
     SceneObject? Prey()
     {
-        var (nearest, best) = (InSight, default(SceneObject));
+        var nearest = InSight;
+        SceneObject? best = null;
         foreach (var other in Scene.Tagged("Vehicle"))
             if (!other.IsGone && other.ActiveInScene && other.Layer == (int)LayerType.Ally && other.Get<HealthScript>() is { m_Dead: false }
                 && other.Position - Position is var way && way.Length() < nearest && Vector3.Dot(way, Owner.Forward) > 0)
-                (nearest, best) = (way.Length(), other);
+            {
+                nearest = way.Length();
+                best = other;
+            }
+
         return best;
     }
 
@@ -62,6 +69,7 @@ public sealed class Ram : Component
         foreach (var hit in Physics.Overlap(bumper, hull.Size.X / 2 + Touches, Layers.Mask(prey.Layer)))
             if (hit.Object == prey)
                 return true;
+
         return false;
     }
 }

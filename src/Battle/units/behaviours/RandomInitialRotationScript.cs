@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Turns its object, and the way that it flies, in any direction. The speed stays.
+/// <summary>Nothing in the game uses this. Turns its object, and the way that it flies, in any direction. The speed stays.</summary>
 public sealed class RandomInitialRotationScript : Component
 {
     protected override void OnEnabled()

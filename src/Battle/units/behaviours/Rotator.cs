@@ -1,9 +1,11 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Turns its object by these degrees in every physics step.
+/// <summary>Nothing in the game uses this. Turns its object by these degrees in every physics step.</summary>
 public sealed class Rotator : Component
 {
-    public float rotationX, rotationY, rotationZ;
+    public float rotationX;
+    public float rotationY;
+    public float rotationZ;
 
     protected override void OnPhysicsStep() => Owner.LocalRotation *= Turn.Euler(rotationX, rotationY, rotationZ);
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. The picture of a drone and its shadow.
+/// <summary>Nothing in the game uses this. The picture of a drone and its shadow.</summary>
 public sealed class RudidAndShadowPos : Component
 {
     public SceneObject? RudidSprite { get => field.Live(); set; }

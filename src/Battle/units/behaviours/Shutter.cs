@@ -1,11 +1,12 @@
 namespace Kestrova;
 
-/// A lid before the slit of a bunker. It opens only while the gun behind it has a target. While it is shut nothing hurts the bunker.
+/// <summary>A lid before the slit of a bunker. It opens only while the gun behind it has a target. While it is shut nothing hurts the bunker.</summary>
 public sealed class Shutter : Component
 {
-    const float LookAgain = 0.25f, StaysOpen = 1.5f;
+    const float LookAgain = 0.25f;
+    const float StaysOpen = 1.5f;
 
-    /// Metres that the lid rises; metres a second.
+    /// <summary>Metres that the lid rises; metres a second.</summary>
     const float Travel = 1.8f, Speed = 3;
 
     public SceneObject? Lid { get => field.Live(); set; }
@@ -29,6 +30,7 @@ public sealed class Shutter : Component
     {
         if (gun is { m_WeaponTarget: { } target } && Vector3.Distance(target.Position, Position) < gun.m_Range)
             openUntil = Time.Now + StaysOpen;
+
         if (IsShut != Time.Now >= openUntil)
             Shut(!IsShut);
     }
@@ -44,7 +46,9 @@ public sealed class Shutter : Component
     {
         if (Lid is not { } lid)
             return;
-        var (place, goal) = (lid.LocalPosition, IsShut ? 0 : Travel);
+
+        var place = lid.LocalPosition;
+        var goal = IsShut ? 0 : Travel;
         lid.LocalPosition = place with { Y = place.Y + Math.Clamp(goal - place.Y, -Speed * Time.Delta, Speed * Time.Delta) };
     }
 }

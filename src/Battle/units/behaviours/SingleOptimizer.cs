@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Takes its object away on weak devices.
+/// <summary>Nothing in the game uses this. Takes its object away on weak devices.</summary>
 public sealed class SingleOptimizer : Component
 {
     public DeviceOptimizer.OptimizeLevel optimizeLevel = DeviceOptimizer.OptimizeLevel.High;

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Kills its own unit when that touches a target, or when its time is up.
+/// <summary>Nothing in the game uses this. Kills its own unit when that touches a target, or when its time is up.</summary>
 public sealed class SuicideScript : Component
 {
-    /// Seconds; 0: no limit.
+    /// <summary>Seconds; 0: no limit.</summary>
     public float m_LifeSpan;
 
     public List<LayerType> TargetLayerList = [];
@@ -26,6 +26,7 @@ public sealed class SuicideScript : Component
         var layer = contact.Other.Layer;
         if (isSucideStarted || !TargetLayerList.Contains((LayerType)layer))
             return;
+
         isSucideStarted = true;
         EndLife();
         Game.Current.Log.Warn($"OnCollisionEnter : {layer}");

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. An enemy who can be won over, once.
+/// <summary>Nothing in the game uses this. An enemy who can be won over, once.</summary>
 public sealed class ToggleAlly : Component
 {
     public bool canTurn;
@@ -13,15 +13,18 @@ public sealed class ToggleAlly : Component
     {
         if (!canTurn || m_layer != (int)LayerType.Enemy)
             return;
+
         canTurn = false;
         foreach (var part in Owner.Family())
             part.Layer = (int)LayerType.Ally;
+
         if (Get<AITargetSelectionScript>() is { } targets)
         {
             targets.m_TargetLayer = Layers.Mask((int)LayerType.Enemy);
             targets.ClearTarget();
             targets.updateTargets();
         }
+
         if (Get<UIUnitScript>() is { } mark)
         {
             mark.On = false;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Moves its object by 'translateTo' in every frame, until it is 'distanceThreshold' above or below its start.
+/// <summary>Nothing in the game uses this. Moves its object by 'translateTo' in every frame, until it is 'distanceThreshold' above or below its start.</summary>
 public sealed class TranslateScript : Component
 {
     public Vector3 translateTo;

@@ -1,7 +1,9 @@
 namespace Kestrova;
 
+/// <summary>
 /// Nothing in the game uses this. Takes the hits on all parts of something large. Parts that belong to a body are left out: their hits reach it by
 /// themselves.
+/// </summary>
 public sealed class CompoundColliderParentScript : Component
 {
     protected override void OnStarted()

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Hands on what happens to a part of something large.
+/// <summary>Nothing in the game uses this. Hands on what happens to a part of something large.</summary>
 public sealed class CompoundColliderScript : Component
 {
     SceneObject? m_InstigatorRef { get => field.Live(); set; }

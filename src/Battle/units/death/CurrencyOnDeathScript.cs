@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What a kill is worth, for the mission's accounts.
+/// <summary>What a kill is worth, for the mission's accounts.</summary>
 public sealed class CurrencyOnDeathScript : Component
 {
     public CurrencyType m_CurrencyType;

@@ -1,11 +1,15 @@
 namespace Kestrova;
 
-/// How a unit sounds when it is hit.
+/// <summary>How a unit sounds when it is hit.</summary>
 public sealed class DamageAudioScript : Component
 {
-    public Template? explosiveDamagePrefab, bulletDamagePrefab, damageStaticPrefab;
+    public Template? explosiveDamagePrefab;
+    public Template? bulletDamagePrefab;
+    public Template? damageStaticPrefab;
 
-    GameSoundScript? explosiveDamageAudioRef, bulletDamageAudioRef, damageStaticAudioRef;
+    GameSoundScript? explosiveDamageAudioRef;
+    GameSoundScript? bulletDamageAudioRef;
+    GameSoundScript? damageStaticAudioRef;
 
     protected override void OnCreated()
     {
@@ -20,10 +24,12 @@ public sealed class DamageAudioScript : Component
     {
         if (causer?.Get<DamageCauseScript>() is not { } cause)
             return;
+
         if (cause.m_DamageType == DamageType.DT_Bullet)
             bulletDamageAudioRef?.PlaySound();
         else if (cause.m_DamageType == DamageType.DT_ExplosiveOrdinance)
             explosiveDamageAudioRef?.PlaySound();
+
         damageStaticAudioRef?.PlaySound();
     }
 }

@@ -1,18 +1,18 @@
 namespace Kestrova;
 
-/// Shows how badly a unit is hit, and leaves behind what is left of it.
+/// <summary>Shows how badly a unit is hit, and leaves behind what is left of it.</summary>
 public sealed class DamageEffectsScript : DeathListener
 {
     const float AfterBlast = 0.1f;
 
     public List<DamageEffectInfo> m_DamageEffectList = [];
 
-    /// What the unit leaves when it dies: usually; by the player's rockets, missiles and bombs; when it blows itself up.
+    /// <summary>What the unit leaves when it dies: usually; by the player's rockets, missiles and bombs; when it blows itself up.</summary>
     public List<Template> m_DeathPrefabList = [], m_ZombieDeathEffctPrefab = [], m_onSucideExplosionPrefabList = [];
 
     public Template? m_DeathSound;
 
-    /// Begins to send units when this one dies.
+    /// <summary>Begins to send units when this one dies.</summary>
     public AgentWaveSpawner? spawnOnDeath { get => field.Live(); set; }
 
     public SceneObject? _killBy { get => field.Live(); private set; }
@@ -22,8 +22,10 @@ public sealed class DamageEffectsScript : DeathListener
         base.OnCreated();
         if (m_Health != null)
             m_Health.DamageTakenEventList += ShowDamage;
+
         foreach (var info in m_DamageEffectList)
             Make(info);
+
         foreach (var template in m_DeathPrefabList.Concat(m_ZombieDeathEffctPrefab))
             PoolManagerScript.PrefillObjectsIntoPool(template, 1);
     }
@@ -32,10 +34,12 @@ public sealed class DamageEffectsScript : DeathListener
     {
         if (info.m_ParticleSystemPrefab is not { } template)
             return;
+
         var made = info.m_ParticleSystemRef = template.New(parent: info.m_SocketRef ?? Owner);
         info.Effects = [.. made.GetAllBelow<Effect>(inactiveToo: true)];
         foreach (var effect in info.Effects)
             effect.Waits = true;
+
         Clear(info);
     }
 
@@ -63,17 +67,19 @@ public sealed class DamageEffectsScript : DeathListener
             spawner.ResetSpawner();
             spawner.m_Active = true;
         }
+
         if (!isSuicide)
         {
             var isBlown = Player.Did(killer) && HealthScript.IsExplosive(killer);
             LeaveBehind(isBlown && m_ZombieDeathEffctPrefab.Count > 0 ? m_ZombieDeathEffctPrefab : m_DeathPrefabList);
             PoolManagerScript.FindPooledObject(m_DeathSound, Position, Rotation);
         }
+
         m_DamageEffectList.ForEach(Clear);
         _killBy = killer;
     }
 
-    /// Leaves these things behind. A wreck keeps the unit's direction; effects stand upright.
+    /// <summary>Leaves these things behind. A wreck keeps the unit's direction; effects stand upright.</summary>
     void LeaveBehind(List<Template> templates, SceneObject? doneBy = null)
     {
         foreach (var template in templates)
@@ -81,19 +87,20 @@ public sealed class DamageEffectsScript : DeathListener
             var turn = template.Seen.Get<Effect>() != null ? Quaternion.Identity : Rotation;
             if (PoolManagerScript.FindPooledObject(template, Position, turn) is not { } made)
                 continue;
+
             made.Send("OnSpawnedBy", Owner);
             made.Get<InstigatorScript>()?.SetInstigator(doneBy ?? Owner);
         }
     }
 
-    /// Blows the unit up after 'delay' seconds. It is gone with the blast.
+    /// <summary>Blows the unit up after 'delay' seconds. It is gone with the blast.</summary>
     [Message] void PlaySuicideVFX(float delay)
     {
         After(delay, nameof(DelayedPlayVFX));
         After(delay + AfterBlast, nameof(SendDeathCompleteEvent));
     }
 
-    /// If the player killed the unit, the victims of its blast count as the player's, too.
+    /// <summary>If the player killed the unit, the victims of its blast count as the player's, too.</summary>
     void DelayedPlayVFX() => LeaveBehind(m_onSucideExplosionPrefabList, Player.Did(_killBy) ? _killBy : null);
     void SendDeathCompleteEvent() => Send("HandleDeathComplete");
 }

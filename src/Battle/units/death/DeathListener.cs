@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Does something when its unit dies.
+/// <summary>Does something when its unit dies.</summary>
 public abstract class DeathListener : Component
 {
     protected HealthScript? m_Health { get; private set; }

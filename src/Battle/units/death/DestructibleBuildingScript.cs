@@ -1,18 +1,22 @@
 namespace Kestrova;
 
+/// <summary>
 /// A building that breaks in stages and at last collapses: what stands becomes a ruin, a part of it topples, and dust
 /// covers each change.
+/// </summary>
 public sealed class DestructibleBuildingScript : DeathListener
 {
-    const float DustTowardsCamera = 25, SecondShake = 1;
+    const float DustTowardsCamera = 25;
+    const float SecondShake = 1;
 
-    /// The building's looks from whole to ruined. With fewer than two, nothing is left of it in the end.
+    /// <summary>The building's looks from whole to ruined. With fewer than two, nothing is left of it in the end.</summary>
     public List<SceneObject> m_Levels = [];
 
-    /// The piece that falls; the model whose colours it takes.
+    /// <summary>The piece that falls; the model whose colours it takes.</summary>
     public SceneObject? m_ToppleBuildingRef { get => field.Live(); set; }
     public SceneObject? m_ToppleLODRef { get => field.Live(); set; }
-    public float m_InitialFallVelocity = -1, m_RigidbodyMass = 1000;
+    public float m_InitialFallVelocity = -1;
+    public float m_RigidbodyMass = 1000;
 
     public Template? m_CoverEffectPrefab;
     public bool m_CamProjectCoverEffect = true;
@@ -28,10 +32,17 @@ public sealed class DestructibleBuildingScript : DeathListener
         PoolManagerScript.PrefillObjectsIntoPool(m_CoverEffectPrefab, 1);
         if (m_ToppleBuildingRef is not { } piece)
             return;
+
         var body = piece.GetOrAdd<Body>();
-        (body.Mass, body.IsKinematic) = (m_RigidbodyMass, true);
+        body.Mass = m_RigidbodyMass;
+        body.IsKinematic = true;
         if (piece.Get<Model>() is { } model && m_ToppleLODRef?.Get<Model>() is { } like)
-            (model.Tint, model.Burnt, model.Heat) = (like.Tint, like.Burnt, like.Heat);
+        {
+            model.Tint = like.Tint;
+            model.Burnt = like.Burnt;
+            model.Heat = like.Heat;
+        }
+
         piece.Active = false;
     }
 
@@ -42,12 +53,13 @@ public sealed class DestructibleBuildingScript : DeathListener
             m_Levels[level].Active = level == shown;
     }
 
-    /// Shows the level that suits the health. The last one is for the collapse.
+    /// <summary>Shows the level that suits the health. The last one is for the collapse.</summary>
     void ShowDamage(float healthFraction)
     {
         var level = Math.Min((int)((1 - healthFraction) * (m_Levels.Count - 1)), m_Levels.Count - 2);
         if (healthFraction <= 0 || level <= shown)
             return;
+
         ShowLevel(level);
         Cover(Get<Collider>()?.Bounds.Centre ?? Position);
     }
@@ -59,6 +71,7 @@ public sealed class DestructibleBuildingScript : DeathListener
         else
             foreach (var model in Owner.GetAllBelow<Model>())
                 model.On = false;
+
         Topple();
         var dust = Position;
         foreach (var wall in Owner.GetAllBelow<Collider>())
@@ -66,6 +79,7 @@ public sealed class DestructibleBuildingScript : DeathListener
             dust = wall.Bounds.Centre;
             wall.On = false;
         }
+
         if (killer.Get<TypeInfoScript>()?.m_WeaponType is not (WeaponType.Bomb_AirStrike or WeaponType.Bomb_SOLCannon))
             Cover(dust);   // strikes from the sky bring their own dust
     }
@@ -74,9 +88,11 @@ public sealed class DestructibleBuildingScript : DeathListener
     {
         if (m_ToppleBuildingRef is not { } piece)
             return;
+
         piece.Active = true;
         if (piece.Get<Model>() is { } model)
             model.On = true;
+
         var body = piece.Get<Body>()!;
         body.IsKinematic = false;
         body.Wake();
@@ -91,6 +107,7 @@ public sealed class DestructibleBuildingScript : DeathListener
     {
         if (m_CamProjectCoverEffect && Game.Current.Drawing.Cameras is [var camera, ..])
             at += Vector3.Normalize(camera.Position - at) * DustTowardsCamera;
+
         PoolManagerScript.FindPooledObject(m_CoverEffectPrefab, at, Quaternion.Identity);
     }
 }

@@ -1,29 +1,33 @@
 namespace Kestrova;
 
+/// <summary>
 /// The wreck of a vehicle. It stays until the mission ends, or until there are too many newer ones. It lies apart from houses and other
 /// wrecks: its own blast throws it aside, and a vehicle that drives into it later shoves it away.
+/// </summary>
 public sealed class Relic : Component
 {
-    /// Seconds: how often it looks whether somebody drives into it, and how long it slides then.
+    /// <summary>Seconds: how often it looks whether somebody drives into it, and how long it slides then.</summary>
     const float Rhythm = 0.4f, Slides = 0.6f;
 
-    /// Seconds for which a boat sinks; metres below which nobody sees it any more.
+    /// <summary>Seconds for which a boat sinks; metres below which nobody sees it any more.</summary>
     const float Sinks = 5, Deep = 5;
 
-    /// Metres by which hulls may reach into each other unseen.
+    /// <summary>Metres by which hulls may reach into each other unseen.</summary>
     const float Grazes = 0.3f;
 
-    /// Metres above the ground where a wall begins to count, as vehicles drive over kerbs.
+    /// <summary>Metres above the ground where a wall begins to count, as vehicles drive over kerbs.</summary>
     const float Kerb = 0.6f;
 
-    /// Metres by which one hull may stand above the other on a slope.
+    /// <summary>Metres by which one hull may stand above the other on a slope.</summary>
     const float Slope = 2;
 
-    /// It looks for room on rings around a place: metres from ring to ring, the number of rings, and the places on each.
+    /// <summary>It looks for room on rings around a place: metres from ring to ring, the number of rings, and the places on each.</summary>
     const float Wider = 0.8f;
-    const int Rings = 10, Directions = 12;
+    const int Rings = 10;
+    const int Directions = 12;
 
-    static readonly uint walls = Layers.Mask("Default", "Building"), hulls = Layers.Mask("TeamBarricade", "Bystander", "TeamAlly", "TeamEnemy");
+    static readonly uint walls = Layers.Mask("Default", "Building");
+    static readonly uint hulls = Layers.Mask("TeamBarricade", "Bystander", "TeamAlly", "TeamEnemy");
 
     BoxCollider? hull;
     uint areas;
@@ -47,12 +51,13 @@ public sealed class Relic : Component
         Remains.Forget(Owner);
     }
 
-    /// Moves the new wreck to a free place; the flash hides that. Where there is no room, older wrecks go.
+    /// <summary>Moves the new wreck to a free place; the flash hides that. Where there is no room, older wrecks go.</summary>
     [Message] void OnSpawnedBy(SceneObject unit)
     {
         areas = unit.Get<NavAgent>()?.Areas ?? areas;
         if (hull is not { On: true } || HasRoomAt(Position))
             return;
+
         if (FindRoom(Position) is { } room)
             Owner.WarpTo(room);
         else
@@ -65,20 +70,21 @@ public sealed class Relic : Component
     {
         if (hull is not { On: true } || !IsInOther(Position))
             return;
+
         if (FindRoom(Position) is { } room)
             Slide(room, Slides);
         else if (IsAfloat)
             StartTask(Sink());
     }
 
-    /// Lets a boat go under where others leave it no room.
+    /// <summary>Lets a boat go under where others leave it no room.</summary>
     Steps Sink()
     {
         yield return Until(Slide(Position - new Vector3(0, Deep, 0), Sinks));
         Owner.Active = false;
     }
 
-    /// Slides the wreck to a place. It comes down late, as over an edge. Nothing collides with it on its way.
+    /// <summary>Slides the wreck to a place. It comes down late, as over an edge. Nothing collides with it on its way.</summary>
     public RunningTask Slide(Vector3 to, float seconds) => StartTask(SlideTo(to, seconds));
 
     Steps SlideTo(Vector3 to, float seconds)
@@ -91,11 +97,12 @@ public sealed class Relic : Component
             Position = Vector3.Lerp(from, to, Ease.InOut(share)) with { Y = float.Lerp(from.Y, to.Y, share * share * share) };
             yield return NextFrame;
         }
+
         Position = to;
         hull?.On = true;
     }
 
-    /// The nearest free place around there that suits the caller; null without one.
+    /// <summary>The nearest free place around there that suits the caller; null without one.</summary>
     public Vector3? FindRoom(Vector3 around, Predicate<Vector3>? suits = null)
     {
         for (var ring = 0; ring <= Rings; ring++)
@@ -106,10 +113,11 @@ public sealed class Relic : Component
                 if (suits?.Invoke(place) != false && IsOpen(ref place) && HasRoomAt(place))
                     return place;
             }
+
         return null;
     }
 
-    /// Whether the wreck can lie there: on the ground, whose height it takes, or for boats in water from bow to stern.
+    /// <summary>Whether the wreck can lie there: on the ground, whose height it takes, or for boats in water from bow to stern.</summary>
     bool IsOpen(ref Vector3 place)
     {
         if (!IsAfloat)
@@ -118,13 +126,14 @@ public sealed class Relic : Component
             place.Y = ground.Y;
             return isLand;
         }
+
         var half = Owner.Forward * (hull?.Size.Z / 2 ?? 0);
         return Game.Current.Drawing.Ground is { } sea && IsSea(place) && IsSea(place + half) && IsSea(place - half);
 
         bool IsSea(Vector3 at) => sea.IsSeaAt(at.X, at.Z);
     }
 
-    public bool HasRoomAt(Vector3 place) => hull is null || !IsInOther(place) && !IsInWall(place);
+    public bool HasRoomAt(Vector3 place) => hull is null || (!IsInOther(place) && !IsInWall(place));
 
     bool IsInWall(Vector3 place)
     {
@@ -132,14 +141,16 @@ public sealed class Relic : Component
             place + hull!.Centre + new Vector3(0, Kerb / 2, 0), hull.Size - new Vector3(Grazes, Kerb, Grazes), Heading, walls))
             if (!hit.Collider.IsTrigger)
                 return true;
+
         return false;
     }
 
     bool IsInOther(Vector3 place)
     {
         foreach (var hit in Others(place))
-            if (hit.Object != Owner && (hit.Object.Get<Relic>() != null || hit.Object.Tag == "Vehicle" && hit.Object.Get<HealthScript>() is { m_Dead: false }))
+            if (hit.Object != Owner && (hit.Object.Get<Relic>() != null || (hit.Object.Tag == "Vehicle" && hit.Object.Get<HealthScript>() is { m_Dead: false })))
                 return true;
+
         return false;
     }
 

@@ -1,9 +1,10 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. The debris of something destroyed: it flies apart, lies about for a while and sinks into the ground.
+/// <summary>Nothing in the game uses this. The debris of something destroyed: it flies apart, lies about for a while and sinks into the ground.</summary>
 public sealed class ShrapnelScript : Component
 {
-    const float LiesAbout = 6, Sinks = 2.5f;
+    const float LiesAbout = 6;
+    const float Sinks = 2.5f;
 
     public List<ShrapInfo> m_ShrapnelList = [];
 
@@ -19,6 +20,7 @@ public sealed class ShrapnelScript : Component
             piece.SetSolid(true);
             piece.Wake();
         }
+
         Push();
         After(LiesAbout, nameof(StartCleanUp));
     }
@@ -29,7 +31,7 @@ public sealed class ShrapnelScript : Component
         After(Sinks, nameof(FinishCleanUp));
     }
 
-    /// Puts the pieces back, so that the next explosion finds them whole.
+    /// <summary>Puts the pieces back, so that the next explosion finds them whole.</summary>
     void FinishCleanUp()
     {
         m_ShrapnelList.ForEach(piece => piece.PutBack(Owner));

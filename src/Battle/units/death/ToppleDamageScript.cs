@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Wears down a vehicle that lies on its roof, or has fallen off the world.
+/// <summary>Nothing in the game uses this. Wears down a vehicle that lies on its roof, or has fallen off the world.</summary>
 public sealed class ToppleDamageScript : Component
 {
     const float Abyss = -100;
 
     public float m_DamagePerSecond = 100;
 
-    /// Upright is 1, on its side 0.
+    /// <summary>Upright is 1, on its side 0.</summary>
     public float m_ToppleThresh = 0.2f;
 
     List<Wheel> wheels = [];

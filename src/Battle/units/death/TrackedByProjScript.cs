@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Knows when a homing shot is after its unit.
+/// <summary>Knows when a homing shot is after its unit.</summary>
 public sealed class TrackedByProjScript : Component
 {
-    /// The layer to which a tracked unit changes until it is switched off; empty: none.
+    /// <summary>The layer to which a tracked unit changes until it is switched off; empty: none.</summary>
     public string m_LayerSwitchName = "";
 
     public SceneObject? m_TrackingProj { get => field.Live(); private set; }
@@ -20,6 +20,7 @@ public sealed class TrackedByProjScript : Component
     {
         if (m_LayerSwitchName != "")
             Owner.Layer = Layers.Number(m_LayerSwitchName);
+
         m_TrackingProj = projectile;
     }
 

@@ -1,12 +1,13 @@
 namespace Kestrova;
 
-/// A building whose destruction by the player counts for missions.
+/// <summary>A building whose destruction by the player counts for missions.</summary>
 public sealed class VIPBuildingScript : DeathListener
 {
     protected override void OnDied(SceneObject killer, bool isSuicide)
     {
         if (!Player.Did(killer))
             return;
+
         Count("VIPBuildingKilledByPlayer");
         Game.Current.Log.Warn($"VIPBuildingKilledByPlayer: {StatManagerScript.GetStat("VIPBuildingKilledByPlayer")}");
     }

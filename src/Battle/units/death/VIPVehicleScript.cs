@@ -1,12 +1,13 @@
 namespace Kestrova;
 
-/// The car of somebody important. If it removes itself, its passenger has escaped.
+/// <summary>The car of somebody important. If it removes itself, its passenger has escaped.</summary>
 public sealed class VIPVehicleScript : DeathListener
 {
     protected override void OnDied(SceneObject killer, bool isSuicide)
     {
         if (Player.Did(killer))
             Count("VIPKilledByPlayer");
+
         if (isSuicide)
             Count("VIPEnemiesEscaped");
     }

@@ -1,17 +1,17 @@
 namespace Kestrova;
 
-/// The noise of the player's weapons fills a meter. When it is full the infected go wild, until it has run empty.
+/// <summary>The noise of the player's weapons fills a meter. When it is full the infected go wild, until it has run empty.</summary>
 public sealed class FrenzyModeController : Component
 {
     public bool isActive = true;
     public float MeterMaxValue = 100;
 
-    /// Percent up to which the danger is low, and medium. Nothing reads the third.
+    /// <summary>Percent up to which the danger is low, and medium. Nothing reads the third.</summary>
     public int GreenThresholdPercentage = 30, YellowThresholdPercentage = 70, RedThresholdPercentage = 100;
 
     public bool AllowCoolDownOverTime = true;
 
-    /// Points by which the meter falls each second; seconds of silence before it does.
+    /// <summary>Points by which the meter falls each second; seconds of silence before it does.</summary>
     public float CoolDownRatePersecond = 2, CoolDownProcessStartDelay = 3;
 
     public float CurrentMeterValue { get; private set; }
@@ -29,12 +29,15 @@ public sealed class FrenzyModeController : Component
     {
         if (!isActive)
             return;
+
         var noise = NoiseOf(info.m_WeaponType);
         CurrentMeterValue = MathF.Min(MeterMaxValue, CurrentMeterValue + noise);
         if (CurrentMeterValue >= MeterMaxValue && !_isFrenzyModeActive)
             SetFrenzy(true);
+
         if (noise > 0)
             CurrentCoolDownDelay = CoolDownProcessStartDelay;
+
         TriggerDangerCallBack();
         MessageManagerScript.OnUpdateFrenzyMeterEvent(MeterDangerLevel);
     }
@@ -43,6 +46,7 @@ public sealed class FrenzyModeController : Component
     {
         if (!_NoiseData.TryGetValue(weapon, out var noise))
             _NoiseData[weapon] = noise = StaticDataFinder.GetWeapon($"{weapon}")?.noisevalue ?? 0;
+
         return noise;
     }
 
@@ -64,6 +68,7 @@ public sealed class FrenzyModeController : Component
             _showWarningMessage = true;
             MessageManagerScript.ShowFrenzyModeMesageEvent();
         }
+
         if (MeterDangerLevel != before)
             MessageManagerScript.OnFrenzyModeLevelChangeEvent(MeterDangerLevel);
     }
@@ -72,10 +77,12 @@ public sealed class FrenzyModeController : Component
     {
         if (!isActive || !AllowCoolDownOverTime || CurrentMeterValue <= 0 || CoolDownRatePersecond <= 0)
             return;
+
         if (CurrentCoolDownDelay > 0)
             CurrentCoolDownDelay -= Time.Delta;
         else
             CoolDown();
+
         TriggerDangerCallBack();
     }
 
@@ -84,6 +91,7 @@ public sealed class FrenzyModeController : Component
         CurrentMeterValue = MathF.Max(0, CurrentMeterValue - CoolDownRatePersecond * Time.Delta);
         if (CurrentMeterValue > 0 || !_isFrenzyModeActive)
             return;
+
         _showWarningMessage = false;
         SetFrenzy(false);
     }

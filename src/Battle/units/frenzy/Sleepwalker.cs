@@ -1,19 +1,21 @@
 namespace Kestrova;
 
+/// <summary>
 /// One of a herd of the infected that strolls past people as if they weren't there. It has no mark, and vanishes at the end of its way.
 /// Noise wakes the whole herd; a shot wakes those around its victim.
+/// </summary>
 public sealed class Sleepwalker : Component
 {
-    /// Seconds between two looks.
+    /// <summary>Seconds between two looks.</summary>
     const float Rhythm = 0.25f;
 
-    /// Seconds at the beginning in which noise doesn't wake it.
+    /// <summary>Seconds at the beginning in which noise doesn't wake it.</summary>
     const float Deaf = 10;
 
-    /// Metres around a victim within which others wake.
+    /// <summary>Metres around a victim within which others wake.</summary>
     const float Cry = 14;
 
-    /// Metres a second.
+    /// <summary>Metres a second.</summary>
     const float Strolls = 1.9f;
 
     static readonly uint infected = Layers.Mask("TeamZombie");
@@ -31,6 +33,7 @@ public sealed class Sleepwalker : Component
     {
         if (Sleeps)
             Switch(sleeps: false);
+
         CancelCalls();
     }
 
@@ -46,6 +49,7 @@ public sealed class Sleepwalker : Component
     {
         if (!Sleeps || !MissionManagerScript.ShotByPlayer(causer))
             return;   // shots of the player's soldiers wake nobody
+
         foreach (var hit in Physics.Overlap(Position, Cry, infected))
             hit.Object.Get<Sleepwalker>()?.Wake();
     }
@@ -54,12 +58,13 @@ public sealed class Sleepwalker : Component
     {
         if (!Sleeps)
             return;
+
         CancelCalls();
         Switch(sleeps: false);
         Get<AgentPathFollowScript>()?.Hurry();
     }
 
-    /// A sleeper looks for no targets, and has no mark: the player has no reason to look for it.
+    /// <summary>A sleeper looks for no targets, and has no mark: the player has no reason to look for it.</summary>
     void Switch(bool sleeps)
     {
         Sleeps = sleeps;

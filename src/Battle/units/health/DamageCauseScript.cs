@@ -1,33 +1,36 @@
 namespace Kestrova;
 
-/// How much a shot, an explosion or a bite hurts, and whom most.
+/// <summary>How much a shot, an explosion or a bite hurts, and whom most.</summary>
 public sealed class DamageCauseScript : Component, ITemplateValues
 {
     public DamageType m_DamageType = DamageType.DT_Any;
 
     public BonusDamageType bonusDamageAgainst;
-    public float m_BonusDamageMultiplier = 1, m_LEBonusDamageMultiplier = 0.5f;
+    public float m_BonusDamageMultiplier = 1;
+    public float m_LEBonusDamageMultiplier = 0.5f;
 
-    public float m_DamageAmount = 10, m_LEDamageAmount;
+    public float m_DamageAmount = 10;
+    public float m_LEDamageAmount;
 
-    /// Set by the weapon that fires.
+    /// <summary>Set by the weapon that fires.</summary>
     public float m_DamageMultiplier = 1;
 
-    /// May hurt the unit that fired.
+    /// <summary>May hurt the unit that fired.</summary>
     public bool m_DamageSelf;
 
     public void SetMultiplier(float multiplier) => m_DamageMultiplier = multiplier;
     public float GetMultiplier() => m_DamageMultiplier;
 
-    /// 0 without a bonus against that class.
+    /// <summary>0 without a bonus against that class.</summary>
     public float GetBonusDamage(BonusDamageType victim) =>
         bonusDamageAgainst != BonusDamageType.DT_None && bonusDamageAgainst == victim ? m_BonusDamageMultiplier : 0;
 
-    /// Takes one hit off a victim's health or armour. A bonus never makes it weaker.
+    /// <summary>Takes one hit off a victim's health or armour. A bonus never makes it weaker.</summary>
     public void ApplyDamage(ref float value, SceneObject victim, float bonus, float difficulty, float reductionPercent)
     {
         if (victim.Get<DamageFilterScript>()?.ShouldFilterDamage(m_DamageType, Owner) == true)
             return;
+
         var damage = m_DamageAmount * m_DamageMultiplier * MathF.Max(1, bonus) * difficulty;
         value -= reductionPercent > 0 ? damage * (1 - reductionPercent / 100) : damage;
     }
@@ -35,8 +38,11 @@ public sealed class DamageCauseScript : Component, ITemplateValues
     public void CopyTo(Component other)
     {
         var copy = (DamageCauseScript)other;
-        (copy.m_DamageType, copy.bonusDamageAgainst, copy.m_DamageSelf) = (m_DamageType, bonusDamageAgainst, m_DamageSelf);
-        (copy.m_DamageAmount, copy.m_DamageMultiplier, copy.m_BonusDamageMultiplier) =
-            (m_DamageAmount, m_DamageMultiplier, m_BonusDamageMultiplier);
+        copy.m_DamageType = m_DamageType;
+        copy.bonusDamageAgainst = bonusDamageAgainst;
+        copy.m_DamageSelf = m_DamageSelf;
+        copy.m_DamageAmount = m_DamageAmount;
+        copy.m_DamageMultiplier = m_DamageMultiplier;
+        copy.m_BonusDamageMultiplier = m_BonusDamageMultiplier;
     }
 }

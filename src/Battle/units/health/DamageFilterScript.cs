@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// What can't hurt its unit.
+/// <summary>What can't hurt its unit.</summary>
 public sealed class DamageFilterScript : Component
 {
     public List<DamageType> m_DamageFilterList = [];
 
-    /// Tags of units whose shots do nothing.
+    /// <summary>Tags of units whose shots do nothing.</summary>
     public List<string> m_DamageCauserTagFilterList = [];
 
     public bool ShouldFilterDamage(DamageType type, SceneObject causer) => m_DamageFilterList.Contains(type)
-        || causer.Get<InstigatorScript>()?.m_InstigatorRef is { } source && m_DamageCauserTagFilterList.Contains(source.Tag);
+        || (causer.Get<InstigatorScript>()?.m_InstigatorRef is { } source && m_DamageCauserTagFilterList.Contains(source.Tag));
 }

@@ -2,21 +2,24 @@ namespace Kestrova;
 
 public sealed partial class HealthScript
 {
-    bool IsProtected => m_MissionOver || IsDrone && m_rudidStealthScriptRef is { m_canTakeDamage: false };
+    bool IsProtected => m_MissionOver || (IsDrone && m_rudidStealthScriptRef is { m_canTakeDamage: false });
 
-    /// Something has struck: a shot, an explosion, or a weapon in the hand.
+    /// <summary>Something has struck: a shot, an explosion, or a weapon in the hand.</summary>
     [Message] void OnTakeDamage(SceneObject causer)
     {
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress || m_Dead || m_Infected || IsProtected)
             return;
+
         var instigator = causer.Get<InstigatorScript>();
         var source = instigator?.m_InstigatorRef;
         if (causer.Get<DamageCauseScript>() is { } cause)
         {
             if (source == Owner && !cause.m_DamageSelf)
                 return;
+
             TakeHit(cause, causer, source, instigator?.m_WeaponRef);
         }
+
         Get<Body>()?.Wake();
         CheckDeath(instigator is null ? causer : instigator.m_WeaponRef ?? source, false);
     }
@@ -25,6 +28,7 @@ public sealed partial class HealthScript
     {
         if (Player.Is(source) && MissionManagerScript.IsEnemy(Owner))
             MessageManagerScript.OnFtueFireCompletedEvent();
+
         var isByPlayersMistake = MissionManagerScript.IsAlly(Owner) && CountAllyHit(source);
         var difficulty =
             source?.Get<AIWeaponControllerScript>()?.GetDamageMultiplier(MissionManagerScript.IsAlly(source)) ?? 1;
@@ -40,6 +44,7 @@ public sealed partial class HealthScript
 
         if (MissionManagerScript.IsAlly(Owner) || MissionManagerScript.IsEnemy(Owner))
             CountHit(cause, causer, weapon?.Get<TypeInfoScript>(), counted);
+
         switch (source?.Get<TypeInfoScript>()?.m_UniqueUnitType)
         {
             case >= UniqueUnitType.Zombie_Normal and <= UniqueUnitType.Zombie_Boomshiner:
@@ -51,32 +56,37 @@ public sealed partial class HealthScript
         }
     }
 
-    /// Takes a hit off armour and health. Returns the damage to both as it is shown: before bonuses and filters.
+    /// <summary>Takes a hit off armour and health. Returns the damage to both as it is shown: before bonuses and filters.</summary>
     (float Health, float Armor) Apply(DamageCauseScript cause, SceneObject causer, float difficulty, float reduction)
     {
-        var (worth, bonus) = (cause.m_DamageAmount, cause.GetBonusDamage(bonusDamageWeakness));
+        var worth = cause.m_DamageAmount;
+        var bonus = cause.GetBonusDamage(bonusDamageWeakness);
         if (m_HealthReactiveArmorMax <= 0 || Owner.Tag == "Vehicle")
         {
             if (m_HealthReactiveArmorMax > 0 && causer.Tag == "Missile")
                 return default;
+
             cause.ApplyDamage(ref m_Health, Owner, bonus, difficulty, reduction);
             return (worth, 0);
         }
+
         cause.ApplyDamage(ref m_HealthReactiveArmor, Owner, bonus, difficulty, reduction);
         if (m_HealthReactiveArmor >= 0)
             return (0, worth);
+
         var rest = -m_HealthReactiveArmor;
         m_Health -= rest;
         SetReactiveArmor(0);
         return (rest, worth - rest);
     }
 
-    /// Counts a hit on the player's side. True when the player did it.
+    /// <summary>Counts a hit on the player's side. True when the player did it.</summary>
     static bool CountAllyHit(SceneObject? source)
     {
         MessageManagerScript.IncStatEvent("AlliesHitCount", 1, UniqueUnitType.None);
         if (!Player.Is(source))
             return false;
+
         VoiceOver("PlayFriendlyHitByPlayer");
         return true;
     }
@@ -86,10 +96,12 @@ public sealed partial class HealthScript
         Count("DamageWithAny", damage);
         if (weapon is null)
             return;
+
         var names = WeaponStats.Of(weapon.m_WeaponGroup);
         Count(names.Damage, damage);
         if (cause.m_DamageType == DamageType.DT_ExplosiveSplash || causer.Get<ExplosionScript>() is { HitTracked: true })
             return;
+
         Count("HitsWithAny", 1);
         Count(names.Hits, 1);
         var fired = StatManagerScript.GetStat(names.Fired);

@@ -1,12 +1,15 @@
 namespace Kestrova;
 
-/// A sickness that passes from the dying to those around them, and the rays of poisoned places.
+/// <summary>A sickness that passes from the dying to those around them, and the rays of poisoned places.</summary>
 public sealed partial class HealthScript
 {
-    public bool canGetSick, m_IsSick;
-    public float minSickTime = 0.1f, maxSickTime = 5, sickTime;
+    public bool canGetSick;
+    public bool m_IsSick;
+    public float minSickTime = 0.1f;
+    public float maxSickTime = 5;
+    public float sickTime;
 
-    /// The hit that made the unit sick. Every tick hurts as much.
+    /// <summary>The hit that made the unit sick. Every tick hurts as much.</summary>
     public DamageCauseScript? damageScript;
     public WeaponType weapPK;
 
@@ -19,7 +22,10 @@ public sealed partial class HealthScript
     {
         if (!canGetSick || m_IsSick || causer is null)
             return;
-        (damageScript, weapPK, m_IsSick) = (causer, weapon, true);
+
+        damageScript = causer;
+        weapPK = weapon;
+        m_IsSick = true;
         m_uiUnit = Get<UIUnitScript>();
         m_IdentMarker = m_uiUnit?.m_IdentMarker;
         StartTask(Sickness());
@@ -34,6 +40,7 @@ public sealed partial class HealthScript
             damageScript!.ApplyDamage(ref m_Health, Owner, 1, 1, 0);
             if (Player.Drone is { } drone)
                 OnTakeDamage(drone);   // the player gets the credit
+
             m_IdentMarker?.OnDamageTaken(m_Health / m_HealthMax);
             yield return Seconds(sickTime);
         }
@@ -51,11 +58,12 @@ public sealed partial class HealthScript
     {
         if (typeInfo?.m_UnitType == UnitType.SoldierHazmat || zone.Get<RadiationZone>()?.getDamage() is not { } damage)
             return;
+
         OnExitRadiationZone(zone);
         radiation[zone] = StartTask(RadiationDamage(zone, damage));
     }
 
-    /// Ends the damage of this zone. Others go on hurting a unit that still stands in them.
+    /// <summary>Ends the damage of this zone. Others go on hurting a unit that still stands in them.</summary>
     [Message] void OnExitRadiationZone(SceneObject zone)
     {
         if (radiation.Remove(zone, out var task))
@@ -71,13 +79,14 @@ public sealed partial class HealthScript
         }
     }
 
-    /// Damage that no weapon did, such as to a vehicle that lies on its roof.
+    /// <summary>Damage that no weapon did, such as to a vehicle that lies on its roof.</summary>
     [Message] void OnTakeDamageAmount(float damage) => Suffer(damage, Owner);
 
     void Suffer(float damage, SceneObject cause)
     {
         if (m_Dead || IsProtected)
             return;
+
         m_Health -= damage;
         DamageTakenEventList?.Invoke(m_Health / m_HealthMax);
         Get<Body>()?.Wake();

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A place poisoned by a weapon: soldiers suffer from it while they stand in it.
+/// <summary>A place poisoned by a weapon: soldiers suffer from it while they stand in it.</summary>
 public sealed class RadiationZone : Component
 {
     readonly HashSet<SceneObject> enteredZone = [];
@@ -8,7 +8,7 @@ public sealed class RadiationZone : Component
 
     public IRadiationDamage? getDamage() => damage;
 
-    /// Takes a weapon's damage and radius; the zone and its cloud reach that far.
+    /// <summary>Takes a weapon's damage and radius; the zone and its cloud reach that far.</summary>
     public void SetDamage(IRadiationDamage record)
     {
         damage = record;
@@ -19,6 +19,7 @@ public sealed class RadiationZone : Component
     {
         if (contact.Other.Tag != "Soldier")
             return;
+
         enteredZone.Add(contact.Other);
         contact.Other.Send("OnEnterRadiationZone", Owner);
     }
@@ -33,6 +34,7 @@ public sealed class RadiationZone : Component
     {
         foreach (var soldier in enteredZone)
             soldier.Live()?.Send("OnExitRadiationZone", Owner);
+
         enteredZone.Clear();
     }
 }

@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Kestrova;
 
-/// The names of what is counted for a family of weapons.
+/// <summary>The names of what is counted for a family of weapons.</summary>
 sealed record WeaponStats
 {
     static readonly FrozenDictionary<WeaponGroup, WeaponStats> all =

@@ -1,29 +1,36 @@
 namespace Kestrova;
 
-/// Turns a unit that the infected have bitten: it falls, and one of them rises in its place.
+/// <summary>Turns a unit that the infected have bitten: it falls, and one of them rises in its place.</summary>
 public sealed class UnitInfectionScript : Component
 {
-    const float Turning = 2.25f, Rising = 3;
+    const float Turning = 2.25f;
+    const float Rising = 3;
 
-    /// Percent of its health that bites must cost to infect the unit; seconds until it turns. Below 0 seconds it never gets infected.
+    /// <summary>Percent of its health that bites must cost to infect the unit; seconds until it turns. Below 0 seconds it never gets infected.</summary>
     public float infectionDamage = 50, infectionTime = 10;
 
-    /// Percent of infected units that turn at once when somebody other than the infected kills them.
+    /// <summary>Percent of infected units that turn at once when somebody other than the infected kills them.</summary>
     public float infectionDeathChance;
 
-    /// The infected that rises in the unit's place.
+    /// <summary>The infected that rises in the unit's place.</summary>
     public Template? infectionTemplate;
 
-    float damageTotal, _timer;
+    float damageTotal;
+    float _timer;
 
     public bool Infected { get; private set; }
     public eInfectedState State { get; private set; }
 
-    /// The unit is infected, but hasn't begun to turn.
+    /// <summary>The unit is infected, but hasn't begun to turn.</summary>
     public bool InfectionValid => Infected && State is eInfectedState.NONE or eInfectedState.INFECTED;
 
-    /// Comes back from the pool as new.
-    protected override void OnEnabled() => (damageTotal, Infected, State) = (0, false, eInfectedState.NONE);
+    /// <summary>Comes back from the pool as new.</summary>
+    protected override void OnEnabled()
+    {
+        damageTotal = 0;
+        Infected = false;
+        State = eInfectedState.NONE;
+    }
 
     [Message] void OnTakeDamageInfected(float amount) => AddDamage(amount);
 
@@ -31,13 +38,15 @@ public sealed class UnitInfectionScript : Component
     {
         if (Infected || infectionTime < 0 || (damageTotal += amount) < infectionDamage)
             return;
+
         Infected = true;
         Begin(eInfectedState.INFECTED, infectionTime);
     }
 
     void Begin(eInfectedState state, float seconds = 0)
     {
-        (State, _timer) = (state, seconds);
+        State = state;
+        _timer = seconds;
         Send("OnUnitInfected", state);
     }
 
@@ -46,6 +55,7 @@ public sealed class UnitInfectionScript : Component
         if (State == eInfectedState.NONE || MissionManagerScript.GetMissionState() != MissionState.InProgress
             || (_timer -= Time.Delta) > 0)
             return;
+
         switch (State)
         {
             case eInfectedState.INFECTED:
@@ -66,7 +76,7 @@ public sealed class UnitInfectionScript : Component
             Begin(eInfectedState.TRANSITION, Turning);
     }
 
-    /// An infected unit has lost its health. Killed by other infected it turns; otherwise chance decides.
+    /// <summary>An infected unit has lost its health. Killed by other infected it turns; otherwise chance decides.</summary>
     public void AttemptInfectionDeath(bool isZombie)
     {
         if (isZombie || Game.Current.Random.NextSingle() * 100 < infectionDeathChance)
@@ -83,9 +93,12 @@ public sealed class UnitInfectionScript : Component
     {
         if (!Infected)
             return;
-        (Infected, State) = (false, eInfectedState.NONE);
+
+        Infected = false;
+        State = eInfectedState.NONE;
         if (PoolManagerScript.FindPooledObject(infectionTemplate, Position, Rotation, (int)LayerType.Zombie) is not { } risen)
             return;
+
         risen.Get<AgentPathFollowScript>()?.OnInitForPathing();
         risen.Get<UnitInfectionScript>()?.InitResetInfection();
     }

@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// Lets a unit be lured by noise.
+/// <summary>Lets a unit be lured by noise.</summary>
 public sealed class DistractScript : Component
 {
-    /// Metres from the edge of a noise within which the unit ignores it.
+    /// <summary>Metres from the edge of a noise within which the unit ignores it.</summary>
     public float distractDistance;
 
-    /// Metres around the noise within which the unit looks about.
+    /// <summary>Metres around the noise within which the unit looks about.</summary>
     public float distractOffset = 5;
 
-    /// The lowest level of a sound cannon to which the unit listens.
+    /// <summary>The lowest level of a sound cannon to which the unit listens.</summary>
     public int soundCananUpgradelevelRequired;
 
     public bool AttemptDistract(Vector3 position, float radius, float idleDelay, float soundCananLevel)
@@ -17,6 +17,7 @@ public sealed class DistractScript : Component
         if (soundCananLevel < soundCananUpgradelevelRequired || Get<AgentPathFollowScript>() is not { } follower
             || Lure.IsAtEdge(Position, position, radius, distractDistance))
             return false;
+
         follower.SetAgentDistract(position, idleDelay);
         return true;
     }

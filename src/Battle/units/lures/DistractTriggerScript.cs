@@ -1,17 +1,17 @@
 namespace Kestrova;
 
-/// A tower that wails when the player's sound cannon or a thrown lure strikes it. The infected around come to it.
+/// <summary>A tower that wails when the player's sound cannon or a thrown lure strikes it. The infected around come to it.</summary>
 public sealed partial class DistractTriggerScript : Component
 {
     const float Warning = 0.5f;
 
-    /// Seconds: how long the tower wails; between two calls; how long it rests; how long the infected listen before they come.
+    /// <summary>Seconds: how long the tower wails; between two calls; how long it rests; how long the infected listen before they come.</summary>
     public float distractTime, distractPulseTime = 1, distractResetTime = 5, zombieIdelTime = 1;
 
-    /// Types of infected that hear it; all if empty.
+    /// <summary>Types of infected that hear it; all if empty.</summary>
     public List<UnitType> m_ListOfZombieType = [];
 
-    /// After wailing the tower blows up with 'destroyProjectile'.
+    /// <summary>After wailing the tower blows up with 'destroyProjectile'.</summary>
     public bool destroyOnEnd;
     public Template? destroyProjectile;
 
@@ -27,7 +27,9 @@ public sealed partial class DistractTriggerScript : Component
     {
         if (isTowerDestroyed || distractActive)
             return;
-        (weaponObj, distractTime) = (weaponRef, activeDuration);
+
+        weaponObj = weaponRef;
+        distractTime = activeDuration;
         StopTasks();
         StartTask(Distract(radius, soundCananLevel));
     }
@@ -47,9 +49,11 @@ public sealed partial class DistractTriggerScript : Component
                 Call(place, radius, level);
                 pulse = distractPulseTime;
             }
+
             Shake(left);
             yield return NextFrame;
         }
+
         Shake(0);
         ReturnEffect();
         if (destroyOnEnd && destroyProjectile is { } shot)
@@ -58,6 +62,7 @@ public sealed partial class DistractTriggerScript : Component
             Explode(shot);
             yield break;
         }
+
         ShowRest();
         yield return Seconds(Warning);
         Release();
@@ -75,6 +80,7 @@ public sealed partial class DistractTriggerScript : Component
         {
             if (m_ListOfZombieType.Count > 0 && !m_ListOfZombieType.Contains(TypeInfoScript.UnitTypeOf(hit.Object)))
                 continue;
+
             hit.Object.Get<HordeScript>()?.AttemptDistract(place, radius);
             if (hit.Object.Get<DistractScript>() is { } listener && !lured.Contains(listener)
                 && listener.AttemptDistract(place, radius, zombieIdelTime, level))
@@ -86,18 +92,23 @@ public sealed partial class DistractTriggerScript : Component
     {
         foreach (var listener in lured)
             listener.Live()?.StopDistract();
+
         lured.Clear();
     }
 
     void Explode(Template template)
     {
         if (template.New(Position) is var shot && shot.Get<InstigatorScript>() is { } instigator)
-            (instigator.m_InstigatorRef, instigator.m_WeaponRef) = (Player.Drone, weaponObj);
+        {
+            instigator.m_InstigatorRef = Player.Drone;
+            instigator.m_WeaponRef = weaponObj;
+        }
+
         shot.Rotation = Rotation;
         Break();
     }
 
-    /// Sent by the tower's 'HealthScript' when it dies.
+    /// <summary>Sent by the tower's 'HealthScript' when it dies.</summary>
     [Message] void OnTowerDestroyed()
     {
         StopTasks();
@@ -109,7 +120,8 @@ public sealed partial class DistractTriggerScript : Component
 
     void Break()
     {
-        (distractActive, isTowerDestroyed) = (false, true);
+        distractActive = false;
+        isTowerDestroyed = true;
         Show(VFXObject, false);
         Show(DestroyProb, false);
         Show(AfterDestroyProb, true);

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// One of a horde, which settles where it has heard a noise.
+/// <summary>One of a horde, which settles where it has heard a noise.</summary>
 public sealed class HordeScript : Component
 {
-    /// Metres from the edge of a noise within which the unit ignores it; 0: it is deaf.
+    /// <summary>Metres from the edge of a noise within which the unit ignores it; 0: it is deaf.</summary>
     public float distractDistance;
 
-    /// Metres around the noise within which the unit settles.
+    /// <summary>Metres around the noise within which the unit settles.</summary>
     public float distractOffset = 5;
 
     public void AttemptDistract(Vector3 position, float radius)

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// How the infected find their way to a noise.
+/// <summary>How the infected find their way to a noise.</summary>
 static class Lure
 {
-    /// Whether a unit is within 'distance' metres of the edge of a noise, and so ignores it. With 0 none does.
+    /// <summary>Whether a unit is within 'distance' metres of the edge of a noise, and so ignores it. With 0 none does.</summary>
     public static bool IsAtEdge(Vector3 unit, Vector3 noise, float radius, float distance)
     {
         var way = unit - noise;
@@ -11,7 +11,7 @@ static class Lure
         return distance > 0 && Vector3.DistanceSquared(unit, edge) < distance * distance;
     }
 
-    /// Finds any place near the noise where a unit can stand.
+    /// <summary>Finds any place near the noise where a unit can stand.</summary>
     public static bool FindPlace(Vector3 noise, float reach, out Vector3 place)
     {
         var chance = Game.Current.Random;

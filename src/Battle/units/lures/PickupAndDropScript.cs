@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// A place on a road where a supply car stops, so that its technician can carry a crate to where it is needed.
+/// <summary>A place on a road where a supply car stops, so that its technician can carry a crate to where it is needed.</summary>
 public sealed class PickupAndDropScript : Component
 {
-    /// Where the crate goes.
+    /// <summary>Where the crate goes.</summary>
     public SceneObject? m_detinationTransform { get => field.Live(); set; }
 
     AgentPathFollowScript? m_PathFollow { get => field.Live(); set; }
@@ -15,12 +15,13 @@ public sealed class PickupAndDropScript : Component
             || m_detinationTransform?.Get<ResourceDropScript>()?.isCreateAlreadyDrop() != false
             || car.Get<AgentPathFollowScript>() is not { } follower)
             return;
+
         m_PathFollow = follower;
         follower.SetPickUpAndDrop(true, car.Position);
         car.Get<TechnicianControllerScript>()?.ActivateTechnician(this);
     }
 
-    /// Lets the car drive on, as its technician is back.
+    /// <summary>Lets the car drive on, as its technician is back.</summary>
     public void AttemptExit()
     {
         m_PathFollow?.SetPickUpAndDrop(false, default);

@@ -1,15 +1,17 @@
 namespace Kestrova;
 
+/// <summary>
 /// A siren on a pole. A shot of the player wakes it; then it wails and draws the infected around, until it has to rest. Bloaters
 /// are deaf.
+/// </summary>
 public sealed class Siren : Component
 {
     const float Loudness = 50;
 
-    /// Metres within which it is heard; seconds that it wails, and that it rests.
+    /// <summary>Metres within which it is heard; seconds that it wails, and that it rests.</summary>
     public float Reach = 62, Wails = 15, Rests = 20;
 
-    /// Active as long as the siren wails.
+    /// <summary>Active as long as the siren wails.</summary>
     public SceneObject? Voice { get => field.Live(); set; }
 
     DistractTriggerScript tower = null!;
@@ -21,7 +23,8 @@ public sealed class Siren : Component
 
     protected override void OnStarted()
     {
-        (tower.distractResetTime, tower.zombieIdelTime) = (Rests, .6f);
+        tower.distractResetTime = Rests;
+        tower.zombieIdelTime = 0.6f;
         tower.m_ListOfZombieType = [UnitType.Zombie_Normal, UnitType.Zombie_Limper, UnitType.Zombie_Sprinter];
         SirenMark.Template.New().Get<SirenMark>()!.Siren = this;
     }
@@ -36,6 +39,7 @@ public sealed class Siren : Component
     {
         if (!IsReady)
             return;
+
         tower.AttemptDistract(null, Reach, Wails, Loudness);
         Voice?.Active = true;
         CancelCalls();

@@ -1,17 +1,18 @@
 namespace Kestrova;
 
-/// Sends a technician with a crate out of a van, once no enemy is near, and takes the technician back.
+/// <summary>Sends a technician with a crate out of a van, once no enemy is near, and takes the technician back.</summary>
 public sealed class TechnicianControllerScript : Component
 {
-    const float DoorTime = 3, LookTime = 1;
+    const float DoorTime = 3;
+    const float LookTime = 1;
     static readonly uint enemies = Layers.Mask("TeamEnemy", "TeamZombie");
 
     public Template? TechnicianPrefab;
 
-    /// The way out of the van.
+    /// <summary>The way out of the van.</summary>
     public List<SceneObject> SpawnPointRef = [];
 
-    /// Metres within which there may be no enemy when the technician gets out.
+    /// <summary>Metres within which there may be no enemy when the technician gets out.</summary>
     public float SafeRadious = 20;
 
     public readonly DestinationModifier destinationModifier = new();
@@ -31,15 +32,18 @@ public sealed class TechnicianControllerScript : Component
         yield return Seconds(DoorTime);
         while (checkIfEmenypresendNearBy(SafeRadious))
             yield return Seconds(LookTime);
+
         if (SpawnPointRef is not [var door, ..] || _PADScript?.m_detinationTransform is not { } goal
             || PoolManagerScript.FindPooledObject(TechnicianPrefab, door.Position, door.Rotation, Owner.Layer) is not { } technician)
             yield break;
+
         m_Technician = technician;
         technician.Send("onSetAnimationWithCreate");
         destinationModifier.traversalMode = TraverseMode.PATH;
         destinationModifier.potentialDestinations = [.. SpawnPointRef, goal, .. Enumerable.Reverse(SpawnPointRef)];
         if (technician.Get<AgentPathFollowScript>() is not { } follower)
             yield break;
+
         follower._TechControllerScript = this;
         follower.ModifyDestination(destinationModifier);
     }
@@ -48,6 +52,7 @@ public sealed class TechnicianControllerScript : Component
     {
         foreach (var _ in Physics.Overlap(Position, Radious, enemies))
             return true;
+
         return false;
     }
 
@@ -55,6 +60,7 @@ public sealed class TechnicianControllerScript : Component
     {
         if (m_Technician is { } technician)
             technician.Active = false;
+
         _PADScript?.AttemptExit();
     }
 }

@@ -1,21 +1,22 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. A lure that flies in an arc, and wails where it lands.
+/// <summary>Nothing in the game uses this. A lure that flies in an arc, and wails where it lands.</summary>
 public sealed class ThrowObjectProjectile : Component, IOrdinanceScript
 {
-    const float Lift = 0.01f, Settles = 0.5f;
+    const float Lift = 0.01f;
+    const float Settles = 0.5f;
 
-    /// Louder than any sound cannon.
+    /// <summary>Louder than any sound cannon.</summary>
     const float Loudness = 50;
 
     public int distractRadius = 30;
     public float distractDuration = 10;
 
-    /// Shown once it has landed.
+    /// <summary>Shown once it has landed.</summary>
     public SceneObject? _distractObject { get => field.Live(); set; }
     public DistractTriggerScript? _distractTrigger { get => field.Live(); set; }
 
-    /// Degrees, and metres a second squared.
+    /// <summary>Degrees, and metres a second squared.</summary>
     public float firingAngle = 45, gravity = 9.8f;
 
     public SceneObject? Target { get => field.Live(); private set; }
@@ -43,7 +44,8 @@ public sealed class ThrowObjectProjectile : Component, IOrdinanceScript
         var angle = firingAngle * MathF.PI / 180;
         var distance = Vector3.Distance(Position, goal);
         var speed = MathF.Sqrt(distance * gravity / MathF.Max(0.01f, MathF.Sin(2 * angle)));
-        var (ahead, up) = (speed * MathF.Cos(angle), speed * MathF.Sin(angle));
+        var ahead = speed * MathF.Cos(angle);
+        var up = speed * MathF.Sin(angle);
         Owner.LookAt(goal);
         for (var left = distance > 0 ? distance / ahead : 0; left > 0; left -= Time.Delta)
         {
@@ -53,6 +55,7 @@ public sealed class ThrowObjectProjectile : Component, IOrdinanceScript
             Position += Vector3.Transform(new(0, up - gravity * sinceThrow, ahead), Rotation) * step;
             yield return NextFrame;
         }
+
         Solid(true, falls: true);
         After(Settles, nameof(StartDistract));
     }
@@ -68,7 +71,10 @@ public sealed class ThrowObjectProjectile : Component, IOrdinanceScript
     {
         Get<SphereCollider>()?.On = on;
         if (Get<Body>() is { } body)
-            (body.IsKinematic, body.UsesGravity) = (!on, falls);
+        {
+            body.IsKinematic = !on;
+            body.UsesGravity = falls;
+        }
     }
 
     protected override void OnDisabled()

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// What a unit does when it sees a target.
+/// <summary>What a unit does when it sees a target.</summary>
 public enum AIMovementOnTargetAcquired { Ignore, ForceStop, ForceMove, Follow }

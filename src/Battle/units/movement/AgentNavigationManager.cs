@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Knows the places to which units of this scene go when they have nowhere else to go.
+/// <summary>Knows the places to which units of this scene go when they have nowhere else to go.</summary>
 public sealed class AgentNavigationManager : Component
 {
     static readonly CurrentInstance<AgentNavigationManager> instance = new();
@@ -19,6 +19,7 @@ public sealed class AgentNavigationManager : Component
             Owner.Destroy();
             return;
         }
+
         instance.It = this;
         LoadAllDestinations();
     }

@@ -3,34 +3,45 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
+/// <summary>
 /// Nothing in the game uses this. Reads and writes how a placed unit walks, in a layout file. Values that the file lacks are those of the unit's
 /// template.
+/// </summary>
 public static class AgentPathFollowData
 {
-    public const string DATA_ENABLED = "E", DATA_MODE = "M", DATA_DEST = "D", DATA_MODE_PANIC = "MP", DATA_DEST_PANIC = "DP";
+    public const string DATA_ENABLED = "E";
+    public const string DATA_MODE = "M";
+    public const string DATA_DEST = "D";
+    public const string DATA_MODE_PANIC = "MP";
+    public const string DATA_DEST_PANIC = "DP";
 
     public static void Load(AgentPathFollowScript follow, JsonElement data, List<SceneObject> dests)
     {
         follow.On = data.Whole(DATA_ENABLED, data.TryGetProperty(DATA_ENABLED, out _) ? 0 : 1) == 1;
         if (data.TryGetProperty(DATA_MODE, out _))
             follow.traversalMode = data.Named(DATA_MODE, TraverseMode.NONE);
+
         follow.PotentialDestinations = data.Picks(DATA_DEST, dests) ?? follow.PotentialDestinations;
         if (data.TryGetProperty(DATA_MODE_PANIC, out _))
             follow.panicTraversalMode = data.Named(DATA_MODE_PANIC, TraverseMode.NONE);
+
         follow.panicPotentialDestinations = data.Picks(DATA_DEST_PANIC, dests) ?? follow.panicPotentialDestinations;
     }
 
-    /// Writes the destinations as their numbers in 'dests', a list of names.
+    /// <summary>Writes the destinations as their numbers in 'dests', a list of names.</summary>
     public static JsonObject Pack(AgentPathFollowScript? followBase, AgentPathFollowScript follow, List<string>? dests)
     {
         var record = new JsonObject();
         if (!follow.On)
             record[DATA_ENABLED] = 0;
+
         if (followBase != null && followBase.traversalMode != follow.traversalMode)
             record[DATA_MODE] = $"{follow.traversalMode}";
+
         record[DATA_DEST] = Numbers(follow.PotentialDestinations);
         if (followBase != null && followBase.panicTraversalMode != follow.panicTraversalMode)
             record[DATA_MODE_PANIC] = $"{follow.panicTraversalMode}";
+
         record[DATA_DEST_PANIC] = Numbers(follow.panicPotentialDestinations);
         return record;
 

@@ -1,19 +1,20 @@
 namespace Kestrova;
 
-/// Which destination comes next.
+/// <summary>Which destination comes next.</summary>
 public sealed partial class AgentPathFollowScript
 {
     public bool ready { get; private set; }
     public bool finalDestinationReached { get; private set; }
 
-    /// Null while the unit walks to a point that is none of its destinations.
+    /// <summary>Null while the unit walks to a point that is none of its destinations.</summary>
     public SceneObject? destination { get => field.Live(); private set; }
 
-    /// The middle of the unit's patrol, and of the area in which it follows targets.
+    /// <summary>The middle of the unit's patrol, and of the area in which it follows targets.</summary>
     public Vector3 posInit { get; private set; }
 
     int targetIndex = -1;
-    bool isGoingBack, panicModified;
+    bool isGoingBack;
+    bool panicModified;
     Vector3 posWander;
     (TraverseMode, List<SceneObject>)? calm;
 
@@ -26,33 +27,38 @@ public sealed partial class AgentPathFollowScript
 
     public void ModifyDestination(IDestinationModifier modifier)
     {
-        (traversalMode, PotentialDestinations) = (modifier.TraversalMode, modifier.PotentialDestinations);
+        traversalMode = modifier.TraversalMode;
+        PotentialDestinations = modifier.PotentialDestinations;
         OnInitForPathing();
     }
 
     public void ModifyPanicDestination(IDestinationModifier modifier)
     {
-        (panicTraversalMode, panicPotentialDestinations) = (modifier.TraversalMode, modifier.PotentialDestinations);
+        panicTraversalMode = modifier.TraversalMode;
+        panicPotentialDestinations = modifier.PotentialDestinations;
         OnInitForPathing();
     }
 
-    /// Sets out, unless it is on its way.
+    /// <summary>Sets out, unless it is on its way.</summary>
     public void OnInitForPathing()
     {
         if (HasDestination)
             return;
+
         ready = finalDestinationReached = false;
         if (agent != null)
             agent.On = true;
+
         Speed = CruiseSpeed;
         if (Strolls)
             posInit = posWander = Position;
+
         destination = GetNextDestination(false);
         SetAgentDestination();
         ready = true;
     }
 
-    /// Chooses the next destination. Null when the unit goes to a free point instead; it has set out then.
+    /// <summary>Chooses the next destination. Null when the unit goes to a free point instead; it has set out then.</summary>
     public SceneObject? GetNextDestination(bool force)
     {
         if (distractModified)
@@ -60,11 +66,13 @@ public sealed partial class AgentPathFollowScript
             SetAgentDestination(Get<DistractScript>()?.GetDistractPos(posDistract) ?? posDistract);
             return null;
         }
+
         if (pathModified)
         {
             SetAgentDestination(posDistract);
             return null;
         }
+
         if (Strolls)
         {
             EndWaypoint();
@@ -72,11 +80,14 @@ public sealed partial class AgentPathFollowScript
             After(force ? 0 : m_WanderDelay, nameof(GetNextDestinationWander));
             return null;
         }
+
         if (traversalMode == TraverseMode.NONE)
             return null;
+
         EndWaypoint();   // back on its own way it walks and fights as before
         if (traversalMode == TraverseMode.FOLLOW)
             return PotentialDestinations is [{ ActiveInScene: true } leader, ..] ? leader : AnyDestination;
+
         return HasAssignedPath ? NextAssigned() : AnyDestination;
     }
 
@@ -93,15 +104,19 @@ public sealed partial class AgentPathFollowScript
             targetIndex = any == targetIndex ? (any + 1) % count : any;
             return Assigned;
         }
+
         targetIndex += isGoingBack && traversalMode is (TraverseMode.REVERSE or TraverseMode.PATH_ONCE) ? -1 : 1;
         if (traversalMode == TraverseMode.PATH_ONCE && targetIndex >= count - 1)
             isGoingBack = true;
+
         if (targetIndex >= 0 && targetIndex < count)
         {
             if (traversalMode == TraverseMode.ERATIC && targetIndex > 0 && m_LookAroundTime > 0)
                 mover?.SetLookAround(m_LookAroundTime);
+
             return Assigned;
         }
+
         switch (traversalMode)
         {
             case TraverseMode.LOOP:
@@ -115,6 +130,7 @@ public sealed partial class AgentPathFollowScript
                 Arrive();
                 break;
         }
+
         return null;
     }
 
@@ -125,6 +141,7 @@ public sealed partial class AgentPathFollowScript
         MissionManagerScript.OnReachDestinationAfterWin.Raise();
         if (traversalMode != TraverseMode.PATH || m_UnitType != UnitType.Technician || _TechControllerScript is not { } van)
             return;
+
         van.onTechReturnToVan();
         _TechControllerScript = null;
     }
@@ -133,40 +150,48 @@ public sealed partial class AgentPathFollowScript
     {
         if (IsHeld || agent is not { IsRunning: true })
             return;
+
         posWander = MissionManagerScript.GetWanderPos(traversalMode == TraverseMode.PATROL ? posInit : Position, m_WanderRange);
         SetAgentDestination(posWander);
     }
 
-    /// Called at the end of the path. True when the unit has somewhere to go.
+    /// <summary>Called at the end of the path. True when the unit has somewhere to go.</summary>
     public bool SetPossibleNextDestination()
     {
         if (IsHeld)
         {
             if (IsAtPathEnd)
                 ResetAgent();
+
             return false;
         }
+
         if (distractModified || pathModified)
             return false;
+
         if (Strolls)
         {
             if (IsPending(nameof(GetNextDestinationWander)))
                 return false;
+
             GetNextDestination(false);
             return true;
         }
+
         if (traversalMode != TraverseMode.NONE && IsAtPathEnd)
         {
             ResetAgent();
             destination = GetNextDestination(false);
             SetAgentDestination();
         }
+
         if (traversalMode == TraverseMode.NONE || !HasDestination)
             NoMoreDestinations();
+
         return HasDestination;
     }
 
-    /// Stops the unit where it is, also when it dies.
+    /// <summary>Stops the unit where it is, also when it dies.</summary>
     public void NoMoreDestinations()
     {
         if (!finalDestinationReached)
@@ -178,11 +203,13 @@ public sealed partial class AgentPathFollowScript
         EndWaypoint();
         finalDestinationReached = true;
         m_PrevPathNode = m_NextPathNode = default;
-        (destination, targetIndex, isGoingBack) = (null, -1, false);
+        destination = null;
+        targetIndex = -1;
+        isGoingBack = false;
         ResetAgent();
     }
 
-    /// Starts again from the first destination.
+    /// <summary>Starts again from the first destination.</summary>
     public void ActivateAgent()
     {
         ResetAgent();
@@ -190,7 +217,7 @@ public sealed partial class AgentPathFollowScript
         OnInitForPathing();
     }
 
-    /// Stops the unit until 'ActivateAgent' sends it on.
+    /// <summary>Stops the unit until 'ActivateAgent' sends it on.</summary>
     public void DeactivateAgent()
     {
         Halt();
@@ -204,8 +231,10 @@ public sealed partial class AgentPathFollowScript
         {
             panicModified = true;
             calm = (traversalMode, PotentialDestinations);
-            (traversalMode, PotentialDestinations) = (panicTraversalMode, panicPotentialDestinations);
+            traversalMode = panicTraversalMode;
+            PotentialDestinations = panicPotentialDestinations;
         }
+
         NoMoreDestinations();
         OnInitForPathing();
     }
@@ -214,6 +243,8 @@ public sealed partial class AgentPathFollowScript
     {
         if (calm is { } before)
             (traversalMode, PotentialDestinations) = before;
-        (panicModified, calm) = (false, null);
+
+        panicModified = false;
+        calm = null;
     }
 }

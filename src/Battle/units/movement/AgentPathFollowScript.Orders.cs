@@ -1,17 +1,21 @@
 namespace Kestrova;
 
-/// What others tell a unit to do instead of its walk: go somewhere, work, come to a noise, or stand by.
+/// <summary>What others tell a unit to do instead of its walk: go somewhere, work, come to a noise, or stand by.</summary>
 public sealed partial class AgentPathFollowScript
 {
-    const int Busy = 5, Free = 50;
+    const int Busy = 5;
+    const int Free = 50;
     const float CallRange = 100;
 
-    /// Seconds after work in which it doesn't wait at its destinations.
+    /// <summary>Seconds after work in which it doesn't wait at its destinations.</summary>
     public float m_ignoreWaitTime = 2;
 
-    bool waypointModified, distractModified;
-    float m_waypointRange, m_currentIgnoreTime;
-    Vector3 m_waypointPos, posDistract;
+    bool waypointModified;
+    bool distractModified;
+    float m_waypointRange;
+    float m_currentIgnoreTime;
+    Vector3 m_waypointPos;
+    Vector3 posDistract;
 
     public bool GatheringActive { get; private set; }
     public bool ProtectingActive { get; private set; }
@@ -19,22 +23,26 @@ public sealed partial class AgentPathFollowScript
     public bool IsDropActive { get; private set; }
     public bool ignoreWiatingAfterGathering { get; private set; }
 
-    /// An order keeps the unit where it is.
+    /// <summary>An order keeps the unit where it is.</summary>
     public bool IsHeld => GatheringActive || ProtectingActive || IsDropAndPickUpActive || IsDropActive;
 
     float OrderSpeed => InFrenzy ? m_speedFrenzy : m_SpeedTarget;
     float RestSpeed => InFrenzy ? m_speedFrenzy : m_SpeedDefault;
 
-    /// Sends the unit to a point, around which a patrol goes on from then on. Nothing reads the range.
+    /// <summary>Sends the unit to a point, around which a patrol goes on from then on. Nothing reads the range.</summary>
     public void SetAgentWaypoint(Vector3 pos, float range)
     {
         if (Strolls)
             posWander = pos;
+
         if (traversalMode == TraverseMode.PATROL)
             posInit = pos;
+
         finalDestinationReached = false;
         CancelCall(nameof(GetNextDestinationWander));
-        (waypointModified, m_waypointPos, m_waypointRange) = (true, pos, range);
+        waypointModified = true;
+        m_waypointPos = pos;
+        m_waypointRange = range;
         Speed = OrderSpeed;
         Send("OnAgentWaypointEnabled", pos);
         SetAgentDestination(pos);
@@ -46,7 +54,9 @@ public sealed partial class AgentPathFollowScript
     {
         if (!waypointModified)
             return;
-        (waypointModified, m_waypointPos) = (false, default);
+
+        waypointModified = false;
+        m_waypointPos = default;
         Speed = m_SpeedDefault;
         Send("OnAgentWaypointDisabled");
     }
@@ -58,11 +68,11 @@ public sealed partial class AgentPathFollowScript
         ResetAgentDestination(true);
     }
 
-    /// Whether it may work there: its waypoint doesn't lead it elsewhere. The range is the square of a distance.
+    /// <summary>Whether it may work there: its waypoint doesn't lead it elsewhere. The range is the square of a distance.</summary>
     public bool GetAgentGatheringValid(Vector3 pos, float range) =>
         !waypointModified || Vector3.DistanceSquared(m_waypointPos, pos) < range;
 
-    /// Lets the unit listen for a while, and then go to where the noise is.
+    /// <summary>Lets the unit listen for a while, and then go to where the noise is.</summary>
     public void SetAgentDistract(Vector3 pos, float idelDelay)
     {
         distractModified = true;
@@ -83,6 +93,7 @@ public sealed partial class AgentPathFollowScript
         distractModified = finalDestinationReached = false;
         if (!Owner.ActiveInScene)
             return;
+
         Speed = RestSpeed;
         Send("OnAgentDistractActive", false);
         ResetAgent();
@@ -93,6 +104,7 @@ public sealed partial class AgentPathFollowScript
     {
         if (traversalMode == TraverseMode.PATROL)
             posInit = pos;
+
         finalDestinationReached = false;
         posDistract = pos;
         CancelCall(nameof(GetNextDestinationWander));
@@ -101,7 +113,8 @@ public sealed partial class AgentPathFollowScript
     public void SetAgentGathering(bool gather, Vector3 pos)
     {
         GatheringActive = gather;
-        (ignoreWiatingAfterGathering, m_currentIgnoreTime) = (!gather, 0);
+        ignoreWiatingAfterGathering = !gather;
+        m_currentIgnoreTime = 0;
         Game.Current.Log.Note($"{Owner.Name} : {(gather ? "started" : "stopped")} gathering");
         Work(gather, pos, gather ? OrderSpeed : RestSpeed);
         Send("OnGatherActive", gather);
@@ -114,12 +127,13 @@ public sealed partial class AgentPathFollowScript
     {
         if (duration > 0)
             yield return Seconds(duration);
+
         IsDropActive = active;
         Work(active, pos, WorkSpeed);
         Send("OnDropActive", active);
     }
 
-    /// Sends the unit to its work, or back from it. Others make way for those who work.
+    /// <summary>Sends the unit to its work, or back from it. Others make way for those who work.</summary>
     void Work(bool active, Vector3 pos, float speed)
     {
         if (active)
@@ -127,8 +141,10 @@ public sealed partial class AgentPathFollowScript
             CancelCall(nameof(GetNextDestinationWander));
             SetAgentDestination(pos);
         }
+
         if (agent != null)
             agent.Priority = active ? Busy : Free;
+
         Speed = speed;
     }
 
@@ -138,7 +154,7 @@ public sealed partial class AgentPathFollowScript
             ignoreWiatingAfterGathering = false;
     }
 
-    /// Stops a supply car until its crate has been carried off.
+    /// <summary>Stops a supply car until its crate has been carried off.</summary>
     public void SetPickUpAndDrop(bool active, Vector3 pos)
     {
         IsDropAndPickUpActive = active;
@@ -147,11 +163,12 @@ public sealed partial class AgentPathFollowScript
             CancelCall(nameof(GetNextDestinationWander));
     }
 
-    /// Lets all of the unit's side around it stand by, without running after targets. Nothing calls this method.
+    /// <summary>Lets all of the unit's side around it stand by, without running after targets. Nothing calls this method.</summary>
     public void AttemptAlertAlliesForProtecting(SceneObject? target, bool startprotecting)
     {
         if (target is null)
             return;
+
         foreach (var hit in Physics.Overlap(Position, CallRange, Layers.Mask(Owner.Layer)))
             if (hit.Object != Owner)
                 hit.Object.Get<AgentPathFollowScript>()?.ProtectAllay(this, startprotecting);
@@ -168,7 +185,8 @@ public sealed partial class AgentPathFollowScript
         CancelCalls();
         waypointModified = distractModified = pathModified = false;
         GatheringActive = ProtectingActive = IsDropAndPickUpActive = IsDropActive = ignoreWiatingAfterGathering = false;
-        (m_TargetedByNoOfUnits, currentTime) = (0, 0);
+        m_TargetedByNoOfUnits = 0;
+        currentTime = 0;
         if (agent != null)
             agent.Priority = Free;
     }

@@ -1,25 +1,32 @@
 namespace Kestrova;
 
-/// Units that walk erratically step aside now and then, so that they are hard to hit.
+/// <summary>Units that walk erratically step aside now and then, so that they are hard to hit.</summary>
 public sealed partial class AgentPathFollowScript
 {
-    const float MeshSearch = 10, ShareOfLeft = 0.51f;
+    const float MeshSearch = 10;
+    const float ShareOfLeft = 0.51f;
 
-    /// How it measures a step aside: in metres, or else in degrees; without either it goes straight on.
+    /// <summary>How it measures a step aside: in metres, or else in degrees; without either it goes straight on.</summary>
     public bool m_usingDistanceControl, m_usingAngleControl;
-    public float m_LeftSideDistance = 5, m_RightSideDistance = 5, m_LeftSideAngle = 45, m_RightSideAngle = 45;
-    public float m_forwrdDistance = 8, m_TimeIntervelInManeuvers = 3;
+    public float m_LeftSideDistance = 5;
+    public float m_RightSideDistance = 5;
+    public float m_LeftSideAngle = 45;
+    public float m_RightSideAngle = 45;
+    public float m_forwrdDistance = 8;
+    public float m_TimeIntervelInManeuvers = 3;
 
-    /// Right and left in turn instead of by chance.
+    /// <summary>Right and left in turn instead of by chance.</summary>
     public bool m_useLeftRightSequence;
 
-    bool pathModified, isMoveLeft;
+    bool pathModified;
+    bool isMoveLeft;
     float currentTime;
 
     void SideStepInTime()
     {
         if (finalDestinationReached || (currentTime += Time.Delta) < m_TimeIntervelInManeuvers || pathModified)
             return;
+
         currentTime = 0;
         if ((m_usingDistanceControl || m_usingAngleControl) && Navigation.Nearest(Position + SideStep(), MeshSearch, out var aside))
             setModifiedpathForEraticMovement(aside);
@@ -31,6 +38,7 @@ public sealed partial class AgentPathFollowScript
         isMoveLeft = !toLeft;
         if (m_usingDistanceControl)
             return Owner.Forward * m_forwrdDistance + Owner.Right * (toLeft ? -m_LeftSideDistance : m_RightSideDistance);
+
         var angle = toLeft ? -m_LeftSideAngle : m_RightSideAngle;
         return Vector3.Transform(Owner.Forward, Turn.Yaw(angle)) * m_forwrdDistance;
     }
@@ -47,6 +55,7 @@ public sealed partial class AgentPathFollowScript
         pathModified = finalDestinationReached = false;
         if (!Owner.ActiveInScene)
             return;
+
         ResetAgent();
         ResetAgentDestination(false);
     }

@@ -1,15 +1,17 @@
 namespace Kestrova;
 
-/// How fast a unit goes depends on what happens to it.
+/// <summary>How fast a unit goes depends on what happens to it.</summary>
 public sealed partial class AgentPathFollowScript
 {
     const float Weakened = 0.75f;
 
+    /// <summary>
     /// Metres a second: at ease, in a fight or on an order, in panic, and while the infected are wild. Those that aren't
     /// set are the agent's own speed.
+    /// </summary>
     public float m_SpeedDefault = -1, m_SpeedTarget = -1, m_SpeedPanic = -1, m_speedFrenzy = -1;
 
-    /// Percent of the infected that run at a target while the danger is low, and medium; the speeds of all others then.
+    /// <summary>Percent of the infected that run at a target while the danger is low, and medium; the speeds of all others then.</summary>
     public float m_FullSpeedAtTargetPercentage_GreenMode = 100, m_FullSpeedAtTargetPercentage_YellowMode = 100,
         m_AlternetTargetSpeedForZombie_GreenMode = -1, m_AlternetTargetSpeedForZombie_YellowMode = -1;
 
@@ -41,27 +43,30 @@ public sealed partial class AgentPathFollowScript
         Take(ref m_speedFrenzy);
         if (m_AlternetTargetSpeedForZombie_GreenMode < 0)
             m_AlternetTargetSpeedForZombie_GreenMode = own;
+
         if (m_AlternetTargetSpeedForZombie_YellowMode < 0)
             m_AlternetTargetSpeedForZombie_YellowMode = own;
 
         void Take(ref float speed) => speed = speed <= 0 ? own : speed;
     }
 
-    /// Goes as fast as with a target.
+    /// <summary>Goes as fast as with a target.</summary>
     [Message] public void Hurry() => Speed = m_SpeedTarget;
 
     [Message] void OnTargetAcquired(SceneObject? target)
     {
         if (target != null)
             Speed = isZombie ? InfectedSpeed() : m_SpeedTarget;
+
         CancelCall(nameof(GetNextDestinationWander));
     }
 
-    /// The speed of an infected that has a target. Without a meter for noise all run.
+    /// <summary>The speed of an infected that has a target. Without a meter for noise all run.</summary>
     float InfectedSpeed()
     {
         if (MissionManagerScript.Instance?.isFrenzyActive() != true)
             return m_SpeedTarget;
+
         var (share, otherwise) = MissionManagerScript.Instance?.GetFrenzyDangerLevel() switch
         {
             FrenzyDangerLevel.HIGH => (0, m_speedFrenzy),
@@ -72,7 +77,7 @@ public sealed partial class AgentPathFollowScript
         return float.Lerp(0.1f, 100, Game.Current.Random.NextSingle()) <= share ? m_SpeedTarget : otherwise;
     }
 
-    /// Changes the speed of an infected that already has a target.
+    /// <summary>Changes the speed of an infected that already has a target.</summary>
     void HearNoise()
     {
         if (Owner.Active && !distractModified && Get<AITargetSelectionScript>() is { m_HasTarget: true })
@@ -106,14 +111,16 @@ public sealed partial class AgentPathFollowScript
     {
         if (healthy is { } before)
             (m_SpeedDefault, m_SpeedTarget, m_SpeedPanic) = before;
+
         healthy = null;
     }
 
-    /// Technicians hurry while somebody is after them.
+    /// <summary>Technicians hurry while somebody is after them.</summary>
     [Message] void OnTragetedBySomeone(bool isTargeted)
     {
         if (m_UnitType != UnitType.Technician)
             return;
+
         m_TargetedByNoOfUnits += isTargeted ? 1 : -1;
         Speed = WorkSpeed;
     }

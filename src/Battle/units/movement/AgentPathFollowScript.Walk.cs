@@ -1,15 +1,16 @@
 namespace Kestrova;
 
-/// The way to the destination, stretch by stretch.
+/// <summary>The way to the destination, stretch by stretch.</summary>
 public sealed partial class AgentPathFollowScript
 {
-    /// Metres around a point that can't be reached in which it looks for one that can.
+    /// <summary>Metres around a point that can't be reached in which it looks for one that can.</summary>
     const float WaypointSearch = 100;
 
     readonly List<Vector3> calculatedPath = [];
-    int nodeIndex, plans;
+    int nodeIndex;
+    int plans;
 
-    /// The stretch that it walks now, and the end of the way.
+    /// <summary>The stretch that it walks now, and the end of the way.</summary>
     public Vector3 m_PrevPathNode { get; private set; }
     public Vector3 m_NextPathNode { get; private set; }
     public Vector3 m_LastPathNode { get; private set; }
@@ -20,7 +21,7 @@ public sealed partial class AgentPathFollowScript
     public Vector3 DestinationPos => destination?.Position ?? agent?.Destination ?? Position;
     public Vector3 CurrentNode => nodeIndex < calculatedPath.Count ? calculatedPath[nodeIndex] : DestinationPos;
 
-    /// True also when a crowd keeps the unit from getting nearer, and when a strolling unit has no path yet.
+    /// <summary>True also when a crowd keeps the unit from getting nearer, and when a strolling unit has no path yet.</summary>
     public bool IsAtPathEnd => HasPath ? CurrentNode == m_LastPathNode || agent is { IsContent: true } : Strolls;
 
     public void SetAgentDestination()
@@ -29,11 +30,12 @@ public sealed partial class AgentPathFollowScript
             SetAgentDestination(goal.Position);
     }
 
-    /// Sends the unit to a point. If that can't be reached, a strolling unit looks for another.
+    /// <summary>Sends the unit to a point. If that can't be reached, a strolling unit looks for another.</summary>
     public void SetAgentDestination(Vector3 pos, bool retry = false)
     {
         if (agent is not { } walker)
             return;
+
         walker.ForgetPath();
         walker.Destination = pos;
         var path = walker.Path;
@@ -44,24 +46,30 @@ public sealed partial class AgentPathFollowScript
                 SetAgentDestination(near, true);
                 return;
             }
+
             walker.ForgetPath();
             GetNextDestination(false);
             return;
         }
+
         if (path.Status == PathStatus.Invalid && !retry && walker.FindRoom(pos, WaypointSearch, out var beside))
         {
             SetAgentDestination(beside, true);   // something lies there
             return;
         }
+
         TakeWay(walker);
     }
 
+    /// <summary>
     /// Takes over a path that wrecks have changed. A unit whose destination lies under a wreck goes beside
     /// it; where wrecks shut the only way, it waits.
+    /// </summary>
     public void MindWay()
     {
         if (agent is not { } walker || walker.Plans == plans)
             return;
+
         plans = walker.Plans;
         if (walker.Path.Status == PathStatus.Complete)
             TakeWay(walker);
@@ -75,6 +83,7 @@ public sealed partial class AgentPathFollowScript
         calculatedPath.Clear();
         for (var i = 0; i < walker.Path.Corners.Count; i++)
             calculatedPath.Add(walker.Path.Corners[i]);
+
         nodeIndex = 0;
         checkCurrentPathNode();
     }
@@ -83,12 +92,16 @@ public sealed partial class AgentPathFollowScript
     {
         if (!HasPath)
             return;
+
         m_LastPathNode = calculatedPath[^1];
         if (nodeIndex < calculatedPath.Count - 1)
-            (m_PrevPathNode, m_NextPathNode) = (CurrentNode, calculatedPath[nodeIndex + 1]);
+        {
+            m_PrevPathNode = CurrentNode;
+            m_NextPathNode = calculatedPath[nodeIndex + 1];
+        }
     }
 
-    /// Called by the mover at the end of a stretch.
+    /// <summary>Called by the mover at the end of a stretch.</summary>
     public void OnReachedNextPathNode()
     {
         if (pathModified)
@@ -113,7 +126,7 @@ public sealed partial class AgentPathFollowScript
         nodeIndex = 0;
     }
 
-    /// Sends the unit back on its way after an interruption.
+    /// <summary>Sends the unit back on its way after an interruption.</summary>
     public void ResetAgentDestination(bool force)
     {
         if (waypointModified)

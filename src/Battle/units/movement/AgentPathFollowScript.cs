@@ -1,27 +1,28 @@
 namespace Kestrova;
 
-/// Decides where a unit walks: along its destinations, around a place, or where somebody has told it to go.
+/// <summary>Decides where a unit walks: along its destinations, around a place, or where somebody has told it to go.</summary>
 public sealed partial class AgentPathFollowScript : Component
 {
     const float StopCheck = 0.5f;
 
-    /// How the unit walks its destinations, and how it does once it panics.
+    /// <summary>How the unit walks its destinations, and how it does once it panics.</summary>
     public TraverseMode traversalMode, panicTraversalMode;
-    public List<SceneObject> PotentialDestinations = [], panicPotentialDestinations = [];
+    public List<SceneObject> PotentialDestinations = [];
+    public List<SceneObject> panicPotentialDestinations = [];
 
-    /// How far it wanders, and how many seconds it rests in between.
+    /// <summary>How far it wanders, and how many seconds it rests in between.</summary>
     public float m_WanderRange = 15, m_WanderDelay = 2;
 
-    /// Above 0, the unit may step aside for others.
+    /// <summary>Above 0, the unit may step aside for others.</summary>
     public float m_LeftPathOffset = 0.2f, m_RightPathOffset = 0.2f;
 
-    /// The unit looks around at its destinations for 'm_LookAroundTime' seconds; with 0, for as long as they say.
+    /// <summary>The unit looks around at its destinations for 'm_LookAroundTime' seconds; with 0, for as long as they say.</summary>
     public bool m_ShouldWaitForLookAround;
     public float m_LookAroundTime;
 
     public NavAgent? agent { get => field.Live(); private set; }
 
-    /// Told when a technician is back at its van.
+    /// <summary>Told when a technician is back at its van.</summary>
     public TechnicianControllerScript? _TechControllerScript { get => field.Live(); set; }
 
     AgentTankPhysicsMoveScript? mover;
@@ -30,11 +31,14 @@ public sealed partial class AgentPathFollowScript : Component
 
     protected override void OnCreated()
     {
-        (agent, mover) = (Get<NavAgent>(), Get<AgentTankPhysicsMoveScript>());
-        (m_UnitType, isZombie) = (TypeInfoScript.UnitTypeOf(Owner), MissionManagerScript.IsZombie(Owner));
+        agent = Get<NavAgent>();
+        mover = Get<AgentTankPhysicsMoveScript>();
+        m_UnitType = TypeInfoScript.UnitTypeOf(Owner);
+        isZombie = MissionManagerScript.IsZombie(Owner);
         TakeSpeeds();
         if (!isZombie)
             return;
+
         Listen(MessageManagerScript.OnFrenzyModeToggleDangerLevel, inDanger => Speed = inDanger ? m_speedFrenzy : m_SpeedDefault);
         Listen(MessageManagerScript.OnFrenzyModeLevelChange, _ => HearNoise());
     }
@@ -45,13 +49,17 @@ public sealed partial class AgentPathFollowScript : Component
             agent.On = true;
     }
 
-    /// The unit comes back from the pool without a past.
+    /// <summary>The unit comes back from the pool without a past.</summary>
     protected override void OnDisabled()
     {
         ForgetOrders();
         ForgetPanic();
         ForgetInfection();
-        (ready, finalDestinationReached, destination, targetIndex, isGoingBack) = (false, false, null, -1, false);
+        ready = false;
+        finalDestinationReached = false;
+        destination = null;
+        targetIndex = -1;
+        isGoingBack = false;
     }
 
     protected override void OnFrame()
@@ -76,6 +84,7 @@ public sealed partial class AgentPathFollowScript : Component
     {
         if (agent != null)
             agent.On = false;
+
         CancelCall(nameof(GetNextDestinationWander));
     }
 }

@@ -1,18 +1,18 @@
 namespace Kestrova;
 
-/// Vehicles halt behind one that stands in their way, and not inside it.
+/// <summary>Vehicles halt behind one that stands in their way, and not inside it.</summary>
 public sealed partial class AgentTankPhysicsMoveScript
 {
-    /// Seconds: how often a driver looks ahead.
+    /// <summary>Seconds: how often a driver looks ahead.</summary>
     const float Blinks = 0.4f;
 
-    /// Metres from bumper to bumper.
+    /// <summary>Metres from bumper to bumper.</summary>
     const float Bumpers = 2.5f;
 
-    /// Metres a second below which a vehicle counts as standing.
+    /// <summary>Metres a second below which a vehicle counts as standing.</summary>
     const float Stands = 1;
 
-    /// Cosine of the angle within which something is ahead.
+    /// <summary>Cosine of the angle within which something is ahead.</summary>
     const float InTheWay = 0.85f;
 
     public void KeepColumn() => Every(Blinks, nameof(MindColumn), Blinks);
@@ -23,6 +23,7 @@ public sealed partial class AgentTankPhysicsMoveScript
     {
         if (agent is not { Stopped: false } || m_Dead)
             return;
+
         var brakes = agent.Velocity.Length() * Blinks;
         foreach (var other in Scene.Tagged("Vehicle"))
             if (other != Owner && !other.IsGone && other.ActiveInScene && other.Get<AgentTankPhysicsMoveScript>() is { m_Dead: false } ahead

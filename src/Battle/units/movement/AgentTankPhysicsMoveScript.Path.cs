@@ -1,28 +1,33 @@
 namespace Kestrova;
 
-/// What a unit does on its way, and at its destinations.
+/// <summary>What a unit does on its way, and at its destinations.</summary>
 public sealed partial class AgentTankPhysicsMoveScript
 {
-    const float StrollRange = 5, WaitAfterGathering = 2;
+    const float StrollRange = 5;
+    const float WaitAfterGathering = 2;
 
-    /// The follower's destination in the last frame. When the follower has another one, the unit has just reached this one.
+    /// <summary>The follower's destination in the last frame. When the follower has another one, the unit has just reached this one.</summary>
     SceneObject? curDestination { get => field.Live(); set; }
 
     void FollowPath(AgentPathFollowScript follow)
     {
         if (!follow.ready)
             return;
+
         follow.MindWay();
         if (!follow.HasPath && !follow.IsAtPathEnd)
             return;
+
         if (follow.finalDestinationReached)
         {
             var node = curDestination?.Get<AgentPathNode>();
             if (node is { explodeOnArrival: true })
                 node.dynamite?.New(Position);
+
             agent!.Stopped = true;
             if (curDestination == follow.destination)
                 return;
+
             if (node != null)
             {
                 m_setWaitTime = follow.ignoreWiatingAfterGathering ? 0 : node.m_waitTime;
@@ -42,10 +47,13 @@ public sealed partial class AgentTankPhysicsMoveScript
             agent!.Stopped = false;
             if (curDestination == follow.destination)
                 return;
+
             if (curDestination is { } reached && reached.Get<AgentPathNode>() is { } node)
                 Arrive(follow, reached, node);
+
             SetHeight(follow);
         }
+
         curDestination = follow.destination;
     }
 
@@ -53,13 +61,14 @@ public sealed partial class AgentTankPhysicsMoveScript
     {
         if (follow.IsHeld)
             return;
+
         if (follow.traversalMode is not (TraverseMode.PATROL or TraverseMode.WANDER))
             agent!.Stopped |= !follow.SetPossibleNextDestination();
         else if (Vector3.DistanceSquared(m_MockRigidbody?.m_LastPos ?? Position, follow.CurrentNode) <= StrollRange * StrollRange)
             follow.SetPossibleNextDestination();
     }
 
-    /// Does what the reached destination asks for: waits, fires, switches the search for targets. The next destination is already set.
+    /// <summary>Does what the reached destination asks for: waits, fires, switches the search for targets. The next destination is already set.</summary>
     void Arrive(AgentPathFollowScript follow, SceneObject reached, AgentPathNode node)
     {
         if (reached.Get<ResourceTriggerScript>() is null)
@@ -80,19 +89,22 @@ public sealed partial class AgentTankPhysicsMoveScript
         }
         else
             Note($"Gather is not active yet dont set the wait time {Owner.Name}");
+
         FireFrom(node);
         if (node.UseToggleAITargeting && m_TargetSelection != null)
             m_TargetSelection.On = node.ToggleOn;
     }
 
-    /// Ends the wait of all other soldiers of the player's side: the work is done.
+    /// <summary>Ends the wait of all other soldiers of the player's side: the work is done.</summary>
     void LetOthersGoOn()
     {
         foreach (var soldier in Scene.Tagged("Soldier"))
             if (soldier != Owner && MissionManagerScript.IsAlly(soldier)
                 && soldier.Get<AgentTankPhysicsMoveScript>() is { } other)
             {
-                (other.m_setWaitTime, other.m_WaitTimer, other.m_isWaiting) = (0, 0, false);
+                other.m_setWaitTime = 0;
+                other.m_WaitTimer = 0;
+                other.m_isWaiting = false;
                 Note($"{soldier.Name} overrodeing the others {other.m_WaitTimer}curDestination : {curDestination}"
                     + $"_ad.curDestination {other.curDestination}");
             }
@@ -105,6 +117,7 @@ public sealed partial class AgentTankPhysicsMoveScript
         foreach (var soldier in Scene.Tagged("Soldier"))
             if (MissionManagerScript.IsAlly(soldier) && soldier.Get<AgentPathFollowScript>() is { GatheringActive: true })
                 return true;
+
         return false;
     }
 
@@ -114,11 +127,12 @@ public sealed partial class AgentTankPhysicsMoveScript
             Get<AIWeaponControllerScript>()?.SetTargetFromPathNode(target, node.fireWeaponDelay, node.numShots, node.numShotDelay);
     }
 
-    /// Aircraft take the height that their next destination wants.
+    /// <summary>Aircraft take the height that their next destination wants.</summary>
     void SetHeight(AgentPathFollowScript follow)
     {
         if (flight is null)
             return;
+
         if (follow.GetDestinationNode() is { m_targetHeight: not 0 and var height })
             flight.enableTargetHeight(true, height, curDestination?.Get<AgentPathNode>()?.m_waitTime ?? 0);
         else

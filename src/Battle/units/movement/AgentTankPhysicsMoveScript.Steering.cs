@@ -1,29 +1,35 @@
 namespace Kestrova;
 
-/// Finds out when a unit has finished a stretch of its way, and who is ahead.
+/// <summary>Finds out when a unit has finished a stretch of its way, and who is ahead.</summary>
 public sealed partial class AgentTankPhysicsMoveScript
 {
-    const float Reached = 0.25f, Tight = 0.01f;
+    const float Reached = 0.25f;
+    const float Tight = 0.01f;
 
-    /// Metres ahead on the way to which the unit steers; a stretch ends that far before its corner.
+    /// <summary>Metres ahead on the way to which the unit steers; a stretch ends that far before its corner.</summary>
     public float m_PathAheadDist = 5;
     public float m_MaxSteering = 0.707f;
 
-    public float m_CollisionLookAhead = 15, m_CollisionSizeCheckModifier = 0.8f;
-    public float m_IdleWaitTime = 1, m_AvoidTime = 3;
+    public float m_CollisionLookAhead = 15;
+    public float m_CollisionSizeCheckModifier = 0.8f;
+    public float m_IdleWaitTime = 1;
+    public float m_AvoidTime = 3;
 
     static readonly uint m_AvoidMask = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie", "Shrap", "TeamBarricade");
 
     public SceneObject? m_PotentialCollision { get => field.Live(); private set; }
 
-    bool m_InitialUpdate, isGettingOutOfWay;
-    float m_CollisionSizeCheck, m_IdleTimer, m_AvoidTimer;
+    bool m_InitialUpdate;
+    bool isGettingOutOfWay;
+    float m_CollisionSizeCheck;
+    float m_IdleTimer;
+    float m_AvoidTimer;
     Vector3 m_SteerPoint;
     Collider? m_Collider;
 
     public bool isIdle() => !HasTarget && m_Gas < 0.01f;
 
-    /// Steers along a stretch of the way. Heights make no difference.
+    /// <summary>Steers along a stretch of the way. Heights make no difference.</summary>
     void SteerToPoint(AgentPathFollowScript follow, Vector3 prev, Vector3 next)
     {
         var place = Position;
@@ -61,27 +67,33 @@ public sealed partial class AgentTankPhysicsMoveScript
             m_CollisionLookAhead, m_AvoidMask))
             if (hit.Object != Owner)
                 m_PotentialCollision = hit.Object;
+
         if (m_PotentialCollision != null)
             ScheduleAvoidance();
     }
 
-    /// Forgets the obstacle ahead once the unit has stood idle for a while.
+    /// <summary>Forgets the obstacle ahead once the unit has stood idle for a while.</summary>
     void CheckIdle(AgentPathFollowScript follow)
     {
         if (!follow.ready)
             return;
+
         if (m_isWaiting || !isIdle() || !follow.HasPathChoices())
             m_IdleTimer = -0.1f;
         else if (m_IdleTimer < 0)
             m_IdleTimer = m_IdleWaitTime;
         else if (m_IdleTimer > 0 && (m_IdleTimer -= Time.Delta) <= 0)
-            (m_PotentialCollision, m_IdleTimer) = (null, 0);
+        {
+            m_PotentialCollision = null;
+            m_IdleTimer = 0;
+        }
     }
 
     public void GetOutOfTheWay()
     {
         if (m_AgentPathFollow is not { ready: true } follow)
             return;
+
         isGettingOutOfWay = Owner.Tag == "Soldier" && follow.HasPathChoices();
         m_AvoidTimer = isGettingOutOfWay ? m_AvoidTime : 0;
         if (isGettingOutOfWay && soldierController != null)
@@ -92,9 +104,11 @@ public sealed partial class AgentTankPhysicsMoveScript
     {
         if (!follow.ready)
             return;
+
         isGettingOutOfWay = follow.HasPathChoices() && m_AvoidTimer > 0;
         if (!isGettingOutOfWay)
             return;
+
         m_AvoidTimer -= Time.Delta;
         SteerToPoint(follow, follow.m_PrevPathNode, follow.m_NextPathNode);
     }

@@ -1,65 +1,67 @@
 namespace Kestrova;
 
+/// <summary>
 /// A helicopter with soldiers aboard. It flies straight to a roof where nobody is, or else to a spot near one of its
 /// destinations, lets them down one by one, and then circles the place until somebody brings it down. When its side has lost it
 /// flies away.
+/// </summary>
 public sealed class AssaultFlight : Component
 {
-    /// Metres a second on its way.
+    /// <summary>Metres a second on its way.</summary>
     const float Speed = 17;
 
-    /// Metres a second while it circles.
+    /// <summary>Metres a second while it circles.</summary>
     const float Cruises = 12;
 
-    /// Degrees a second.
+    /// <summary>Degrees a second.</summary>
     const float Turns = 48;
 
-    /// Metres to its goal at which it slows down.
+    /// <summary>Metres to its goal at which it slows down.</summary>
     const float Slows = 26;
 
-    /// Metres to its goal at which it begins to sink.
+    /// <summary>Metres to its goal at which it begins to sink.</summary>
     const float Sinks = 70;
 
-    /// Metres to its goal at which it has arrived.
+    /// <summary>Metres to its goal at which it has arrived.</summary>
     const float There = 2.5f;
 
-    /// Metres above a roof, or above the ground, at which it hovers.
+    /// <summary>Metres above a roof, or above the ground, at which it hovers.</summary>
     const float Above = 5.5f;
 
-    /// Radius in metres of the smallest ring in which helicopters circle.
+    /// <summary>Radius in metres of the smallest ring in which helicopters circle.</summary>
     const float Nearest = 26;
 
-    /// Height in metres of the smallest ring.
+    /// <summary>Height in metres of the smallest ring.</summary>
     const float High = 24;
 
-    /// Metres by which each further ring is wider.
+    /// <summary>Metres by which each further ring is wider.</summary>
     const float Wider = 16;
 
-    /// Metres by which each further ring is higher.
+    /// <summary>Metres by which each further ring is higher.</summary>
     const float Higher = 6;
 
-    /// How many helicopters have room in each ring.
+    /// <summary>How many helicopters have room in each ring.</summary>
     static readonly int[] seats = [4, 6, 8];
 
-    /// Metres above its hovering height at which it has its full speed again.
+    /// <summary>Metres above its hovering height at which it has its full speed again.</summary>
     const float Rises = 12;
 
-    /// Seconds from one soldier to the next; metres within which there must be ground on which the soldier can walk.
+    /// <summary>Seconds from one soldier to the next; metres within which there must be ground on which the soldier can walk.</summary>
     const float Rhythm = 0.55f, Jumps = 3;
 
-    /// Metres between two helicopters below which they step aside.
+    /// <summary>Metres between two helicopters below which they step aside.</summary>
     const float Aside = 16;
 
-    /// Differences in height count this many times as much: rotors are wide and not high.
+    /// <summary>Differences in height count this many times as much: rotors are wide and not high.</summary>
     const float Flat = 2.2f;
 
-    /// Metres between two helicopters that let soldiers down; metres to the nearest wall.
+    /// <summary>Metres between two helicopters that let soldiers down; metres to the nearest wall.</summary>
     const float Room = 20, Clear = 8;
 
-    /// A helicopter looks for a free place to let soldiers down on this many rings around its goal.
+    /// <summary>A helicopter looks for a free place to let soldiers down on this many rings around its goal.</summary>
     const int Rings = 5;
 
-    /// Metres between soldiers on a roof.
+    /// <summary>Metres between soldiers on a roof.</summary>
     const float Apart = 1.7f;
 
     static readonly uint walls = Layers.Mask((int)LayerType.Building);
@@ -67,16 +69,18 @@ public sealed class AssaultFlight : Component
     readonly Queue<Template> aboard = new();
     DestinationModifier? then;
 
-    /// The house on which it lets soldiers down, until all are out.
+    /// <summary>The house on which it lets soldiers down, until all are out.</summary>
     public SceneObject? Roof { get => field.Live(); private set; }
 
-    /// Where it lets soldiers down, and what it circles later.
+    /// <summary>Where it lets soldiers down, and what it circles later.</summary>
     Vector3 place, middle;
-    float dropsAt, ridge;
-    int down, seat = -1;
+    float dropsAt;
+    float ridge;
+    int down;
+    int seat = -1;
     bool isLeaving;
 
-    /// The movement with which soldiers come down; null: none.
+    /// <summary>The movement with which soldiers come down; null: none.</summary>
     public string? Clip;
 
     public void Send(IReadOnlyList<SceneObject> to, IEnumerable<Template> people, DestinationModifier? onward)
@@ -84,9 +88,13 @@ public sealed class AssaultFlight : Component
         aboard.Clear();
         foreach (var one in people)
             aboard.Enqueue(one);
+
         var chance = Game.Current.Random;
         var others = Scene.GetAll<AssaultFlight>().FindAll(other => other != this);
-        (then, down, dropsAt, isLeaving) = (onward, 0, 0, false);
+        then = onward;
+        down = 0;
+        dropsAt = 0;
+        isLeaving = false;
         int[] free = [.. Enumerable.Range(0, seats.Sum()).Where(seat => !others.Exists(other => other.seat == seat))];
         seat = free.Length == 0 ? 0 : free[chance.Next(free.Length)];
         middle = to.Count == 0 ? Position : to.Aggregate(Vector3.Zero, (sum, goal) => sum + goal.Position) / to.Count;
@@ -98,7 +106,7 @@ public sealed class AssaultFlight : Component
             Position -= Owner.Forward * Room;
     }
 
-    /// A helicopter that is there from the beginning circles its place.
+    /// <summary>A helicopter that is there from the beginning circles its place.</summary>
     protected override void OnStarted()
     {
         Listen(MessageManagerScript.MissionEndEventList, end => isLeaving = MissionManagerScript.IsVictory(end));
@@ -106,7 +114,7 @@ public sealed class AssaultFlight : Component
             Send([], [], null);
     }
 
-    /// The first spot around a goal where no other helicopter hovers and no house stands.
+    /// <summary>The first spot around a goal where no other helicopter hovers and no house stands.</summary>
     Vector3 FindSpot(Vector3 goal, List<AssaultFlight> others)
     {
         for (var ring = 0; ring <= Rings; ring++)
@@ -119,6 +127,7 @@ public sealed class AssaultFlight : Component
                     && !others.Exists(other => other.aboard.Count > 0 && Vector3.Distance(other.place, spot) < Room))
                     return spot;
             }
+
         return goal;
     }
 
@@ -126,6 +135,7 @@ public sealed class AssaultFlight : Component
     {
         if (Get<HealthScript>() is { m_Dead: true } || MissionManagerScript.StandsStill)
             return;
+
         if (isLeaving)
             Leave();
         else if (aboard.Count > 0 && MissionManagerScript.GetMissionState() == MissionState.InProgress)
@@ -138,7 +148,8 @@ public sealed class AssaultFlight : Component
 
     void Deliver()
     {
-        var (way, hover) = ((place - Position) with { Y = 0 }, ridge + Above);
+        var way = (place - Position) with { Y = 0 };
+        var hover = ridge + Above;
         Climb(way.Length() < Sinks ? hover : High + Higher * Ring.Number);
         if (way.Length() > There)
             Fly(place, Speed * Math.Clamp(way.Length() / Slows, 0.12f, 1));
@@ -158,29 +169,34 @@ public sealed class AssaultFlight : Component
         var at = Roof != null ? Roof.ToWorld(new(0, ridge, (down++ - 2.5f) * Apart)) : Position + Owner.Right * (down++ % 2 * 4 - 2);
         if (Roof is null && Navigation.Nearest(at, Room, out var free))
             at = free;
+
         if (PoolManagerScript.FindPooledObject(man, at, Rotation, Owner.Layer) is not { } unit)
             return;
+
         if (Clip != null)
             unit.Get<AISoldierControllerScript>()?.Act(Clip);
+
         if (Roof != null)
             unit.GetOrAdd<Perch>().Sit(Roof, at);
         else if (then != null)
             unit.Get<AgentPathFollowScript>()?.ModifyDestination(then);
     }
 
-    /// The ring in which it circles, and its seat there.
+    /// <summary>The ring in which it circles, and its seat there.</summary>
     (int Number, int Seat) Ring
     {
         get
         {
-            var (ring, left) = (0, seat);
+            var ring = 0;
+            var left = seat;
             for (; left >= seats[ring]; ring++)
                 left -= seats[ring];
+
             return (ring, left);
         }
     }
 
-    /// Circles. All helicopters of a ring keep their distance.
+    /// <summary>Circles. All helicopters of a ring keep their distance.</summary>
     void Circle()
     {
         var (ring, seat) = Ring;
@@ -196,7 +212,7 @@ public sealed class AssaultFlight : Component
         Fly(Position + Owner.Forward * Sinks, Speed * Rise);
     }
 
-    /// The share of its full speed: first it has to rise above the roofs.
+    /// <summary>The share of its full speed: first it has to rise above the roofs.</summary>
     float Rise => Math.Clamp((Height - ridge - Above) / Rises, 0, 1);
 
     void Fly(Vector3 to, float speed)
@@ -204,6 +220,7 @@ public sealed class AssaultFlight : Component
         var way = (to - Position) with { Y = 0 };
         if (way.LengthSquared() < 0.01f)
             return;
+
         Rotation = Turn.Step(Rotation, Turn.Towards(way, Rotation), Turns * Time.Delta);
         var next = Position + Vector3.Normalize(way) * MathF.Min(speed * Time.Delta, way.Length()) + StepAside() * Time.Delta;
         Position = Game.Current.Drawing.Ground?.On(next.X, next.Z) ?? next;
@@ -211,7 +228,8 @@ public sealed class AssaultFlight : Component
 
     Vector3 StepAside()
     {
-        var (here, step) = (Sight.PlaceOf(Owner), Vector3.Zero);
+        var here = Sight.PlaceOf(Owner);
+        var step = Vector3.Zero;
         foreach (var other in Scene.Tagged("Vehicle"))
             if (other != Owner && !other.IsGone && other.ActiveInScene && other.Get<AssaultFlight>() != null)
             {
@@ -220,6 +238,7 @@ public sealed class AssaultFlight : Component
                 if (near > 0)
                     step += Vector3.Normalize((away + Owner.Right) with { Y = 0 }) * (near * 2 * Speed);
             }
+
         return step;
     }
 }

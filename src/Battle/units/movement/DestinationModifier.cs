@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Where units are to go, and how.
+/// <summary>Where units are to go, and how.</summary>
 public sealed class DestinationModifier : IDestinationModifier
 {
     public TraverseMode traversalMode;

@@ -1,38 +1,57 @@
 namespace Kestrova;
 
+/// <summary>
 /// Lets a unit fly above its place on the map: up and down between two heights, or at the height that it is told. It leans
 /// into its turns.
+/// </summary>
 public sealed class FlightSimulation : Component
 {
-    const float FirstClimb = 40, ForEver = 999, AtHeight = 0.5f, Turning = 0.25f, Slowest = 0.1f, Fastest = 1.9f;
+    const float FirstClimb = 40;
+    const float ForEver = 999;
+    const float AtHeight = 0.5f;
+    const float Turning = 0.25f;
+    const float Slowest = 0.1f;
+    const float Fastest = 1.9f;
 
-    /// What flies; a part of the unit.
+    /// <summary>What flies; a part of the unit.</summary>
     public SceneObject? vehicle { get => field.Live(); set; }
 
-    /// Seconds that a climb or descent takes; seconds of hovering between them.
+    /// <summary>Seconds that a climb or descent takes; seconds of hovering between them.</summary>
     public float flightTimeToDest = 7.5f, hoverTime = 3.5f;
-    public float MAX_HEIGHT = 60, MIN_HEIGHT = 20;
+    public float MAX_HEIGHT = 60;
+    public float MIN_HEIGHT = 20;
 
-    /// Degrees a second; the last one in degrees.
+    /// <summary>Degrees a second; the last one in degrees.</summary>
     public float PITCH_SPEED = 5, ROLL_SPEED = 30, ROLL_SPEED_STEADY = 15, MAX_ROLL = 60;
 
-    /// Metres from the vehicle's place down to its collider.
+    /// <summary>Metres from the vehicle's place down to its collider.</summary>
     public float colliderOffset = 7.5f;
 
-    bool hoverEnabled, targetHeightSet;
-    float hoverTimeTracker, setHoverTime, flightTimeTracker, targetHeight, direction, dist;
+    bool hoverEnabled;
+    bool targetHeightSet;
+    float hoverTimeTracker;
+    float setHoverTime;
+    float flightTimeTracker;
+    float targetHeight;
+    float direction;
+    float dist;
 
-    /// Degrees. Added up in the vehicle's rotation instead, they would make it fly sideways in the end.
+    /// <summary>Degrees. Added up in the vehicle's rotation instead, they would make it fly sideways in the end.</summary>
     float yaw, pitch, roll;
     BoxCollider? hull;
 
     protected override void OnCreated() => hull = Get<BoxCollider>();
 
-    /// Starts level, also when the unit comes back from the pool.
+    /// <summary>Starts level, also when the unit comes back from the pool.</summary>
     protected override void OnEnabled()
     {
-        (yaw, pitch, roll) = (Turn.YawOf(Rotation), 0, 0);
-        (targetHeightSet, targetHeight, direction, dist) = (false, 0, 1, FirstClimb);
+        yaw = Turn.YawOf(Rotation);
+        pitch = 0;
+        roll = 0;
+        targetHeightSet = false;
+        targetHeight = 0;
+        direction = 1;
+        dist = FirstClimb;
         Fly();
     }
 
@@ -44,37 +63,54 @@ public sealed class FlightSimulation : Component
             Fly();
     }
 
-    /// The same height again changes nothing.
+    /// <summary>The same height again changes nothing.</summary>
     public void enableTargetHeight(bool enable, float height, float waitTime)
     {
         if (targetHeight == height || vehicle is null)
             return;
-        (targetHeightSet, targetHeight) = (enable, height);
+
+        targetHeightSet = enable;
+        targetHeight = height;
         if (waitTime > 0)
             Hover(waitTime);
         else
             Fly();
+
         var now = vehicle.LocalPosition.Y;
         if (enable && height != now)
-            (direction, dist) = (MathF.Sign(height - now), MathF.Abs(height - now));
+        {
+            direction = MathF.Sign(height - now);
+            dist = MathF.Abs(height - now);
+        }
     }
 
-    void Hover(float seconds) => (hoverEnabled, hoverTimeTracker, setHoverTime) = (true, 0, seconds);
-    void Fly() => (hoverEnabled, flightTimeTracker) = (false, 0);
+    void Hover(float seconds)
+    {
+        hoverEnabled = true;
+        hoverTimeTracker = 0;
+        setHoverTime = seconds;
+    }
+    void Fly()
+    {
+        hoverEnabled = false;
+        flightTimeTracker = 0;
+    }
 
     protected override void OnFrame()
     {
         if (vehicle is not { } flying)
             return;
+
         if (!hoverEnabled)
             Climb(flying);
         else
             Stay();
+
         Roll();
         flying.LocalRotation = Turn.Euler(pitch, 0, roll);
     }
 
-    /// Hovers, and levels the nose: a climb that was cut short leaves it up or down.
+    /// <summary>Hovers, and levels the nose: a climb that was cut short leaves it up or down.</summary>
     void Stay()
     {
         pitch = Levelled(pitch, PITCH_SPEED);
@@ -86,7 +122,8 @@ public sealed class FlightSimulation : Component
 
     void Climb(SceneObject flying)
     {
-        var (height, speed) = (flying.LocalPosition.Y, dist / flightTimeToDest);
+        var height = flying.LocalPosition.Y;
+        var speed = dist / flightTimeToDest;
         if (targetHeightSet)
         {
             if (MathF.Abs(height - targetHeight) <= AtHeight)
@@ -94,18 +131,20 @@ public sealed class FlightSimulation : Component
         }
         else
             speed = ClimbByItself(height, speed);
+
         flying.LocalPosition += new Vector3(0, speed * Time.Delta * direction, 0);
         if (hull != null)
             hull.Centre = new(0, flying.LocalPosition.Y - colliderOffset, 0);
     }
 
-    /// Climbs and sinks in turn: slowly at both ends of the way, with the nose down in one half and up in the other. Returns the speed.
+    /// <summary>Climbs and sinks in turn: slowly at both ends of the way, with the nose down in one half and up in the other. Returns the speed.</summary>
     float ClimbByItself(float height, float speed)
     {
         if (height > MAX_HEIGHT)
             ReverseClimb(-1, height - MIN_HEIGHT);
         else if (height < MIN_HEIGHT && direction < 0)
             ReverseClimb(1, MAX_HEIGHT - height);
+
         flightTimeTracker += Time.Delta;
         var half = flightTimeToDest / 2;
         var isFirstHalf = flightTimeTracker < half;
@@ -116,7 +155,8 @@ public sealed class FlightSimulation : Component
 
     void ReverseClimb(float direction, float distance)
     {
-        (this.direction, dist) = (direction, distance);
+        this.direction = direction;
+        dist = distance;
         Hover(hoverTime);
     }
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// New orders for a unit: where it is to go, and how.
+/// <summary>New orders for a unit: where it is to go, and how.</summary>
 public interface IDestinationModifier
 {
     TraverseMode TraversalMode { get; }

@@ -1,12 +1,13 @@
 namespace Kestrova;
 
-/// Measures how fast a unit moves, for units that aim at it and for its own limbs.
+/// <summary>Measures how fast a unit moves, for units that aim at it and for its own limbs.</summary>
 public sealed class MockRigidBodyScript : Component
 {
     const float StopCheck = 1;
 
     public float m_RepeatTime = 0.1f;
-    public Vector3 m_LastPos, m_Velocity;
+    public Vector3 m_LastPos;
+    public Vector3 m_Velocity;
     public float m_VelocityMag;
 
     bool isMeasuring;
@@ -16,7 +17,7 @@ public sealed class MockRigidBodyScript : Component
     public float GetVelocityMag() => m_VelocityMag;
     public Vector3 GetLastPos() => m_LastPos;
 
-    /// Forgets the place where the unit was before it came into play.
+    /// <summary>Forgets the place where the unit was before it came into play.</summary>
     protected override void OnEnabled()
     {
         ResetVelocity();
@@ -29,6 +30,7 @@ public sealed class MockRigidBodyScript : Component
     {
         if (isMeasuring == on)
             return;
+
         isMeasuring = on;
         if (on)
             Every(m_RepeatTime, nameof(CalculateVelocity), 0);
@@ -40,10 +42,15 @@ public sealed class MockRigidBodyScript : Component
     {
         var place = Position;
         m_Velocity = (place - m_LastPos) / m_RepeatTime;
-        (m_VelocityMag, m_LastPos) = (m_Velocity.Length(), place);
+        m_VelocityMag = m_Velocity.Length();
+        m_LastPos = place;
     }
 
-    public void ResetVelocity() => (m_LastPos, m_VelocityMag) = (Position, 0);
+    public void ResetVelocity()
+    {
+        m_LastPos = Position;
+        m_VelocityMag = 0;
+    }
 
     protected override void OnFrame()
     {

@@ -1,13 +1,14 @@
 namespace Kestrova;
 
-/// Raises dust while its vehicle moves.
+/// <summary>Raises dust while its vehicle moves.</summary>
 public sealed class MovementEffectsScript : DeathListener
 {
-    const float Rhythm = 2.5f, Moved = 0.5f;
+    const float Rhythm = 2.5f;
+    const float Moved = 0.5f;
 
     public Template? m_DustEffect;
 
-    /// The part on which the dust hangs; without one the dust stays where the unit began.
+    /// <summary>The part on which the dust hangs; without one the dust stays where the unit began.</summary>
     public SceneObject? m_DustEffectSocketRef { get => field.Live(); set; }
 
     SceneObject? m_DustEffectRef;
@@ -20,6 +21,7 @@ public sealed class MovementEffectsScript : DeathListener
         base.OnCreated();
         if (m_DustEffect is not { } template)
             return;
+
         m_DustEffectRef = m_DustEffectSocketRef is { } socket ? template.New(parent: socket) : template.New(Position);
         dust = [.. m_DustEffectRef.GetAllBelow<Effect>(inactiveToo: true)];
     }
@@ -41,6 +43,7 @@ public sealed class MovementEffectsScript : DeathListener
         var place = Position;
         if (Vector3.Distance(place, m_LastPos) > Moved is var moves && moves != isPlaying)
             Play(moves);
+
         m_LastPos = place;
     }
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. A place whose people stand still until a shot or a blast comes near.
+/// <summary>Nothing in the game uses this. A place whose people stand still until a shot or a blast comes near.</summary>
 public sealed class AIPanicArea : PanicTrigger
 {
     public bool deactivateTargetSelection;

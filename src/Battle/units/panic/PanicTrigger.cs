@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A space in which the first shot makes people panic.
+/// <summary>A space in which the first shot makes people panic.</summary>
 public abstract class PanicTrigger : Component
 {
     protected bool panicActivated;
@@ -15,6 +15,7 @@ public abstract class PanicTrigger : Component
     {
         if (panicActivated || !CanPanic)
             return;
+
         panicActivated = true;
         Panic();
     }
@@ -22,6 +23,6 @@ public abstract class PanicTrigger : Component
     protected virtual bool CanPanic => true;
     protected abstract void Panic();
 
-    /// Sets off the panic of a place that a shot has struck.
+    /// <summary>Sets off the panic of a place that a shot has struck.</summary>
     internal static void Alarm(SceneObject place) => place.Get<PanicTrigger>()?.ActivatePanic();
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A unit that halts for targets until it panics.
+/// <summary>A unit that halts for targets until it panics.</summary>
 sealed class StructPanicData
 {
     readonly AgentTankPhysicsMoveScript? agentTroopMoveScripts;
@@ -10,14 +10,17 @@ sealed class StructPanicData
 
     public StructPanicData(SceneObject unit)
     {
-        (agentTroopMoveScripts, agentPathFollowScripts) = (unit.Get<AgentTankPhysicsMoveScript>(), unit.Get<AgentPathFollowScript>());
+        agentTroopMoveScripts = unit.Get<AgentTankPhysicsMoveScript>();
+        agentPathFollowScripts = unit.Get<AgentPathFollowScript>();
         aiTargetScripts = unit.Get<AITargetSelectionScript>();
         if (agentTroopMoveScripts is { } mover)
-            (m_MovementOnTargetAcquired, mover.m_MovementOnTargetAcquired) =
-                (mover.m_MovementOnTargetAcquired, AIMovementOnTargetAcquired.ForceStop);
+        {
+            m_MovementOnTargetAcquired = mover.m_MovementOnTargetAcquired;
+            mover.m_MovementOnTargetAcquired = AIMovementOnTargetAcquired.ForceStop;
+        }
     }
 
-    /// Keeps the unit from walking, also when it has already set out.
+    /// <summary>Keeps the unit from walking, also when it has already set out.</summary>
     public void StayPut()
     {
         agentPathFollowScripts?.traversalMode = TraverseMode.NONE;
@@ -28,6 +31,7 @@ sealed class StructPanicData
     {
         if (forgetsTargets && aiTargetScripts != null)
             aiTargetScripts.On = false;
+
         LetGo();
         agentTroopMoveScripts?.soldierController?.Panic();
         agentPathFollowScripts?.ActivatePanic();
@@ -39,7 +43,7 @@ sealed class StructPanicData
             agentTroopMoveScripts.m_MovementOnTargetAcquired = m_MovementOnTargetAcquired;
     }
 
-    /// Gives the unit back its own behaviour.
+    /// <summary>Gives the unit back its own behaviour.</summary>
     public void CalmDown()
     {
         LetGo();

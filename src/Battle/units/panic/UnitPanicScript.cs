@@ -1,20 +1,25 @@
 namespace Kestrova;
 
-/// Surrounds a unit, which is its parent. Until it panics the unit stands when it sees a target.
+/// <summary>Surrounds a unit, which is its parent. Until it panics the unit stands when it sees a target.</summary>
 public sealed class UnitPanicScript : PanicTrigger
 {
     public bool deactivateTargetSelection;
 
     StructPanicData? unit;
 
-    protected override void OnEnabled() =>
-        (unit, panicActivated) = (Owner.Parent is { } parent ? new(parent) : null, false);
+    protected override void OnEnabled()
+    {
+        unit = Owner.Parent is { } parent ? new(parent) : null;
+        panicActivated = false;
+    }
 
-    /// The unit comes back from the pool as if it had heard no shot.
+    /// <summary>The unit comes back from the pool as if it had heard no shot.</summary>
     protected override void OnDisabled() => unit?.CalmDown();
 
+    /// <summary>
     /// A unit that has nowhere to flee halts in panic, but not where the player can't look: there it would stand
     /// for good, in the way of those who arrive next.
+    /// </summary>
     protected override bool CanPanic => MissionManagerScript.TransformWithinLevelConstraint(Owner)
         || Owner.Parent?.Get<AgentPathFollowScript>() is not { panicTraversalMode: TraverseMode.NONE, panicPotentialDestinations: [] };
 

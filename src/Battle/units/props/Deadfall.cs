@@ -1,18 +1,19 @@
 namespace Kestrova;
 
-/// Something heavy that rockets of the player bring down on those who are below.
+/// <summary>Something heavy that rockets of the player bring down on those who are below.</summary>
 public sealed class Deadfall : Component
 {
-    /// The line on which it comes to lie, seen from its own place; metres to each side of that line.
+    /// <summary>The line on which it comes to lie, seen from its own place; metres to each side of that line.</summary>
     public Vector3 From, To;
     public float HalfWidth = 5;
 
-    /// False once it has fallen.
+    /// <summary>False once it has fallen.</summary>
     public bool Hangs = true;
 
     public bool WouldBury(Vector3 place)
     {
-        var (from, to) = (Owner.ToWorld(From), Owner.ToWorld(To));
+        var from = Owner.ToWorld(From);
+        var to = Owner.ToWorld(To);
         var along = Math.Clamp(Vector3.Dot(place - from, to - from) / (to - from).LengthSquared(), 0, 1);
         return Vector3.Distance((from + (to - from) * along) with { Y = 0 }, place with { Y = 0 }) < HalfWidth;
     }

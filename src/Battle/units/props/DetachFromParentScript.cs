@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Leaves its parent as soon as it is in play.
+/// <summary>Leaves its parent as soon as it is in play.</summary>
 public sealed class DetachFromParentScript : Component
 {
-    /// Where it goes then; it stays where it is if null.
+    /// <summary>Where it goes then; it stays where it is if null.</summary>
     public SceneObject? m_RecenterRef { get => field.Live(); set; }
 
     protected override void OnEnabled()
@@ -15,6 +15,9 @@ public sealed class DetachFromParentScript : Component
     public void UpdatePosition()
     {
         if (m_RecenterRef != null)
-            (Position, Rotation) = (m_RecenterRef.Position, Quaternion.Identity);
+        {
+            Position = m_RecenterRef.Position;
+            Rotation = Quaternion.Identity;
+        }
     }
 }

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// The door through which soldiers come, and go home after a won mission. A scene has one that works: the last.
+/// <summary>The door through which soldiers come, and go home after a won mission. A scene has one that works: the last.</summary>
 public sealed class DoorController : Component
 {
-    /// Called by the mission, if there is a door.
+    /// <summary>Called by the mission, if there is a door.</summary>
     public static readonly Signal OnDoorOpenEvent = new(), OnDoorCloseEvent = new();
 
     public Animator? animator { get => field.Live(); set; }
@@ -29,6 +29,7 @@ public sealed class DoorController : Component
         Game.Current.Log.Error(what);
         if (collider != null)
             collider.On = !open;
+
         animator?.Set("Open", open);
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Starts an effect when the camera of the intro arrives at it.
+/// <summary>Starts an effect when the camera of the intro arrives at it.</summary>
 public sealed class TriggerScript : Component
 {
     public SequnceTriggerType m_eTriggerType;

@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// A place where a unit of one kind sets down a crate. The noise wakes the infected.
+/// <summary>A place where a unit of one kind sets down a crate. The noise wakes the infected.</summary>
 public sealed class ResourceDropScript : WorkPlace
 {
     public UnitType DropUnitType;
     public eResourceDropType dropType;
     public Vector3 dropPosition;
 
-    /// The crate, out of sight until it is there.
+    /// <summary>The crate, out of sight until it is there.</summary>
     public SceneObject? dropObject { get => field.Live(); set; }
 
     public bool isCreateAlreadyDrop() => dropObject is { Active: true };
@@ -35,6 +35,7 @@ public sealed class ResourceDropScript : WorkPlace
         MissionManagerScript.Instance?.ActiateCutScene(CutSceneID.FrenzyMode_Intro);
         if (dropObject is { } crate)
             crate.Active = true;
+
         Close();
     }
 }

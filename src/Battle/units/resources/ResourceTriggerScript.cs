@@ -1,14 +1,14 @@
 namespace Kestrova;
 
-/// A place where soldiers gather something.
+/// <summary>A place where soldiers gather something.</summary>
 public sealed class ResourceTriggerScript : WorkPlace
 {
-    /// Raised with the place and the amount.
+    /// <summary>Raised with the place and the amount.</summary>
     public static readonly Signal<Vector3, int> OnResourceGatherEvent = new();
 
     public float gatherTime = 5;
 
-    /// How often there is something to gather, and how much each time.
+    /// <summary>How often there is something to gather, and how much each time.</summary>
     public int gatherMax = 1, gatherAmount = 1;
     public uint gatherLayer;
     public eResourceType gatherType;
@@ -38,12 +38,13 @@ public sealed class ResourceTriggerScript : WorkPlace
         unit.Get<UIUnitScript>()?.SetGatherActive(this, false);
     }
 
-    /// The first unit to begin opens the resource, which counts once.
+    /// <summary>The first unit to begin opens the resource, which counts once.</summary>
     protected override void Begin(AgentTankPhysicsMoveScript unit)
     {
         unit.Send("OnUnitGatheringAnimInit", gatherObject);
         if (!isOpen)
             MessageManagerScript.IncStatEvent("ResourcesOpened", 1, UniqueUnitType.None);
+
         isOpen = true;
     }
 
@@ -53,9 +54,11 @@ public sealed class ResourceTriggerScript : WorkPlace
     {
         MessageManagerScript.IncStatEvent("ResourcesGathered", gatherAmount, UniqueUnitType.None);
         OnResourceGatherEvent.Raise(unit.Position, gatherAmount);
-        (timer, isOpen) = (0, false);
+        timer = 0;
+        isOpen = false;
         if (++gatherCount < gatherMax)
             return;
+
         Close();
         Owner.Active = false;
     }

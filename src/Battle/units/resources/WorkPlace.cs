@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// A place at which one unit at a time does a job. Others that come wait for their turn; a unit that leaves or dies hands the job on.
+/// <summary>A place at which one unit at a time does a job. Others that come wait for their turn; a unit that leaves or dies hands the job on.</summary>
 public abstract class WorkPlace : Component
 {
-    /// Squares of distances: at the spot, and too far away to be called.
+    /// <summary>Squares of distances: at the spot, and too far away to be called.</summary>
     const float AtSpot = 2, TooFar = 999;
     const float Pause = 0.5f;
 
@@ -16,12 +16,12 @@ public abstract class WorkPlace : Component
     public AgentTankPhysicsMoveScript? unitGathering { get => field.Live(); private set; }
     public bool GatherActive => unitGathering != null;
 
-    /// Where the unit stands, relative to the place.
+    /// <summary>Where the unit stands, relative to the place.</summary>
     protected abstract Vector3 Spot { get; }
 
     protected abstract bool Takes(SceneObject unit);
 
-    /// Seconds that the job takes this unit.
+    /// <summary>Seconds that the job takes this unit.</summary>
     protected abstract float WorkTime(AgentTankPhysicsMoveScript unit);
 
     protected abstract void Send(AgentTankPhysicsMoveScript unit, Vector3 spot);
@@ -44,11 +44,14 @@ public abstract class WorkPlace : Component
     {
         if (!Takes(o) || o.Get<AgentTankPhysicsMoveScript>() is not { } unit || unitsInside.Contains(unit))
             return;
+
         unitsInside.Add(unit);
         if (unitsInside.Count > 1)
             return;
+
         if (IsFree(unit))
             SetUnitGathering(unit);
+
         StartTask(DelayedUpdateGather());
     }
 
@@ -56,8 +59,10 @@ public abstract class WorkPlace : Component
     {
         if (!unitsInside.Contains(unit))
             return;
+
         if (unit == unitGathering)
             SetUnitGathering(null);
+
         unitsInside.Remove(unit);
         if (unitsInside.Count == 0)
             Close();
@@ -65,7 +70,7 @@ public abstract class WorkPlace : Component
             SetUnitGathering(GetClosestUnit());
     }
 
-    /// Ends the work: nobody is left, or there is nothing more to do.
+    /// <summary>Ends the work: nobody is left, or there is nothing more to do.</summary>
     protected void Close()
     {
         SetUnitGathering(null);
@@ -90,7 +95,9 @@ public abstract class WorkPlace : Component
             StopWork(before);
             Release(before);
         }
-        (unitGathering, timer) = (unit, 0);
+
+        unitGathering = unit;
+        timer = 0;
         if (unit != null)
             Send(unit, Owner.ToWorld(Spot));
     }
@@ -99,6 +106,7 @@ public abstract class WorkPlace : Component
     {
         if (isAtWork)
             End(unit);
+
         isAtWork = false;
     }
 
@@ -109,6 +117,7 @@ public abstract class WorkPlace : Component
             for (var i = unitsInside.Count - 1; i >= 0; i--)
                 if (unitsInside[i] is { IsGone: true } or { Owner.ActiveInScene: false } or { m_Dead: true })
                     AttemptExit(unitsInside[i]);
+
             if (unitGathering is { } unit)
                 Work(unit);
             else if (unitsInside.Count > 0)
@@ -116,6 +125,7 @@ public abstract class WorkPlace : Component
                 yield return Seconds(Pause);
                 SetUnitGathering(GetClosestUnit());
             }
+
             yield return NextFrame;
         }
     }
@@ -124,21 +134,26 @@ public abstract class WorkPlace : Component
     {
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
             return;
+
         if (!IsFree(unit))
         {
             SetUnitGathering(null);
             return;
         }
+
         if (Vector3.DistanceSquared(unit.Position, Owner.ToWorld(Spot)) >= AtSpot)
         {
             if (!isAtWork)
                 return;
+
             StopWork(unit);
             timer = 0;
             return;
         }
+
         if (!isAtWork)
             Begin(unit);
+
         isAtWork = true;
         timer += Time.Delta;
         if (timer >= WorkTime(unit))

@@ -1,25 +1,44 @@
 namespace Kestrova;
 
-/// The names of the clips that a unit has for what it does. It goes on without those that it doesn't have.
+/// <summary>The names of the clips that a unit has for what it does. It goes on without those that it doesn't have.</summary>
 public sealed partial class AISoldierControllerScript
 {
-    public string? m_IdleClip, m_WalkClip, m_RunClip, m_CombatIdleClip, m_CombatWalkClip, m_CombatRunClip;
+    public string? m_IdleClip;
+    public string? m_WalkClip;
+    public string? m_RunClip;
+    public string? m_CombatIdleClip;
+    public string? m_CombatWalkClip;
+    public string? m_CombatRunClip;
 
-    /// These move only what is above the chest, over another clip.
+    /// <summary>These move only what is above the chest, over another clip.</summary>
     public string? m_CombatAttackClip, m_CombatReloadClip;
 
-    /// Reactions to a hit while the unit plays the clip of that name.
+    /// <summary>Reactions to a hit while the unit plays the clip of that name.</summary>
     public string[] m_ConbatWalkReaction = [], m_ConbatRunReaction = [], m_RunReaction = [], m_walkReaction = [];
 
-    public string[] m_DeathClip = [], m_DeathClipForPlayerWeapon = [], m_panicClip = [];
+    public string[] m_DeathClip = [];
+    public string[] m_DeathClipForPlayerWeapon = [];
+    public string[] m_panicClip = [];
 
-    /// Plays when an explosion throws the unit.
+    /// <summary>Plays when an explosion throws the unit.</summary>
     public string? m_ThrownClip;
 
-    public string? m_InfectionClip, m_DistractInitClip, m_AlertAlliesClip, m_ThrowObjectClip, m_YieldClip;
-    public string? m_GatheringEntryClip, m_GatheringIdleClip, m_GatheringExitClip, m_DropEntryClip;
-    public string? m_NormalWalk, m_NormalRun, m_WithBoxWalk, m_WithBoxRun;
-    public string? m_WreckerEntryClip, m_WreckerLoopClip, m_WreckerExitClip;
+    public string? m_InfectionClip;
+    public string? m_DistractInitClip;
+    public string? m_AlertAlliesClip;
+    public string? m_ThrowObjectClip;
+    public string? m_YieldClip;
+    public string? m_GatheringEntryClip;
+    public string? m_GatheringIdleClip;
+    public string? m_GatheringExitClip;
+    public string? m_DropEntryClip;
+    public string? m_NormalWalk;
+    public string? m_NormalRun;
+    public string? m_WithBoxWalk;
+    public string? m_WithBoxRun;
+    public string? m_WreckerEntryClip;
+    public string? m_WreckerLoopClip;
+    public string? m_WreckerExitClip;
 
     static string? Any(string[] clips) => clips.Length == 0 ? null : clips[Game.Current.Random.Next(clips.Length)];
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Hits, death, infection and panic.
+/// <summary>Hits, death, infection and panic.</summary>
 public sealed partial class AISoldierControllerScript
 {
     const float VanishDelay = 0.2f;
@@ -10,6 +10,7 @@ public sealed partial class AISoldierControllerScript
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress || m_Dead || isReacting
             || MissionManagerScript.IsAlly(Owner) || Any(GetReactionClip()) is not { } clip)
             return;
+
         Act(clip, Fade);
     }
 
@@ -27,7 +28,8 @@ public sealed partial class AISoldierControllerScript
 
     [Message] void OnUnitDeath(bool isByPlayer)
     {
-        (isReacting, m_Dead) = (false, true);
+        isReacting = false;
+        m_Dead = true;
         CancelCalls();   // whatever the unit was about to do
         Fall((isByPlayer ? Any(m_DeathClipForPlayerWeapon) : null) ?? Any(m_DeathClip));
     }
@@ -38,11 +40,13 @@ public sealed partial class AISoldierControllerScript
     {
         if (clip is null)
             return;
+
         if (m_UnitType == UnitType.Zombie_Boomshiner)
         {
             Send("PlayVFX", false);
             Send("PlaySuicideVFX", VanishDelay);
         }
+
         PlayAnim(clip, true, Fade);
     }
 
@@ -57,6 +61,7 @@ public sealed partial class AISoldierControllerScript
     {
         if (!canPanic || IsDown)
             return;
+
         m_InPanicState = true;
         PlayAnim(panicClip, false, Fade);
     }

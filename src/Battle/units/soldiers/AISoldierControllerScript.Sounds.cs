@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// An enemy is heard once when it begins to run.
+/// <summary>An enemy is heard once when it begins to run.</summary>
 public sealed partial class AISoldierControllerScript
 {
     const float SoundDelay = 0.2f;
 
-    /// Sounds of running in a fight, and out of it.
+    /// <summary>Sounds of running in a fight, and out of it.</summary>
     public Template? m_CombatRunSound, m_RunSound;
 
     bool _IScombatRun;
@@ -14,6 +14,7 @@ public sealed partial class AISoldierControllerScript
     {
         if (_IScombatRun || !MissionManagerScript.IsEnemy(Owner))
             return;
+
         CancelCall(nameof(PlaySound));
         After(SoundDelay, nameof(PlaySound));
     }

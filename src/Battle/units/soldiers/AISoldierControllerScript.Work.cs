@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// What people do with their hands besides shooting.
+/// <summary>What people do with their hands besides shooting.</summary>
 public sealed partial class AISoldierControllerScript
 {
     const float QuickFade = 0.1f;
 
-    /// The crate in its arms.
+    /// <summary>The crate in its arms.</summary>
     public SceneObject? m_CreateHelper { get => field.Live(); set; }
 
     [Message] void onAlertAllies()
@@ -45,6 +45,7 @@ public sealed partial class AISoldierControllerScript
     {
         if (!m_Gathering || m_Dead)
             return;
+
         CancelCall(nameof(OnUnitGatheringLoop));
         PlayThen(m_GatheringExitClip, nameof(OnUnitGatheringExit));
     }
@@ -61,6 +62,7 @@ public sealed partial class AISoldierControllerScript
     {
         if (!m_Droping)
             return;
+
         m_Droping = false;
         Carry(false);
     }
@@ -73,6 +75,7 @@ public sealed partial class AISoldierControllerScript
     {
         if (m_CreateHelper is { } helper)
             helper.Active = crate;
+
         m_WalkClip = m_CombatWalkClip = crate ? m_WithBoxWalk : m_NormalWalk;
         m_RunClip = m_CombatRunClip = crate ? m_WithBoxRun : m_NormalRun;
     }
@@ -96,6 +99,7 @@ public sealed partial class AISoldierControllerScript
     {
         if (!m_WreakerDestroyVehicleInProgress)
             return;
+
         Send("HaltTheAgent");
         CancelCall(nameof(OnUnitVehicleDestroyAnimLoop));
         PlayThen(m_WreckerExitClip, nameof(OnUnitDestroyExit));

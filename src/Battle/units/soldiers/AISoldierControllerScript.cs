@@ -1,36 +1,48 @@
 namespace Kestrova;
 
-/// Moves the limbs of people: how they stand, walk and run, in a fight and out of it.
+/// <summary>Moves the limbs of people: how they stand, walk and run, in a fight and out of it.</summary>
 public sealed partial class AISoldierControllerScript : Component
 {
-    const float SPEED_WALK = 0.2f, Fade = 0.3f, Rhythm = 0.25f;
+    const float SPEED_WALK = 0.2f;
+    const float Fade = 0.3f;
+    const float Rhythm = 0.25f;
 
-    /// The object whose animator is used; its own unless set.
+    /// <summary>The object whose animator is used; its own unless set.</summary>
     public SceneObject? m_AnimationRef { get => field.Live(); set; }
 
-    /// Metres a second from which on the unit runs; 0 or less: it only walks.
+    /// <summary>Metres a second from which on the unit runs; 0 or less: it only walks.</summary>
     public float m_RunThreshold = -1;
 
-    /// Metres to the target within which the unit lifts its weapon; below 0: at any distance.
+    /// <summary>Metres to the target within which the unit lifts its weapon; below 0: at any distance.</summary>
     public float m_CombatRange = -1;
     public bool canPanic;
 
-    /// Goes on moving after the mission.
+    /// <summary>Goes on moving after the mission.</summary>
     public bool OverRideMissionEndState;
 
     public Animator? GetAnimation { get => field.Live(); private set; }
     public bool InCombatState { get => m_InCombatState; set => m_InCombatState = value; }
 
-    bool m_InCombatState, m_InPanicState, m_Infected, m_Gathering, m_Droping, m_Dead, m_overrideNormalAnimation;
-    bool m_WreakerDestroyVehicleInProgress, m_isDistractActivated, isReacting, checksStop;
-    string? m_CurrentAnimClip, panicClip;
+    bool m_InCombatState;
+    bool m_InPanicState;
+    bool m_Infected;
+    bool m_Gathering;
+    bool m_Droping;
+    bool m_Dead;
+    bool m_overrideNormalAnimation;
+    bool m_WreakerDestroyVehicleInProgress;
+    bool m_isDistractActivated;
+    bool isReacting;
+    bool checksStop;
+    string? m_CurrentAnimClip;
+    string? panicClip;
     SceneObject? m_CombatTarget { get => field.Live(); set; }
     MockRigidBodyScript? m_MockRigidbody;
     AIWeaponControllerScript? m_WeaponController;
     WeaponScript? watched;
     UnitType m_UnitType;
 
-    /// Dead or infected: nothing makes the unit stand up again.
+    /// <summary>Dead or infected: nothing makes the unit stand up again.</summary>
     bool IsDown => m_Dead || m_Infected;
 
     protected override void OnCreated()
@@ -43,6 +55,7 @@ public sealed partial class AISoldierControllerScript : Component
         m_CurrentAnimClip = GetAnimation?.First;
         if (canPanic)
             panicClip = Any(m_panicClip);
+
         OnWeaponSwitch();
     }
 
@@ -58,7 +71,7 @@ public sealed partial class AISoldierControllerScript : Component
         PlayAnim(m_IdleClip, false, Fade);
     }
 
-    /// Comes back from the pool healthy, calm and with free hands.
+    /// <summary>Comes back from the pool healthy, calm and with free hands.</summary>
     protected override void OnDisabled()
     {
         CancelCalls();
@@ -71,14 +84,15 @@ public sealed partial class AISoldierControllerScript : Component
 
     public void PlayAnim(string? newClip, bool force, float fade)
     {
-        if (newClip is null || newClip == m_CurrentAnimClip && !force)
+        if (newClip is null || (newClip == m_CurrentAnimClip && !force))
             return;
+
         m_CurrentAnimClip = newClip;
         GetAnimation?.Play(newClip, fade);
         PlayRunningSound();
     }
 
-    /// Plays a clip to its end, whatever it does meanwhile. Returns its seconds.
+    /// <summary>Plays a clip to its end, whatever it does meanwhile. Returns its seconds.</summary>
     public float Act(string clip, float fade = 0)
     {
         isReacting = true;
@@ -111,11 +125,14 @@ public sealed partial class AISoldierControllerScript : Component
 
     string? BaseClip(float speed)
     {
-        var (moves, runs) = (speed > SPEED_WALK, m_RunThreshold > 0 && speed >= m_RunThreshold);
+        var moves = speed > SPEED_WALK;
+        var runs = m_RunThreshold > 0 && speed >= m_RunThreshold;
         if (m_InCombatState || m_CombatTarget != null)
             return !moves || m_CombatRunClip is null ? m_CombatIdleClip : runs ? m_CombatRunClip : m_CombatWalkClip;
+
         if (!moves)
             return m_isDistractActivated ? m_CombatIdleClip : m_IdleClip;
+
         return m_InPanicState && panicClip != null ? panicClip : runs ? m_RunClip : m_WalkClip;
     }
 
@@ -135,6 +152,7 @@ public sealed partial class AISoldierControllerScript : Component
             SetCombat(false);
             return;
         }
+
         SetCombat(m_CombatRange < 0 || Vector3.Distance(Position, target.Position) <= m_CombatRange);
         After(Rhythm, nameof(DelayedTargetAcquired));
     }
@@ -143,6 +161,7 @@ public sealed partial class AISoldierControllerScript : Component
     {
         if (m_InCombatState == on)
             return;
+
         m_InCombatState = on;
         UpdateAnimState();
     }
@@ -156,9 +175,11 @@ public sealed partial class AISoldierControllerScript : Component
             watched.WeaponPrefireEventList -= LiftWeapon;
             watched.WeaponReloadInitEventList -= Reload;
         }
+
         watched = weapon;
         if (weapon is null)
             return;
+
         weapon.WeaponPrefireEventList += LiftWeapon;
         weapon.WeaponReloadInitEventList += Reload;
     }
@@ -167,13 +188,14 @@ public sealed partial class AISoldierControllerScript : Component
     {
         if (m_overrideNormalAnimation || m_WreakerDestroyVehicleInProgress)
             return;
+
         m_InCombatState = true;
         PlayAdditiveAnim(m_CombatAttackClip);
     }
 
     void Reload(SceneObject weapon) => PlayAdditiveAnim(m_CombatReloadClip);
 
-    /// Sent by the mission while it gives a lesson.
+    /// <summary>Sent by the mission while it gives a lesson.</summary>
     [Message] void OnPlayIdleAnimation(bool idle)
     {
         m_overrideNormalAnimation = idle;
@@ -181,7 +203,7 @@ public sealed partial class AISoldierControllerScript : Component
             PlayAnim(m_IdleClip, false, Fade);
     }
 
-    /// Reports a unit that the player hasn't met. Nothing sends this message.
+    /// <summary>Reports a unit that the player hasn't met. Nothing sends this message.</summary>
     [Message] void OnUnitVisible(SceneObject target) => MessageManagerScript.OnGameUnitVisible(m_UnitType, target);
 
     void EndMission(MissionState end)
@@ -190,10 +212,10 @@ public sealed partial class AISoldierControllerScript : Component
             PlayAnim(m_IdleClip, false, Fade);
     }
 
-    /// Lets soldiers of the player's side move on when they are sent home.
+    /// <summary>Lets soldiers of the player's side move on when they are sent home.</summary>
     public void AllowAnimationToPlay() => OverRideMissionEndState = true;
 
-    /// The weapon goes down, the hands go up.
+    /// <summary>The weapon goes down, the hands go up.</summary>
     public void Yield()
     {
         if (!IsDown)
@@ -204,16 +226,18 @@ public sealed partial class AISoldierControllerScript : Component
     {
         if (checksStop)
             return;
+
         checksStop = true;
         StartTask(GameplayStop());
     }
 
-    /// Stops all limbs after a defeat. The present clip ends first, so that the fallen finish falling.
+    /// <summary>Stops all limbs after a defeat. The present clip ends first, so that the fallen finish falling.</summary>
     Steps GameplayStop()
     {
         yield return Seconds(m_CurrentAnimClip is { } clip ? LengthOf(clip) + 0.5f : 1);
         if (MissionManagerScript.IsMissionFaild())
             GetAnimation?.Stop();
+
         checksStop = false;
     }
 }

@@ -1,18 +1,18 @@
 namespace Kestrova;
 
-/// A soldier on the ridge of a roof. It stands and fires there, and falls with the house.
+/// <summary>A soldier on the ridge of a roof. It stands and fires there, and falls with the house.</summary>
 public sealed class Perch : Component
 {
     const float Rhythm = 0.5f;
 
-    /// Metres to each side of the middle within which the roof's height is measured: no chimney stands there.
+    /// <summary>Metres to each side of the middle within which the roof's height is measured: no chimney stands there.</summary>
     const float Ridge = 0.4f;
 
     SceneObject? roof { get => field.Live(); set; }
 
     public bool IsUp => roof != null;
 
-    /// Any house in good condition on which nobody is, and for which no helicopter comes. Null if there is none.
+    /// <summary>Any house in good condition on which nobody is, and for which no helicopter comes. Null if there is none.</summary>
     public static SceneObject? AnyRoof()
     {
         var all = Scene.FindAllByTag("Building").FindAll(house => house.Get<HealthScript>() is { m_Dead: false } walls
@@ -21,7 +21,7 @@ public sealed class Perch : Component
         return all.Count == 0 ? null : all[Game.Current.Random.Next(all.Count)];
     }
 
-    /// Height of a house's ridge in metres; 0 without one.
+    /// <summary>Height of a house's ridge in metres; 0 without one.</summary>
     public static float RidgeOf(SceneObject house) => house.GetBelow<Model>()?.Mesh is { } mesh
         ? mesh.Vertices.Where(corner => MathF.Abs(corner.Position.X) < Ridge).Select(corner => corner.Position.Y).DefaultIfEmpty().Max()
         : 0;

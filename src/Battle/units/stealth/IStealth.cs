@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// A unit that can hide from the player.
+/// <summary>A unit that can hide from the player.</summary>
 public interface IStealth
 {
     event Action OnActivateEvent;
     event Action OnDeActivateEvent;
 
-    /// The unit can hide at all.
+    /// <summary>The unit can hide at all.</summary>
     bool Enabled { get; }
 
-    /// The unit is hidden now.
+    /// <summary>The unit is hidden now.</summary>
     bool IsActive { get; }
 
     float TimeLeft { get; }

@@ -1,14 +1,16 @@
 namespace Kestrova;
 
-/// Hides a unit from the player's markers. A unit that is watched for long enough is found for good.
+/// <summary>Hides a unit from the player's markers. A unit that is watched for long enough is found for good.</summary>
 public class Stealth : Component, IStealth
 {
     const float DetectionTime = 2;
 
     public event Action? OnActivateEvent, OnDeActivateEvent;
 
-    protected bool isEnabled, isActive;
-    protected float duration, timeLeft;
+    protected bool isEnabled;
+    protected bool isActive;
+    protected float duration;
+    protected float timeLeft;
 
     public bool Enabled => isEnabled;
     public bool IsActive => isActive;
@@ -21,7 +23,8 @@ public class Stealth : Component, IStealth
 
     public void Activate()
     {
-        (timeLeft, isActive) = (0, true);
+        timeLeft = 0;
+        isActive = true;
         StopTask(nameof(StealthUpdate));
         OnActivateEvent?.Invoke();
     }
@@ -34,6 +37,7 @@ public class Stealth : Component, IStealth
             StopTask(nameof(StealthUpdate));
             StartTask(StealthUpdate());
         }
+
         OnDeActivateEvent?.Invoke();
     }
 

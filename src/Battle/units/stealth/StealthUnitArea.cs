@@ -1,14 +1,14 @@
 namespace Kestrova;
 
-/// Finds hidden enemies who stay in it.
+/// <summary>Finds hidden enemies who stay in it.</summary>
 public sealed class StealthUnitArea : Component
 {
-    /// Metres around the aim that the player watches even with a gun that hits a single point.
+    /// <summary>Metres around the aim that the player watches even with a gun that hits a single point.</summary>
     const float Watched = 12;
 
     public bool CheckStealthEnemy;
 
-    /// Sets the radius to that of a weapon's ring, as the player watches that, too.
+    /// <summary>Sets the radius to that of a weapon's ring, as the player watches that, too.</summary>
     public void SetRing(float radius) => Get<CapsuleCollider>()?.Radius = MathF.Max(Watched, radius);
 
     [Message] void OnTriggerEnter(Contact contact) => Hidden(contact)?.StartDetection();

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Hides its unit from the moment it comes into play.
+/// <summary>Hides its unit from the moment it comes into play.</summary>
 public sealed class UnitStealth : Stealth
 {
     protected override void OnCreated() => SetDuration(3);

@@ -1,14 +1,14 @@
 namespace Kestrova;
 
-/// Units cry out what they see. Scouts do nothing else.
+/// <summary>Units cry out what they see. Scouts do nothing else.</summary>
 public sealed partial class AITargetSelectionScript
 {
     const float AlertTime = 3;
 
-    /// Metres that its cry carries; 0 or less: it is silent.
+    /// <summary>Metres that its cry carries; 0 or less: it is silent.</summary>
     public float m_AlertAlliesRadius = -1;
 
-    /// How many cries within a few seconds make it act.
+    /// <summary>How many cries within a few seconds make it act.</summary>
     public int m_AlertAlliesMax = -1;
 
     int m_AlertCount;
@@ -20,9 +20,11 @@ public sealed partial class AITargetSelectionScript
     {
         if (target is null || m_AlertAlliesRadius <= 0)
             return;
+
         var isUrgent = m_UnitType is UnitType.Zombie_Seeker or UnitType.RaiderScout;
         if (isUrgent)
             Get<UIUnitScript>()?.ShowScoutAlert();
+
         if (m_UnitType == UnitType.RaiderScout)
         {
             Send("onAlertAllies");
@@ -31,19 +33,22 @@ public sealed partial class AITargetSelectionScript
             MessageManagerScript.IncStatEvent("AlertAllies", 1, UniqueUnitType.None);
             MessageManagerScript.CheckWinLoseRule(LossCondition.AlertAllies);
         }
+
         foreach (var hit in Physics.Overlap(Position, m_AlertAlliesRadius, Layers.Mask(Owner.Layer)))
             if (hit.Object != Owner)
                 hit.Object.Get<AITargetSelectionScript>()?.AttemptAlert(this, target, isUrgent);
     }
 
-    /// Stops the scout where it is, while the others come.
+    /// <summary>Stops the scout where it is, while the others come.</summary>
     Steps DelayedOnTargetAcquired()
     {
         controller?.StopAIFiring();
         if (Get<NavAgent>() is { } agent)
             agent.Speed = 0;
+
         if (m_Target is { } target)
             Send("OnTargetAcquired", target);
+
         yield return NextFrame;
     }
 
@@ -52,7 +57,9 @@ public sealed partial class AITargetSelectionScript
         m_AlertCount = force ? m_AlertAlliesMax : m_AlertCount + 1;
         if (m_HasTarget || m_WaypointActive || m_AlertCount < m_AlertAlliesMax)
             return;
-        (m_AlertTarget, m_AlertAlly) = (target, ally);
+
+        m_AlertTarget = target;
+        m_AlertAlly = ally;
         SetTarget(target, true);
     }
 
@@ -60,6 +67,7 @@ public sealed partial class AITargetSelectionScript
     {
         if (m_AlertCount <= 0 || (m_AlertTimer += Time.Delta) < AlertTime)
             return;
+
         m_AlertCount--;
         m_AlertTimer = 0;
     }

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public sealed partial class AITargetSelectionScript
 {
-    /// Metres to where an ally saw the enemy within which the unit knows that the enemy has gone.
+    /// <summary>Metres to where an ally saw the enemy within which the unit knows that the enemy has gone.</summary>
     const float SpotReached = 10;
 
     sealed class Scenery
@@ -14,7 +14,7 @@ public sealed partial class AITargetSelectionScript
 
     static readonly PerGame<Scenery> scenery = new();
 
-    /// A stealth drone can't be seen until it fires.
+    /// <summary>A stealth drone can't be seen until it fires.</summary>
     static bool IsDroneHidden
     {
         get
@@ -30,6 +30,7 @@ public sealed partial class AITargetSelectionScript
     {
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
             return;
+
         m_PotentialTargetList.Clear();
         foreach (var tag in m_TargetTagList)
         {
@@ -38,6 +39,7 @@ public sealed partial class AITargetSelectionScript
                 ClearTarget();
                 continue;
             }
+
             foreach (var target in Scene.Tagged(tag))
                 if (!target.IsGone && (m_TargetLayer >> target.Layer & 1) != 0 && !IsLeftAlone(target))
                     m_PotentialTargetList.Add(target);
@@ -52,50 +54,58 @@ public sealed partial class AITargetSelectionScript
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress
             || m_GatherActive || m_DropActive || m_DistractActive || m_Infected)
             return;
+
         var place = Position;
         if (m_WaypointActive && Vector3.Distance(place, m_WaypointPos) > m_WaypointOverrideRange)
         {
             if (m_HasTarget)
                 ClearTarget();
+
             return;
         }
+
         if (m_HasTarget && !(TargetValid && m_TargetHealth is not { TargetValid: false }))
             ClearTarget();
+
         if (m_AlertAlly is { } ally && !(ally.m_HasTarget && ally.Owner.ActiveInScene))
             m_AlertAlly = null;
 
         var best = Choose(place, KeepTarget(place));
         if (best != null && best != m_Target && !(MissionManagerScript.IsRudid(best) && IsDroneHidden))
             SetTarget(best, false);
+
         UpdateTargetingLOS(place);
     }
 
-    /// The present target, unless it has got away. A target that an ally reported may be at any distance.
+    /// <summary>The present target, unless it has got away. A target that an ally reported may be at any distance.</summary>
     SceneObject? KeepTarget(Vector3 place)
     {
         if ((m_AlertTarget ?? m_Target) is not { } target)
             return null;
+
         var isLost = target == m_AlertTarget
             ? m_RequireLOS && !m_TargetLOS && Vector3.Distance(place, m_TargetPosition) <= SpotReached
             : !IsInRange(Vector3.Distance(place, target.Position));
         if (!isLost)
             return target;
+
         ClearTarget();
         return null;
     }
 
     bool IsInRange(float distance) => distance <= m_Range && distance >= m_MinRange;
 
-    /// Chooses a target. No unit waits for a hidden one while another stands before its gun.
+    /// <summary>Chooses a target. No unit waits for a hidden one while another stands before its gun.</summary>
     SceneObject? Choose(Vector3 place, SceneObject? held)
     {
         if (held != null && m_RequireLOS && !m_TargetLOS && controller != null
             && Nearest(place, Sight.MiddleOf(Owner), controller.m_Range) is { } exposed)
             return exposed;
+
         return Nearest(place, Eye, held is null ? float.MaxValue : Vector3.Distance(place, held.Position)) ?? held;
     }
 
-    /// The nearest target in sight. Only those nearer than the best so far are looked at, as looking costs the most.
+    /// <summary>The nearest target in sight. Only those nearer than the best so far are looked at, as looking costs the most.</summary>
     SceneObject? Nearest(Vector3 place, Vector3 eye, float nearest)
     {
         SceneObject? best = null;
@@ -104,18 +114,22 @@ public sealed partial class AITargetSelectionScript
         {
             if (!target.ActiveInScene || target == Owner)
                 continue;
+
             var distance = Vector3.Distance(place, Sight.PlaceOf(target));
             if (distance >= nearest || !IsInRange(distance) || target.Get<HealthScript>() is { TargetValid: false }
-                || Owner.Layer == (int)LayerType.Ally && LitCircle.Hides(target, place)
-                || m_RequireLOS && Sight.Between(eye, target, mask) != null
-                || MissionManagerScript.IsRudid(target) && !WithinCameraConstraint())
+                || (Owner.Layer == (int)LayerType.Ally && LitCircle.Hides(target, place))
+                || (m_RequireLOS && Sight.Between(eye, target, mask) != null)
+                || (MissionManagerScript.IsRudid(target) && !WithinCameraConstraint()))
                 continue;
-            (best, nearest) = (target, distance);
+
+            best = target;
+            nearest = distance;
         }
+
         return best;
     }
 
-    /// Units far from where the drone may fly leave it alone.
+    /// <summary>Units far from where the drone may fly leave it alone.</summary>
     public bool WithinCameraConstraint()
     {
         var known = scenery.Value;
@@ -123,11 +137,12 @@ public sealed partial class AITargetSelectionScript
         known.Anchor ??= Scene.FindByTag("RudidAnchor");
         if (known is not { Drone: { } drone, Anchor: { } anchor })
             return true;
+
         var way = anchor.Position - Position;
         return new Vector2(way.X, way.Z).Length() < drone.m_CameraConstraintRadius;
     }
 
-    /// Finds out whether the present target is in sight. Units of the player's side change over to an enemy that steps in between.
+    /// <summary>Finds out whether the present target is in sight. Units of the player's side change over to an enemy that steps in between.</summary>
     public void UpdateTargetingLOS(Vector3 position)
     {
         if (m_Target is { } target)
@@ -149,9 +164,11 @@ public sealed partial class AITargetSelectionScript
             }
             else
                 LoseSight();
+
             if (!m_TargetLOS && m_AlertAlly is { } ally && ally.m_Target == target)   // a fallen ally comes back elsewhere as somebody new
                 m_TargetPosition = ally.TargetPosition;
         }
+
         m_TargetLOSTimer = SightTime;
     }
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What the unit's other parts tell it, and what it does to the unit's weapon.
+/// <summary>What the unit's other parts tell it, and what it does to the unit's weapon.</summary>
 public sealed partial class AITargetSelectionScript
 {
     [Message] void OnGatherActive(bool active) => TakeWork(ref m_GatherActive, active);
@@ -10,7 +10,7 @@ public sealed partial class AITargetSelectionScript
     [Message] void OnUnitInfected(eInfectedState infection) =>
         TakeWork(ref m_Infected, infection is eInfectedState.TRANSITION or eInfectedState.COMPLETE);
 
-    /// Notes work that the unit begins or ends. A busy unit doesn't fight.
+    /// <summary>Notes work that the unit begins or ends. A busy unit doesn't fight.</summary>
     void TakeWork(ref bool work, bool active)
     {
         work = active;
@@ -18,7 +18,11 @@ public sealed partial class AITargetSelectionScript
             ClearTarget();
     }
 
-    [Message] void OnAgentWaypointEnabled(Vector3 place) => (m_WaypointActive, m_WaypointPos) = (true, place);
+    [Message] void OnAgentWaypointEnabled(Vector3 place)
+    {
+        m_WaypointActive = true;
+        m_WaypointPos = place;
+    }
     [Message] void OnAgentWaypointDisabled() => m_WaypointActive = false;
 
     [Message] void OnUnitDeath(bool isByPlayer) => GiveUp();
@@ -36,6 +40,7 @@ public sealed partial class AITargetSelectionScript
     {
         if (m_Weapon != null)
             m_Weapon.WeaponFiredEventList -= RestAfterShot;
+
         m_Weapon = weapon;
         if (weapon != null)
             weapon.WeaponFiredEventList += RestAfterShot;
@@ -53,11 +58,12 @@ public sealed partial class AITargetSelectionScript
         StartRepeatingTargetUpdate();
     }
 
-    /// A stealthy drone is hard to aim at: units that hunt it fire later and more seldom.
+    /// <summary>A stealthy drone is hard to aim at: units that hunt it fire later and more seldom.</summary>
     void FeelDroneStealth()
     {
         if (!m_TargetTagList.Contains(Player.Tag) || controller?.m_WeaponRef?.Get<WeaponScript>() is not { } weapon)
             return;
+
         var felt = PersistentDataManager.GetRudidStatValue(PersistentDataManager.GetCurrentRudidPK(), ERudidStatType.Stealth)
             * Percentage_Rudid_Stealth_Effect / 100;
         weapon.m_RateOfFire += felt / 100;

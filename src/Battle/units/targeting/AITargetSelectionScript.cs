@@ -1,56 +1,67 @@
 namespace Kestrova;
 
-/// Decides what a unit shoots at: the nearest enemy that it can see, or one that another unit has reported.
+/// <summary>Decides what a unit shoots at: the nearest enemy that it can see, or one that another unit has reported.</summary>
 public sealed partial class AITargetSelectionScript : Component
 {
-    const float UpdateTime = 1.5f, SearchTime = 5, FirstSearch = 0.25f, SightTime = 0.25f, ValidTime = 0.25f;
+    const float UpdateTime = 1.5f;
+    const float SearchTime = 5;
+    const float FirstSearch = 0.25f;
+    const float SightTime = 0.25f;
+    const float ValidTime = 0.25f;
 
-    /// Metres within which targets are left alone.
+    /// <summary>Metres within which targets are left alone.</summary>
     public float m_MinRange;
     public float m_Range = 50;
     public bool m_RequireLOS = true;
 
-    /// Where it looks from; the unit itself unless set.
+    /// <summary>Where it looks from; the unit itself unless set.</summary>
     public SceneObject? muzzleRef { get => field.Live(); set; }
 
     public float m_InitialTargetUpdateDelay = 1;
 
-    /// Looks for another target after each shot, with a pause before.
+    /// <summary>Looks for another target after each shot, with a pause before.</summary>
     public bool m_ClearTargetAfterFire;
     public float m_RegainTargetDelay = 5;
 
-    /// Metres from its waypoint within which the unit still fights; its range unless set.
+    /// <summary>Metres from its waypoint within which the unit still fights; its range unless set.</summary>
     public float m_WaypointOverrideRange = -1;
 
-    /// Tags in order of preference at equal distance, and the layers on which enemies are.
+    /// <summary>Tags in order of preference at equal distance, and the layers on which enemies are.</summary>
     public string[] m_TargetTagList = [];
     public uint m_TargetLayer;
 
-    /// The unit leaves targets of these types to others.
+    /// <summary>The unit leaves targets of these types to others.</summary>
     public UnitType[] Spares = [];
 
-    /// Percent of the drone's stealth that this unit feels.
+    /// <summary>Percent of the drone's stealth that this unit feels.</summary>
     public float Percentage_Rudid_Stealth_Effect = 100;
 
     public readonly List<SceneObject> m_PotentialTargetList = [];
-    public bool m_HasTarget, m_TargetLOS;
+    public bool m_HasTarget;
+    public bool m_TargetLOS;
     public SceneObject? m_Target { get => field.Live(); private set; }
     public HealthScript? m_TargetHealth { get => field.Live(); private set; }
 
-    /// Where the target was last seen.
+    /// <summary>Where the target was last seen.</summary>
     public Vector3 m_TargetPosition;
 
-    bool m_GatherActive, m_DropActive, m_DistractActive, m_Infected, m_WaypointActive, m_changeMuzzleRef;
-    float m_TargetLOSTimer, m_TargetValidTimer;
+    bool m_GatherActive;
+    bool m_DropActive;
+    bool m_DistractActive;
+    bool m_Infected;
+    bool m_WaypointActive;
+    bool m_changeMuzzleRef;
+    float m_TargetLOSTimer;
+    float m_TargetValidTimer;
     Vector3 m_WaypointPos;
     UnitType m_UnitType;
     AIWeaponControllerScript? controller;
     WeaponScript? m_Weapon;
 
-    /// Holds a target that is still there.
+    /// <summary>Holds a target that is still there.</summary>
     public bool TargetValid => m_HasTarget && m_Target is { ActiveInScene: true };
 
-    /// Where this unit believes its target to be.
+    /// <summary>Where this unit believes its target to be.</summary>
     public Vector3 TargetPosition => !m_HasTarget ? Position
         : m_TargetLOS && m_Target is { } target ? target.Position
         : m_TargetPosition;
@@ -67,6 +78,7 @@ public sealed partial class AITargetSelectionScript : Component
         Listen(MessageManagerScript.MissionEndEventList, EndMission);
         if (Get<HealthScript>() is { } health)
             health.DiedEventList += (_, _) => GiveUp();
+
         WatchWeapon();
         FeelDroneStealth();
         if (m_WaypointOverrideRange <= 0)
@@ -83,11 +95,13 @@ public sealed partial class AITargetSelectionScript : Component
             ForgetLife();
     }
 
-    /// The unit comes back from the pool without work, and without having heard cries.
+    /// <summary>The unit comes back from the pool without work, and without having heard cries.</summary>
     void ForgetLife()
     {
         m_GatherActive = m_DropActive = m_DistractActive = m_Infected = m_WaypointActive = false;
-        (m_AlertCount, m_AlertTimer, m_AlertAlly) = (0, 0, null);
+        m_AlertCount = 0;
+        m_AlertTimer = 0;
+        m_AlertAlly = null;
     }
 
     protected override void OnDestroyed() => Watch(null);
@@ -117,13 +131,17 @@ public sealed partial class AITargetSelectionScript : Component
     {
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
             return;
+
         ForgetAlarms();
         if (m_Target is null)
             return;
+
         if (!m_TargetLOS && (m_TargetLOSTimer -= Time.Delta) <= 0)
             UpdateTargetingLOS(Position);
+
         if ((m_TargetValidTimer -= Time.Delta) > 0)
             return;
+
         m_TargetValidTimer = ValidTime;
         if (m_TargetHealth is { TargetValid: false })
         {
@@ -134,9 +152,12 @@ public sealed partial class AITargetSelectionScript : Component
 
     public void SetTarget(SceneObject newTarget, bool alert)
     {
-        (m_Target, m_HasTarget, m_TargetHealth) = (newTarget, true, newTarget.Get<HealthScript>());
+        m_Target = newTarget;
+        m_HasTarget = true;
+        m_TargetHealth = newTarget.Get<HealthScript>();
         if (m_Target != m_AlertTarget)
             m_AlertTarget = null;
+
         m_TargetPosition = newTarget.Position;
         SetTargetLOS(!alert);
         if (m_UnitType != UnitType.RaiderScout)
@@ -144,6 +165,7 @@ public sealed partial class AITargetSelectionScript : Component
             Send("OnTargetAcquired", newTarget);
             newTarget.Send("OnTragetedBySomeone", true);
         }
+
         AttemptAlertAllies(newTarget);
     }
 
@@ -156,9 +178,13 @@ public sealed partial class AITargetSelectionScript : Component
     public void ClearTarget()
     {
         m_Target?.Send("OnTragetedBySomeone", false);
-        (m_HasTarget, m_TargetLOS, m_Target, m_AlertTarget) = (false, false, null, null);
+        m_HasTarget = false;
+        m_TargetLOS = false;
+        m_Target = null;
+        m_AlertTarget = null;
         if (m_UnitType is UnitType.Zombie_Seeker or UnitType.RaiderScout)
             Get<UIUnitScript>()?.HideScoutAlert();
+
         Send("OnTargetLost");
     }
 }

@@ -1,25 +1,26 @@
 namespace Kestrova;
 
-/// A unit close behind something waist-high, like sandbags, a car or a wreck, is hit by few of the shots that come over it.
+/// <summary>A unit close behind something waist-high, like sandbags, a car or a wreck, is hit by few of the shots that come over it.</summary>
 static class Cover
 {
-    /// Metres from a unit to its cover.
+    /// <summary>Metres from a unit to its cover.</summary>
     const float Close = 2.4f;
 
-    /// Metres above the ground that the cover must reach.
+    /// <summary>Metres above the ground that the cover must reach.</summary>
     const float Knee = 0.45f;
 
-    /// The share of shots that the cover takes.
+    /// <summary>The share of shots that the cover takes.</summary>
     const float Takes = 0.75f;
 
     static readonly uint solid = Layers.Mask("Building", "TeamBarricade");
 
-    /// Whether the cover takes a shot. Shots from high above, like the player's, come in behind it.
+    /// <summary>Whether the cover takes a shot. Shots from high above, like the player's, come in behind it.</summary>
     public static bool Stops(SceneObject victim, Vector3 from, out Hit at)
     {
         at = default;
         if (victim.Tag == "Vehicle")
             return false;
+
         var knee = victim.Position + new Vector3(0, Knee, 0);
         var way = from - knee;
         return MathF.Abs(way.Y) < way.Length() / 2 && Game.Current.Random.NextSingle() < Takes

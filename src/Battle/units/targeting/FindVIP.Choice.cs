@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Chooses the VIPs of this mission. The others are what they look like.
+/// <summary>Chooses the VIPs of this mission. The others are what they look like.</summary>
 public sealed partial class FindVIP
 {
     public bool m_randomizeVIP;
@@ -10,6 +10,7 @@ public sealed partial class FindVIP
     {
         if (!m_randomizeVIP)
             return;
+
         m_desiredRandomVIPNo = Math.Min(Wanted, m_allVIPGO.Count);   // there are no more to find
         m_allRandomVIPGO = GenerateRandomVIPGO(GenerateUniqueRandomNumbers(m_allVIPGO.Count, m_desiredRandomVIPNo), m_allVIPGO);
         foreach (var other in m_allVIPGO.Except(m_allRandomVIPGO))
@@ -30,6 +31,7 @@ public sealed partial class FindVIP
     {
         if (unit.Tag is not ("Vehicle" or "Building"))
             return;
+
         var isCar = unit.Tag == "Vehicle";
         unit.Get<TypeInfoScript>()?.m_UnitType = isCar ? UnitType.Jeep : UnitType.Building;
         Component? part = isCar ? unit.Get<VIPVehicleScript>() : unit.Get<VIPBuildingScript>();

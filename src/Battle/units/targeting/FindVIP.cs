@@ -1,22 +1,23 @@
 namespace Kestrova;
 
-/// On the drone: lets players find VIPs among many units that look alike, by keeping their aim on them.
+/// <summary>On the drone: lets players find VIPs among many units that look alike, by keeping their aim on them.</summary>
 public sealed partial class FindVIP : Component
 {
-    const float Thickness = 1.5f, Reach = 2500;
+    const float Thickness = 1.5f;
+    const float Reach = 2500;
 
     static readonly uint m_FireWeaponMask = Sight.Mask & ~Layers.Mask("TeamAlly");
 
-    /// All units that may be a VIP.
+    /// <summary>All units that may be a VIP.</summary>
     public List<SceneObject> m_allVIPGO = [];
 
-    /// Seconds for which the aim has to rest on a VIP.
+    /// <summary>Seconds for which the aim has to rest on a VIP.</summary>
     public float m_waitTimeToFindVIP;
 
-    /// How many VIPs there are to find; 0: all.
+    /// <summary>How many VIPs there are to find; 0: all.</summary>
     public int m_desiredRandomVIPNo;
 
-    /// VIPs aren't marked as targets of a challenge before the player finds them.
+    /// <summary>VIPs aren't marked as targets of a challenge before the player finds them.</summary>
     public bool m_isFindVIPMission = true;
 
     public bool m_allVIPFounds { get; private set; }
@@ -33,11 +34,16 @@ public sealed partial class FindVIP : Component
         Log($"no of vip {m_noOfVIPFound}");
     }
 
-    public void ResetAllVariables() => (m_allVIPFounds, m_noOfVIPFound, m_waitTimeElapsed) = (false, 0, m_waitTimeToFindVIP);
+    public void ResetAllVariables()
+    {
+        m_allVIPFounds = false;
+        m_noOfVIPFound = 0;
+        m_waitTimeElapsed = m_waitTimeToFindVIP;
+    }
 
     protected override void OnFrame() => RayCastToFindVIP();
 
-    /// The time runs on while the aim drifts from one VIP to the next; releasing the mouse button starts it anew.
+    /// <summary>The time runs on while the aim drifts from one VIP to the next; releasing the mouse button starts it anew.</summary>
     public void RayCastToFindVIP()
     {
         if (!Keys.Held(Key.MouseLeft))
@@ -59,6 +65,7 @@ public sealed partial class FindVIP : Component
         m_noOfVIPFound++;
         if (m_randomizeVIP)
             Log($"vip no {m_noOfVIPFound}");
+
         mark.SetChallengeTarget();
         if (m_noOfVIPFound == Wanted)
             ChallengeCompleted();

@@ -1,28 +1,31 @@
 namespace Kestrova;
 
+/// <summary>
 /// A circle of light on the ground at night. Where there are such lights, soldiers of the player's side shoot only at what one of
 /// them shows, or what is close enough to be heard.
+/// </summary>
 public sealed class LitCircle : Component
 {
-    /// Metres within which soldiers hear a unit.
+    /// <summary>Metres within which soldiers hear a unit.</summary>
     const float Close = 7;
 
     static readonly PerGame<List<LitCircle>> all = new();
 
-    /// Metres around its middle.
+    /// <summary>Metres around its middle.</summary>
     public float Radius = 13;
 
-    /// The middle of its circle.
+    /// <summary>The middle of its circle.</summary>
     public Vector3 Aim;
 
     protected override void OnCreated() => all.Value.Add(this);
     protected override void OnDestroyed() => all.Value.Remove(this);
 
-    /// Whether the dark hides a unit from somebody at a place.
+    /// <summary>Whether the dark hides a unit from somebody at a place.</summary>
     public static bool Hides(SceneObject unit, Vector3 from)
     {
         if (all.Value.Count == 0 || Vector3.Distance(unit.Position, from) < Close)
             return false;
+
         return !Shows(unit);
     }
 

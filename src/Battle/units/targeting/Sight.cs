@@ -1,36 +1,36 @@
 namespace Kestrova;
 
-/// What units can see. Everything solid is in the way; trigger areas and shots are not.
+/// <summary>What units can see. Everything solid is in the way; trigger areas and shots are not.</summary>
 static class Sight
 {
     public static readonly uint Mask = Layers.AllBut("Trigger", "TriggerProj", "APS_Trigger",
         "TeamAllyProj", "TeamEnemyProj", "TeamRudidProj", "CounterProj", "SAMProj", "SAMProjCountered");
 
-    /// Where a unit is for those who measure or aim: aircraft are above their place on the map.
+    /// <summary>Where a unit is for those who measure or aim: aircraft are above their place on the map.</summary>
     public static Vector3 PlaceOf(SceneObject unit) =>
         unit.Get<FlightSimulation>() != null && unit.Get<BoxCollider>() is { } box
             ? unit.Position + new Vector3(0, box.Centre.Y, 0)
             : unit.Position;
 
-    /// The middle of its body: a line from foot to foot would end in the grass.
+    /// <summary>The middle of its body: a line from foot to foot would end in the grass.</summary>
     public static Vector3 MiddleOf(SceneObject unit) =>
         unit.Get<ShapeCollider>() is { } body ? unit.ToWorld(body.Centre) : unit.Position;
 
-    /// What stands between a point and a unit; null when the way is free.
+    /// <summary>What stands between a point and a unit; null when the way is free.</summary>
     public static SceneObject? Between(Vector3 from, SceneObject target, uint mask)
     {
         var way = MiddleOf(target) - from;
         return Physics.Ray(from, way, out var hit, way.Length(), mask) && hit.Object != target ? hit.Object : null;
     }
 
-    /// How far ahead of a unit a shot has to aim: at most half of the shot's way, as a target faster than the shot would send it astray.
+    /// <summary>How far ahead of a unit a shot has to aim: at most half of the shot's way, as a target faster than the shot would send it astray.</summary>
     public static Vector3 LeadOf(SceneObject target, Vector3 way, float speed)
     {
         var ahead = LeadOf(target, way.Length() / MathF.Max(1, speed));
         return ahead * MathF.Min(1, way.Length() / 2 / MathF.Max(0.01f, ahead.Length()));
     }
 
-    /// How far a unit will have moved when a shot reaches it.
+    /// <summary>How far a unit will have moved when a shot reaches it.</summary>
     public static Vector3 LeadOf(SceneObject target, float flightTime) =>
         target.Get<MockRigidBodyScript>() is { } moving ? moving.GetHeading() * moving.m_VelocityMag * flightTime
         : target.Get<Body>() is { } body ? target.Forward * body.Velocity.Length() * flightTime

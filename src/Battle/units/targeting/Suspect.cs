@@ -1,16 +1,19 @@
 namespace Kestrova;
 
+/// <summary>
 /// One of several cars that look alike, of which one carries the VIP. All bear the VIP's mark until the player has aimed at them for a
 /// moment. A shot at a wrong car warns the right one.
+/// </summary>
 public sealed class Suspect : Component
 {
-    /// Seconds for which the player has to aim at a car; metres between the aim and the car.
+    /// <summary>Seconds for which the player has to aim at a car; metres between the aim and the car.</summary>
     const float Tells = 1.5f, Near = 6;
 
-    /// The warned car drives this many times as fast.
+    /// <summary>The warned car drives this many times as fast.</summary>
     const float Warned = 4 / 3f;
 
-    const string Hot = "Suspect_Hot", Cold = "Suspect_Cold";
+    const string Hot = "Suspect_Hot";
+    const string Cold = "Suspect_Cold";
 
     float looked;
     bool isWarned;
@@ -26,7 +29,9 @@ public sealed class Suspect : Component
 
     protected override void OnEnabled()
     {
-        (looked, IsKnown, isWarned) = (0, false, false);
+        looked = 0;
+        IsKnown = false;
+        isWarned = false;
         Get<UIUnitScript>()?.m_IdentMarker?.LookLike(UnitType.VIP);
     }
 
@@ -34,6 +39,7 @@ public sealed class Suspect : Component
     {
         if (IsKnown || PlayerRudidControllerScript.Instance is not { } drone)
             return;
+
         var away = (drone.m_DesiredCameraTargetPos - Position) with { Y = 0 };
         looked = away.Length() < Near ? looked + Time.Delta : 0;
         if (looked >= Tells)
@@ -45,6 +51,7 @@ public sealed class Suspect : Component
         IsKnown = true;
         if (Get<UIUnitScript>()?.m_IdentMarker is not { } mark)
             return;
+
         MessageManagerScript.ShowMissonAlerrtEvent(IsRight ? Hot : Cold);
         if (IsRight)
             mark.SetChallengeTarget();
@@ -63,6 +70,7 @@ public sealed class Suspect : Component
     {
         if (isWarned || !IsRight || Get<AgentPathFollowScript>() is not { } way)
             return;
+
         isWarned = true;
         way.m_SpeedTarget = way.m_SpeedDefault * Warned;
         way.Hurry();

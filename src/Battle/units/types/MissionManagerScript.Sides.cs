@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A unit's side is read from the layer of its object.
+/// <summary>A unit's side is read from the layer of its object.</summary>
 public sealed partial class MissionManagerScript
 {
     static bool IsOn(SceneObject? unit, LayerType side) => unit.Live()?.Layer == (int)side;

@@ -1,13 +1,15 @@
 namespace Kestrova;
 
+/// <summary>
 /// Brings waves into a mission that don't always come: those of gifts that others have sent to the player, and those of the
 /// mission's challenges.
+/// </summary>
 public sealed class AddWaveManagerScript : Component
 {
-    /// The gifts whose waves came. They are used up with the mission.
+    /// <summary>The gifts whose waves came. They are used up with the mission.</summary>
     public string m_SabotagePk = "", m_ReinforcementPk = "";
 
-    /// The spawners that the mission's plan has for a kind of gift or for a challenge, by its name.
+    /// <summary>The spawners that the mission's plan has for a kind of gift or for a challenge, by its name.</summary>
     public readonly Dictionary<string, List<SceneObject>> Planned = [];
 
     protected override void OnStarted()
@@ -17,10 +19,11 @@ public sealed class AddWaveManagerScript : Component
         if (PersistentDataManager.GetCurrentMissionStaticData() is { } mission)
             foreach (var challenge in MissionChallengeManager.Self.GetActiveAchievements(mission.pk) ?? [])
                 Bring(challenge.m_Wave, challenge.pk);
+
         Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
     }
 
-    /// Starts the wave of the first gift that has one, and returns that gift's key; empty without one.
+    /// <summary>Starts the wave of the first gift that has one, and returns that gift's key; empty without one.</summary>
     string Open(List<PlayerGiftData> gifts, bool tells)
     {
         foreach (var held in gifts)
@@ -28,13 +31,15 @@ public sealed class AddWaveManagerScript : Component
             var gift = StaticDataFinder.GetGift(held.pk);
             if (Bring(gift?.m_Wave, $"{gift?.type}"))
                 return held.pk;
+
             if (tells)
                 Game.Current.Log.Error($"Could not find something {gift}");
         }
+
         return "";
     }
 
-    /// Starts a wave. False when nobody comes.
+    /// <summary>Starts a wave. False when nobody comes.</summary>
     bool Bring(WaveStaticData? wave, string planned)
     {
         if (Planned.TryGetValue(planned, out var waiting))
@@ -48,6 +53,7 @@ public sealed class AddWaveManagerScript : Component
             Game.Current.Log.Error($"There is no wave '{wave.prefabName}'.");
             return false;
         }
+
         return true;
     }
 
@@ -56,6 +62,7 @@ public sealed class AddWaveManagerScript : Component
         foreach (var gift in new[] { m_SabotagePk, m_ReinforcementPk })
             if (gift != "")
                 PersistentDataManager.UseGift(gift, true);
+
         m_SabotagePk = m_ReinforcementPk = "";
     }
 }

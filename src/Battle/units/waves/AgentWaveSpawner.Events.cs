@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// What the mission, the noise and the challenges of matches do to the waves.
+/// <summary>What the mission, the noise and the challenges of matches do to the waves.</summary>
 public sealed partial class AgentWaveSpawner
 {
-    /// Waves that challenges have started, here or on units; whether their units go when the next challenge begins.
+    /// <summary>Waves that challenges have started, here or on units; whether their units go when the next challenge begins.</summary>
     List<WaveSpawnInfo>? pvpWaveSpawnInfoList;
     bool IsClearAllUnits;
 
@@ -18,7 +18,7 @@ public sealed partial class AgentWaveSpawner
         Listen(MessageManagerScript.OnDestoryPreWaveObj, DestoryPreWaveObj);
     }
 
-    /// Starts all waves again.
+    /// <summary>Starts all waves again.</summary>
     [Message] public void OnReset()
     {
         foreach (var wave in m_WaveSpawnList)
@@ -26,10 +26,11 @@ public sealed partial class AgentWaveSpawner
             Array.ForEach(wave.m_GroupSpawnList, group => group.Restart());
             wave.m_Active = true;
         }
+
         m_Active = true;
     }
 
-    /// Prepares all waves again. They start once the spawner is made active.
+    /// <summary>Prepares all waves again. They start once the spawner is made active.</summary>
     public void ResetSpawner()
     {
         OnReset();
@@ -67,24 +68,29 @@ public sealed partial class AgentWaveSpawner
         {
             if (!wave.m_IsOnlyDesignForFrenzyMode && !wave.m_DisableForFrenzyMode)
                 continue;
+
             wave.m_Active = wave.m_DisableForFrenzyMode ? !inDanger : inDanger;
-            (wave.m_WaveStartTime, wave.m_WaveTimer, wave.m_WaitingToLoop) = (0, 0, false);
+            wave.m_WaveStartTime = 0;
+            wave.m_WaveTimer = 0;
+            wave.m_WaitingToLoop = false;
             ResetSpawns(wave);
         }
     }
 
     public WaveSpawnInfo? GaetWaveOfType(UnitType type) => Array.Find(m_WaveSpawnList, wave => wave.m_UnitSpawnType == type);
 
-    /// True if the spawner has waves for challenges. Spawners without any go on during a challenge.
+    /// <summary>True if the spawner has waves for challenges. Spawners without any go on during a challenge.</summary>
     bool IsForMatch => Array.Exists(m_WaveSpawnList, wave => wave.m_UnitSpawnType != UnitType.None);
 
     void StartNextWaveList(List<PVP_WaveSpwanInfo> waves, bool clearAll)
     {
         if (!IsForMatch)
             return;
+
         IsClearAllUnits = clearAll;
         foreach (var wave in m_WaveSpawnList)
             wave.m_Active = wave.m_MaintainEnemyCount = false;
+
         waves.ForEach(StartNextWave);
     }
 
@@ -92,21 +98,28 @@ public sealed partial class AgentWaveSpawner
     {
         if (GaetWaveOfType(info.m_unityType) is not { } wave)
             return;
+
         Array.ForEach(wave.m_GroupSpawnList, group => group.Restart(info));
-        (wave.m_Active, wave.m_WaitingToLoop, wave.m_WaveTimer) = (true, false, 0);
-        (wave.m_WaveStartTime, wave.m_Looping, wave.m_LoopTime) = (info.m_waveStartTime, info.m_isLooping, info.m_LoopIntervel);
-        (wave.m_SpawnAtSignlePointForComboKill, wave.m_MaintainEnemyCount) =
-            (info.m_ConcentratedSpawning, info.m_MaintainFixedEnemyCount);
+        wave.m_Active = true;
+        wave.m_WaitingToLoop = false;
+        wave.m_WaveTimer = 0;
+        wave.m_WaveStartTime = info.m_waveStartTime;
+        wave.m_Looping = info.m_isLooping;
+        wave.m_LoopTime = info.m_LoopIntervel;
+        wave.m_SpawnAtSignlePointForComboKill = info.m_ConcentratedSpawning;
+        wave.m_MaintainEnemyCount = info.m_MaintainFixedEnemyCount;
         (pvpWaveSpawnInfoList ??= []).Add(wave);
     }
 
-    /// Clears the field for the next challenge.
+    /// <summary>Clears the field for the next challenge.</summary>
     void DestoryPreWaveObj()
     {
         if (IsClearAllUnits)
             foreach (var wave in pvpWaveSpawnInfoList ?? [])
                 Array.ForEach(wave.m_GroupSpawnList, group => SendAway(wave, group));
-        (pvpWaveSpawnInfoList, IsClearAllUnits) = (null, false);
+
+        pvpWaveSpawnInfoList = null;
+        IsClearAllUnits = false;
     }
 
     void SendAway(WaveSpawnInfo wave, GroupSpawnInfo group)
@@ -115,12 +128,15 @@ public sealed partial class AgentWaveSpawner
         {
             if (group.m_SpawnedList[slot] is not { IsGone: false, Active: true } unit)
                 continue;
+
             while (wave.m_Looping && PoolManagerScript.FindFromPooledObject(unit.Name) is { } comrade)
                 comrade.Active = false;
+
             OnSpawnedUnitDied(unit, null);
             unit.Active = false;
             group.m_SpawnedList[slot] = null;
         }
+
         Array.Clear(group.m_SpawnTemplateList);
     }
 }

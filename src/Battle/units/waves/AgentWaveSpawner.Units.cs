@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What a spawner hands down to its units.
+/// <summary>What a spawner hands down to its units.</summary>
 public sealed partial class AgentWaveSpawner
 {
     void HandDown(SceneObject unit, SceneObject point)
@@ -10,27 +10,34 @@ public sealed partial class AgentWaveSpawner
             heir.ResetSpawner();   // this spawner waits for the unit's death
             Pass(unit, heir);
         }
+
         if (unit.Get<AgentWaveSpawner>() is { } carried)
         {
             Pass(unit, carried);
             unit.Get<BabyGrower>()?.Reset();
         }
+
         if (m_MaterialSwap != null && unit.Get<MaterialSwapping>() is { } look)
             m_MaterialSwap.Dress(look);
+
         unit.GetBelow<WaveSpawnerScript>()?.Rearm();
         if (unit.GetBelow<AgentWaveSpawner>() is { } nested)
             Arm(nested, unit, point);
+
         unit.Get<AssaultFlight>()?.Send(destinationModifier?.potentialDestinations ?? [], Arrival?.Carries ?? [], Arrival?.Then);
         if (unit.Get<AgentPathFollowScript>() is not { } follower)
             return;
+
         if (destinationModifier != null)
             follower.ModifyDestination(destinationModifier);
+
         if (destinationPanicModifier != null)
             follower.ModifyPanicDestination(destinationPanicModifier);
+
         Arrival?.Instruct(unit);
     }
 
-    /// Sends the unit, and the units of the spawner that it carries, where this spawner sends its own.
+    /// <summary>Sends the unit, and the units of the spawner that it carries, where this spawner sends its own.</summary>
     void Pass(SceneObject unit, AgentWaveSpawner to)
     {
         if (destinationModifier is { potentialDestinations: var destinations })
@@ -39,6 +46,7 @@ public sealed partial class AgentWaveSpawner
             if (destinations.Count > 0 && unit.Get<AgentPathFollowScript>() is { } follower)
                 follower.PotentialDestinations = destinations;
         }
+
         unit.Get<AgentPathFollowScript>()?.ResetAgent();
         Array.ForEach(to.m_WaveSpawnList, wave => wave.m_WaveTimer = 0);
     }
@@ -51,18 +59,23 @@ public sealed partial class AgentWaveSpawner
                 traversalMode = TraverseMode.FOLLOW,
                 potentialDestinations = [unit, .. nested.destinationModifier?.potentialDestinations.Skip(1) ?? []],
             };
+
         if (m_RandSpawnPointModifier.Length > 0)
             nested.m_RandSpawnPointModifier = m_RandSpawnPointModifier;
+
         foreach (var wave in nested.m_WaveSpawnList)
         {
-            (wave.m_Active, wave.m_WaveTimer) = (true, 0);
+            wave.m_Active = true;
+            wave.m_WaveTimer = 0;
             if (PersistentDataManager.gameMode == GameMode.PVPMode && pvpWaveSpawnInfoList?.Contains(wave) == false)
                 pvpWaveSpawnInfoList.Add(wave);
+
             foreach (var group in wave.m_GroupSpawnList)
             {
                 group.Clear();
                 if (m_RandSpawnPointModifier.Length > 0)
                     group.m_RandSpawnPointRef = m_RandSpawnPointModifier;
+
                 if (nested.overrideSpwnPointRef)
                     group.m_SpawnPointRef = point;
             }

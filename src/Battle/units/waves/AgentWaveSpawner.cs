@@ -1,24 +1,24 @@
 namespace Kestrova;
 
-/// Sends units in waves. They belong to the side on whose layer the spawner is.
+/// <summary>Sends units in waves. They belong to the side on whose layer the spawner is.</summary>
 public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
 {
     const float Close = 0.2f;
 
-    /// Where its units go, and where they run in panic.
+    /// <summary>Where its units go, and where they run in panic.</summary>
     public DestinationModifier? destinationModifier, destinationPanicModifier;
 
-    /// Names of further spawners that wait until this one has no units left.
+    /// <summary>Names of further spawners that wait until this one has no units left.</summary>
     public WaveSpawnerName[] m_NextWaveSpawnerFindByNameList = [];
 
     public WaveSpawnInfo[] m_WaveSpawnList = [];
     public MaterialSwap? m_MaterialSwap;
 
-    /// For spawners that units carry: they use these points, or with their own 'overrideSpwnPointRef' the place where the unit came.
+    /// <summary>For spawners that units carry: they use these points, or with their own 'overrideSpwnPointRef' the place where the unit came.</summary>
     public SceneObject[] m_RandSpawnPointModifier = [];
     public bool overrideSpwnPointRef;
 
-    /// How units come into play unseen; null: they appear at once, anywhere.
+    /// <summary>How units come into play unseen; null: they appear at once, anywhere.</summary>
     public Arrival? Arrival;
 
     protected override IReadOnlyList<WaveSpawnInfo> Waves => m_WaveSpawnList;
@@ -28,6 +28,7 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
     {
         foreach (var wave in m_WaveSpawnList)
             Array.ForEach(wave.m_GroupSpawnList, group => group.Prepare());
+
         ListenToMission();
     }
 
@@ -40,6 +41,7 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
                 if (group is { m_useRandSpawn: false, m_SpawnPointFindByName: { Length: > 0 } name })
                     group.m_SpawnPointRef = Scene.FindByPath(name) ?? group.m_SpawnPointRef;
         }
+
         m_NextWaveSpawnerList = SpawnerChain.Join(m_NextWaveSpawnerList, m_NextWaveSpawnerFindByNameList);
     }
 
@@ -49,20 +51,23 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
         var isPending = false;
         foreach (var group in wave.m_GroupSpawnList)
             isPending |= SpawnNext(wave, group);
+
         if (!isPending)
             CheckForLoopingSpawn(wave);
     }
 
-    /// Sends the next unit of a group. False when none is missing.
+    /// <summary>Sends the next unit of a group. False when none is missing.</summary>
     bool SpawnNext(WaveSpawnInfo wave, GroupSpawnInfo group)
     {
         group.Prepare();
-        if (!group.HasPoint || group.Next is var slot && slot < 0)
+        if (!group.HasPoint || (group.Next is var slot && slot < 0))
             return false;
+
         var template = group.m_SpawnTemplateList[slot];
         var manner = template is null ? null : Arrival;
         if ((manner is null ? group.ChoosePoint(wave) : manner.ChoosePlace(group, template!, wave.m_SpawnAtSignlePointForComboKill)) is not { } point)
             return true;
+
         var place = manner?.Beside(point.Position, template!) ?? point.Position;
         var room = manner?.RoomFor(template!) ?? m_MinimumSpawnProximity * (wave.m_SpawnAtSignlePointForComboKill ? Close : 1);
         if (SpawnPlace.IsOccupied(place, room, mindsCivilians: true))
@@ -73,18 +78,21 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
             HandDown(unit, point);
             if (group.m_SpawnOnGround)
                 SpawnPlace.SetDown(unit);
+
             (group.m_HasSpawnedList[slot], group.m_SpawnedList[slot]) = (true, unit);
         }
+
         return true;
     }
 
-    /// A wave that is complete comes again after a pause, or no more.
+    /// <summary>A wave that is complete comes again after a pause, or no more.</summary>
     public void CheckForLoopingSpawn(WaveSpawnInfo wave)
     {
         if (wave.m_WaitingToLoop)
         {
             if (wave.m_WaitToLoop && CheckForActiveSpawns(wave))
                 return;
+
             wave.m_WaitingToLoop = false;
             ResetSpawns(wave);
         }
@@ -93,13 +101,14 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
             var isWild = MissionManagerScript.Instance?.isFrenzyMeterReachToDangerLevel() == true;
             wave.m_WaveStartTime = isWild ? wave.m_FrenzyLoopTime
                 : wave.m_LoopTime + wave.m_LoopTimeRandAdd * Game.Current.Random.NextSingle();
-            (wave.m_WaitingToLoop, wave.m_WaveTimer) = (true, 0);
+            wave.m_WaitingToLoop = true;
+            wave.m_WaveTimer = 0;
         }
         else
             wave.m_Active = false;
     }
 
-    /// Whether any unit of a wave is still there. The others are forgotten.
+    /// <summary>Whether any unit of a wave is still there. The others are forgotten.</summary>
     public static bool CheckForActiveSpawns(WaveSpawnInfo wave)
     {
         var isAnybodyThere = false;
@@ -108,13 +117,16 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
             {
                 if (group.m_SpawnedList[i] is not { IsGone: false } unit)
                     continue;
+
                 if (unit.Active)
                 {
                     isAnybodyThere = true;
                     break;
                 }
+
                 Forget(wave, group, i);
             }
+
         return isAnybodyThere;
     }
 

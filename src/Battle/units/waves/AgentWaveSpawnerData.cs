@@ -2,11 +2,18 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Nothing in the game uses this. Reads a spawner from a layout file, which refers to points by their numbers in three lists.
+/// <summary>Nothing in the game uses this. Reads a spawner from a layout file, which refers to points by their numbers in three lists.</summary>
 public static class AgentWaveSpawnerData
 {
-    public const string DATA_ENABLED = "E", DATA_ACTIVE = "A", DATA_PROX = "P", DATA_DEST_MODE = "M", DATA_DEST = "D",
-        DATA_PANIC_MODE = "PM", DATA_PANIC_DEST = "PD", DATA_WAVES_NAMES = "WN", DATA_WAVES = "W";
+    public const string DATA_ENABLED = "E";
+    public const string DATA_ACTIVE = "A";
+    public const string DATA_PROX = "P";
+    public const string DATA_DEST_MODE = "M";
+    public const string DATA_DEST = "D";
+    public const string DATA_PANIC_MODE = "PM";
+    public const string DATA_PANIC_DEST = "PD";
+    public const string DATA_WAVES_NAMES = "WN";
+    public const string DATA_WAVES = "W";
 
     const float Room = 10;
 
@@ -16,15 +23,17 @@ public static class AgentWaveSpawnerData
         (spawner.On, spawner.m_Active) = (data.Flag(DATA_ENABLED), data.Flag(DATA_ACTIVE));
         spawner.m_MinimumSpawnProximity = data.Number(DATA_PROX, Room);
 
-        var (way, flight) = (spawner.destinationModifier ??= new(), spawner.destinationPanicModifier ??= new());
-        (way.traversalMode, flight.traversalMode) =
-            (data.Named(DATA_DEST_MODE, TraverseMode.NONE), data.Named(DATA_PANIC_MODE, TraverseMode.NONE));
+        var way = spawner.destinationModifier ??= new();
+        var flight = spawner.destinationPanicModifier ??= new();
+        way.traversalMode = data.Named(DATA_DEST_MODE, TraverseMode.NONE);
+        flight.traversalMode = data.Named(DATA_PANIC_MODE, TraverseMode.NONE);
         way.potentialDestinations = data.Picks(DATA_DEST, dests) ?? [];
         flight.potentialDestinations = data.Picks(DATA_PANIC_DEST, dests) ?? flight.potentialDestinations;
 
         if (data.Items(DATA_WAVES_NAMES) is { } names)
             spawner.m_NextWaveSpawnerFindByNameList =
                 [.. names.Select(name => Utility.ParseEnum(WaveSpawnerName.None, name.AsText()))];
+
         if (data.Items(DATA_WAVES) is { } waves)
             spawner.m_WaveSpawnList = [.. waves.Select(wave => AgentWaveSpawnerWaveData.Load(obj, wave.Record(), dests, spawns, nodes))];
     }

@@ -2,12 +2,19 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Nothing in the game uses this. Reads a wave of a spawner.
+/// <summary>Nothing in the game uses this. Reads a wave of a spawner.</summary>
 public static class AgentWaveSpawnerWaveData
 {
-    public const string DATA_ACTIVE = "A", DATA_TIMER = "T", DATA_TIMER_RAND = "TR", DATA_LOOP = "L", DATA_LOOP_WAIT = "LW",
-        DATA_LOOP_TIMER = "LT", DATA_LOOP_TIMER_RAND = "LTR", DATA_TIMER_WAVE = "TW", DATA_GROUPS = "G",
-        DATA_TUTORIAL = "Tut";
+    public const string DATA_ACTIVE = "A";
+    public const string DATA_TIMER = "T";
+    public const string DATA_TIMER_RAND = "TR";
+    public const string DATA_LOOP = "L";
+    public const string DATA_LOOP_WAIT = "LW";
+    public const string DATA_LOOP_TIMER = "LT";
+    public const string DATA_LOOP_TIMER_RAND = "LTR";
+    public const string DATA_TIMER_WAVE = "TW";
+    public const string DATA_GROUPS = "G";
+    public const string DATA_TUTORIAL = "Tut";
 
     public static WaveSpawnInfo Load(SceneObject obj, JsonElement data, List<SceneObject> dests, List<SceneObject> spawns,
         List<SceneObject> nodes) => new()

@@ -2,11 +2,18 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Nothing in the game uses this. Reads a group of a wave.
+/// <summary>Nothing in the game uses this. Reads a group of a wave.</summary>
 public static class AgentWaveSpawnerWaveGroupData
 {
-    public const string DATA_POINT = "P", DATA_POINT_FIND = "PF", DATA_POINT_RAND = "PR", DATA_POINT_LIST = "PRL",
-        DATA_SPAWNS = "S", DATA_SPAWN_GROUND = "SG", DATA_SPAWN_RAND = "SR", DATA_SPAWN_RAND_LIST = "SRL", DATA_SPAWN_NUM = "SN";
+    public const string DATA_POINT = "P";
+    public const string DATA_POINT_FIND = "PF";
+    public const string DATA_POINT_RAND = "PR";
+    public const string DATA_POINT_LIST = "PRL";
+    public const string DATA_SPAWNS = "S";
+    public const string DATA_SPAWN_GROUND = "SG";
+    public const string DATA_SPAWN_RAND = "SR";
+    public const string DATA_SPAWN_RAND_LIST = "SRL";
+    public const string DATA_SPAWN_NUM = "SN";
 
     public static GroupSpawnInfo Load(SceneObject obj, JsonElement data, List<SceneObject> dests, List<SceneObject> spawns,
         List<SceneObject> nodes)
@@ -22,9 +29,13 @@ public static class AgentWaveSpawnerWaveGroupData
         };
         if (group.m_useRandSpawn)
             group.m_RandSpawnPointRef = [.. data.Items(DATA_POINT_LIST)?.Select(Point).OfType<SceneObject>() ?? []];
+
         if (group.m_useRandSpawnTemplateList)
-            (group.m_randSpawnList, group.m_numRandSpawn) =
-                ([.. data.Items(DATA_SPAWN_RAND_LIST)?.SelectMany(Weighted) ?? []], data.Whole(DATA_SPAWN_NUM, 0));
+        {
+            group.m_randSpawnList = [.. data.Items(DATA_SPAWN_RAND_LIST)?.SelectMany(Weighted) ?? []];
+            group.m_numRandSpawn = data.Whole(DATA_SPAWN_NUM, 0);
+        }
+
         return group;
 
         SceneObject? Point(JsonElement reference) => reference.Pick(obj, dests, spawns, nodes);

@@ -1,37 +1,38 @@
 namespace Kestrova;
 
-/// Units that come one after the other, one for each template, from one point or from several.
+/// <summary>Units that come one after the other, one for each template, from one point or from several.</summary>
 public sealed class GroupSpawnInfo
 {
     public SceneObject? m_SpawnPointRef { get => field.Live(); set; }
     public string m_SpawnPointFindByName = "";
 
-    /// Each unit takes any of the points.
+    /// <summary>Each unit takes any of the points.</summary>
     public bool m_useRandSpawn;
     public SceneObject[] m_RandSpawnPointRef = [];
 
     public Template?[] m_SpawnTemplateList = [];
     public bool m_SpawnOnGround = true;
 
-    /// If set, 'm_numRandSpawn' units are drawn from 'm_randSpawnList' instead.
+    /// <summary>If set, 'm_numRandSpawn' units are drawn from 'm_randSpawnList' instead.</summary>
     public bool m_useRandSpawnTemplateList;
     public int m_numRandSpawn;
     public RandomSpawn[] m_randSpawnList = [];
 
-    /// Where all units of a wave come that wants one place for all.
+    /// <summary>Where all units of a wave come that wants one place for all.</summary>
     internal SceneObject? m_ConcentratedSpawnPointTransform { get => field.Live(); private set; }
 
-    internal bool[] m_HasSpawnPointUsed = [], m_HasSpawnedList = [];
+    internal bool[] m_HasSpawnPointUsed = [];
+    internal bool[] m_HasSpawnedList = [];
     internal SceneObject?[] m_SpawnedList = [];
 
-    /// The first of its units that hasn't come; -1 when all have.
+    /// <summary>The first of its units that hasn't come; -1 when all have.</summary>
     internal int Next => Array.IndexOf(m_HasSpawnedList, false);
 
     internal bool HasPoint => m_useRandSpawn
         ? m_RandSpawnPointRef.Length == 0 || !m_RandSpawnPointRef[0].IsGone
         : m_SpawnPointRef != null;
 
-    /// Makes room for the units, again when the templates have been replaced.
+    /// <summary>Makes room for the units, again when the templates have been replaced.</summary>
     internal void Prepare()
     {
         if (m_useRandSpawnTemplateList && m_SpawnTemplateList.Length != Drawn)
@@ -39,11 +40,15 @@ public sealed class GroupSpawnInfo
             m_SpawnTemplateList = new Template?[Drawn];
             DrawTemplates();
         }
+
         if (m_HasSpawnPointUsed.Length != m_RandSpawnPointRef.Length)
             m_HasSpawnPointUsed = new bool[m_RandSpawnPointRef.Length];
+
         if (m_HasSpawnedList.Length == m_SpawnTemplateList.Length)
             return;
-        (m_HasSpawnedList, m_SpawnedList) = (new bool[m_SpawnTemplateList.Length], new SceneObject?[m_SpawnTemplateList.Length]);
+
+        m_HasSpawnedList = new bool[m_SpawnTemplateList.Length];
+        m_SpawnedList = new SceneObject?[m_SpawnTemplateList.Length];
         foreach (var template in m_SpawnTemplateList)
             PoolManagerScript.PrefillObjectsIntoPool(template, 1, true);
     }
@@ -68,13 +73,14 @@ public sealed class GroupSpawnInfo
         DrawTemplates();
     }
 
-    /// Prepares the units of a challenge. They are always drawn: a group with fixed templates sends nobody then.
+    /// <summary>Prepares the units of a challenge. They are always drawn: a group with fixed templates sends nobody then.</summary>
     internal void Restart(PVP_WaveSpwanInfo info)
     {
         m_numRandSpawn = info.m_count;
         m_HasSpawnPointUsed = new bool[m_RandSpawnPointRef.Length];
         m_SpawnTemplateList = new Template?[info.m_count];
-        (m_HasSpawnedList, m_SpawnedList) = (new bool[info.m_count], new SceneObject?[info.m_count]);
+        m_HasSpawnedList = new bool[info.m_count];
+        m_SpawnedList = new SceneObject?[info.m_count];
         DrawTemplates();
         if (info.m_ConcentratedSpawning && m_RandSpawnPointRef.Length > 0)
             m_ConcentratedSpawnPointTransform = Any(m_RandSpawnPointRef);
@@ -84,24 +90,29 @@ public sealed class GroupSpawnInfo
     {
         if (!m_useRandSpawn)
             return m_SpawnPointRef;
+
         if (wave is { m_SpawnAtSignlePointForComboKill: true, m_DontRepeatSpawnPoint: false })
             return m_ConcentratedSpawnPointTransform;
+
         if (m_RandSpawnPointRef.Length == 0)
             return null;
+
         return wave.m_DontRepeatSpawnPoint ? AnyUnused() : Any(m_RandSpawnPointRef);
     }
 
     static SceneObject Any(SceneObject[] points) => points[Game.Current.Random.Next(points.Length)];
 
-    /// A point that hasn't been used; once all have been, they may be used again.
+    /// <summary>A point that hasn't been used; once all have been, they may be used again.</summary>
     SceneObject AnyUnused()
     {
         if (!m_HasSpawnPointUsed.Contains(false))
             Array.Clear(m_HasSpawnPointUsed);
+
         int at;
         do
             at = Game.Current.Random.Next(m_HasSpawnPointUsed.Length);
         while (m_HasSpawnPointUsed[at]);
+
         m_HasSpawnPointUsed[at] = true;
         return m_RandSpawnPointRef[at];
     }

@@ -1,29 +1,34 @@
 namespace Kestrova;
 
-/// Where units come into play.
+/// <summary>Where units come into play.</summary>
 static class SpawnPlace
 {
-    const float LookDown = 10, LookFromAbove = 5, DropVehicles = 0.5f;
+    const float LookDown = 10;
+    const float LookFromAbove = 5;
+    const float DropVehicles = 0.5f;
 
     static readonly uint ground = Layers.Mask("Ground", "Water");
 
     public static bool IsOccupied(Vector3 place, float room, bool mindsCivilians)
     {
         foreach (var hit in Physics.Overlap(place, room))
-            if (hit.Object.Tag is "Vehicle" or "Soldier" || mindsCivilians && hit.Object.Tag == "civilian")
+            if (hit.Object.Tag is "Vehicle" or "Soldier" || (mindsCivilians && hit.Object.Tag == "civilian"))
                 return true;
+
         foreach (var hit in Physics.RayAll(place, -Vector3.UnitY, LookDown))
             if (hit.Object.Tag is "Vehicle" or "Soldier")
                 return true;
+
         return false;
     }
 
-    /// Puts a unit on the ground, or on the sea.
+    /// <summary>Puts a unit on the ground, or on the sea.</summary>
     public static void SetDown(SceneObject unit)
     {
         if (unit.Get<Collider>() is not { } body
             || !Physics.Ray(unit.Position + new Vector3(0, LookFromAbove, 0), -Vector3.UnitY, out var hit, LookDown, ground))
             return;
+
         // What drives by itself is dropped a little, so that its wheels don't start in the earth.
         var drives = unit.Tag == "Vehicle" && body.Body is { IsKinematic: false };
         var drop = drives ? body.Bounds.Extents.Y / 4 + DropVehicles : 0;

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// The spawners that wait, switched off, until the one before them has nobody left to send.
+/// <summary>The spawners that wait, switched off, until the one before them has nobody left to send.</summary>
 static class SpawnerChain
 {
-    /// Puts the spawners with these names before those that wait already.
+    /// <summary>Puts the spawners with these names before those that wait already.</summary>
     public static List<WaveSpawnerScript?> Join(List<WaveSpawnerScript?> next, IEnumerable<WaveSpawnerName> names)
     {
         foreach (var name in names)
@@ -12,6 +12,7 @@ static class SpawnerChain
                 named.m_NextWaveSpawnerList.AddRange(next);
                 next = [named];
             }
+
         return next;
     }
 
@@ -22,15 +23,17 @@ static class SpawnerChain
                 spawner.Owner.Active = false;
     }
 
-    /// Wakes those who wait, or tells the mission once that nobody comes any more.
+    /// <summary>Wakes those who wait, or tells the mission once that nobody comes any more.</summary>
     public static void HandOver(List<WaveSpawnerScript?> next, Component from, ref bool signals)
     {
         var hasWoken = false;
         foreach (var one in next)
             if (one.Live() is { Owner.Active: false } spawner)
                 hasWoken = spawner.Owner.Active = true;
+
         if (hasWoken || !signals)
             return;
+
         signals = false;
         MessageManagerScript.NamedEvent("OnSpawnsExhausted", Layers.NameOf(from.Owner.Layer));
     }

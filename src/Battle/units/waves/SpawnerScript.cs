@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Keeps a number of units alive around a place while the player is far away.
+/// <summary>Nothing in the game uses this. Keeps a number of units alive around a place while the player is far away.</summary>
 public sealed class SpawnerScript : Component
 {
     const float KeepFree = 10;
 
     public sealed class SpawnInfo
     {
-        /// Units come between these times, in seconds since the spawner began. With a second one of 0 they never end.
+        /// <summary>Units come between these times, in seconds since the spawner began. With a second one of 0 they never end.</summary>
         public float m_MinRoundTime, m_MaxRoundTime;
         public Template? m_Prefab;
         public int m_MaxActive = 3;
@@ -18,7 +18,9 @@ public sealed class SpawnerScript : Component
             && elapsed >= m_MinRoundTime && (m_MaxRoundTime <= 0 || elapsed < m_MaxRoundTime);
     }
 
-    public float m_InitialSpawnTime = 1, m_SpawnUpdateTime = 2.5f, m_MinDistToPlayer = 200;
+    public float m_InitialSpawnTime = 1;
+    public float m_SpawnUpdateTime = 2.5f;
+    public float m_MinDistToPlayer = 200;
     public int m_MaxTotalActive = 5;
     public List<SpawnInfo> m_SpawnInfoList = [];
 
@@ -37,8 +39,10 @@ public sealed class SpawnerScript : Component
     {
         foreach (var info in m_SpawnInfoList)
             info.Active.RemoveAll(unit => !unit.ActiveInScene);
+
         if (m_SpawnInfoList.Sum(info => info.Active.Count) >= m_MaxTotalActive || IsPlayerNear || IsBlocked)
             return;
+
         foreach (var info in m_SpawnInfoList)
             if (info.IsDue(Time.Now - m_RoundStartTime)
                 && PoolManagerScript.FindPooledObject(info.m_Prefab, Position, Rotation, Owner.Layer) is { } unit)
@@ -58,6 +62,7 @@ public sealed class SpawnerScript : Component
             foreach (var hit in Physics.Overlap(Position, KeepFree))
                 if (hit.Object.Tag == "Vehicle")
                     return true;
+
             return false;
         }
     }

@@ -1,12 +1,13 @@
 namespace Kestrova;
 
-/// What all waves of spawners have. Times are in seconds.
+/// <summary>What all waves of spawners have. Times are in seconds.</summary>
 public abstract class Wave
 {
     public bool m_Active = true;
-    public float m_WaveStartTime, m_WaveTimer;
+    public float m_WaveStartTime;
+    public float m_WaveTimer;
 
-    /// The wave comes again 'm_LoopTime' seconds after it was complete; with 'm_WaitToLoop' not before its units are gone.
+    /// <summary>The wave comes again 'm_LoopTime' seconds after it was complete; with 'm_WaitToLoop' not before its units are gone.</summary>
     public bool m_Looping, m_WaitToLoop = true;
     public float m_LoopTime;
     public bool m_WaitingToLoop;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Starts its waves in time, and hands over to the next spawners of its chain when nobody is left.
+/// <summary>Starts its waves in time, and hands over to the next spawners of its chain when nobody is left.</summary>
 public abstract class WaveSender<TWave> : Component where TWave : Wave
 {
     protected const float TryAgain = 1;
@@ -8,14 +8,14 @@ public abstract class WaveSender<TWave> : Component where TWave : Wave
 
     public bool m_Active = true;
 
-    /// Tells the mission when nobody is left and nobody comes any more. For the last of a chain.
+    /// <summary>Tells the mission when nobody is left and nobody comes any more. For the last of a chain.</summary>
     public bool m_SignalWhenExhausted;
 
-    /// Metres around a point in which nobody may be when a unit comes.
+    /// <summary>Metres around a point in which nobody may be when a unit comes.</summary>
     public float m_MinimumSpawnProximity = 10;
     public float m_InitialWaitTimer = 0.25f;
 
-    /// Spawners that wait until this one has no units left.
+    /// <summary>Spawners that wait until this one has no units left.</summary>
     public List<WaveSpawnerScript?> m_NextWaveSpawnerList = [];
 
     public bool wavesExhausted { get; private set; }
@@ -31,9 +31,11 @@ public abstract class WaveSender<TWave> : Component where TWave : Wave
     {
         if (!m_Active || MissionManagerScript.GetMissionState() != MissionState.InProgress)
             return;
+
         m_InitialWaitTimer = MathF.Max(0, m_InitialWaitTimer - Time.Delta);
         if (m_InitialWaitTimer > 0)
             return;
+
         wavesExhausted = true;
         var waves = Waves;
         for (var i = 0; i < waves.Count; i++)
@@ -42,6 +44,7 @@ public abstract class WaveSender<TWave> : Component where TWave : Wave
                 wavesExhausted = false;
                 Run(wave);
             }
+
         if (wavesExhausted && !HasUnits)
             SpawnerChain.HandOver(m_NextWaveSpawnerList, this, ref m_SignalWhenExhausted);
     }
@@ -51,10 +54,11 @@ public abstract class WaveSender<TWave> : Component where TWave : Wave
         wave.m_WaveTimer += Time.Delta;
         if (wave.m_WaveTimer < wave.m_WaveStartTime)
             return;
+
         wave.m_WaveTimer = wave.m_WaveStartTime;
         Send(wave);
     }
 
-    /// Called in each frame from the wave's start until it is complete, and while it waits to come again.
+    /// <summary>Called in each frame from the wave's start until it is complete, and while it waits to come again.</summary>
     protected abstract void Send(TWave wave);
 }

@@ -1,27 +1,29 @@
 namespace Kestrova;
 
-/// Groups that come at the same time.
+/// <summary>Groups that come at the same time.</summary>
 public sealed class WaveSpawnInfo : Wave
 {
-    /// Lets the challenges of a match find the wave.
+    /// <summary>Lets the challenges of a match find the wave.</summary>
     public UnitType m_UnitSpawnType;
 
-    public float m_WaveStartTimeRandAdd, m_LoopTimeRandAdd, m_FrenzyLoopTime;
+    public float m_WaveStartTimeRandAdd;
+    public float m_LoopTimeRandAdd;
+    public float m_FrenzyLoopTime;
 
-    /// Comes only while the infected are wild, or only while they aren't.
+    /// <summary>Comes only while the infected are wild, or only while they aren't.</summary>
     public bool m_IsOnlyDesignForFrenzyMode, m_DisableForFrenzyMode;
 
-    /// All units come at one place, close together.
+    /// <summary>All units come at one place, close together.</summary>
     public bool m_SpawnAtSignlePointForComboKill;
 
-    /// No two units come at the same place, as long as there are others.
+    /// <summary>No two units come at the same place, as long as there are others.</summary>
     public bool m_DontRepeatSpawnPoint;
 
-    /// Another unit comes for each that falls.
+    /// <summary>Another unit comes for each that falls.</summary>
     public bool m_MaintainEnemyCount;
 
     public GroupSpawnInfo[] m_GroupSpawnList = [];
 
-    /// The wave's time has come, even if none of its units is there yet.
+    /// <summary>The wave's time has come, even if none of its units is there yet.</summary>
     public bool HasBegun { get; internal set; }
 }

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// Nothing in the game uses this. Reads a spawner whose units follow paths from a layout file.
+/// <summary>Nothing in the game uses this. Reads a spawner whose units follow paths from a layout file.</summary>
 public static class WaveSpawnerData
 {
     const float Room = 10;
@@ -15,8 +15,10 @@ public static class WaveSpawnerData
         spawner.m_NextWaveSpawnerList = [];
         if (data.Items("WX") is [_, ..] next)
             spawner.m_NextWaveSpawnerNameList = [.. next.Select(name => name.AsText())];
+
         if (data.Items("WN") is { } names)
             spawner.m_NextWaveSpawnerFindByNameList = [.. names.Select(name => Utility.ParseEnum(WaveSpawnerName.None, name.AsText()))];
+
         if (data.Items("W") is { } waves)
             spawner.m_WaveSpawnList = [.. waves.Select(wave => WaveSpawnerWaveData.Load(obj, wave.Record(), dests, spawns, nodes))];
     }

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Spawners wait for the one before them.
+/// <summary>Spawners wait for the one before them.</summary>
 public sealed partial class WaveSpawnerScript
 {
-    /// Names below the parent that InitNext gets.
+    /// <summary>Names below the parent that InitNext gets.</summary>
     public List<string>? m_NextWaveSpawnerNameList;
     public List<WaveSpawnerName> m_NextWaveSpawnerFindByNameList = [];
 
@@ -11,6 +11,7 @@ public sealed partial class WaveSpawnerScript
     {
         if (m_NextWaveSpawnerNameList is not { } names)
             return;
+
         m_NextWaveSpawnerList = [.. names.Where(name => name != "").Select(parent.FindDeep).OfType<SceneObject>()
             .Select(o => o.Get<WaveSpawnerScript>())];
         m_NextWaveSpawnerNameList = null;

@@ -10,10 +10,13 @@ public sealed partial class WaveSpawnerScript
         var template = group.m_SpawnPrefabList[number];
         if (PoolManagerScript.FindPooledObject(template, place.Position, turn, Owner.Layer) is not { } unit)
             return;
+
         if (group.forceFollowAssignedPath && next != null && unit.Get<AIPathFollowScript>() is { } follower)
             follower.m_PrevPathNode = follower.m_NextPathNode = next;
+
         if (group.m_SpawnOnGround)
             SpawnPlace.SetDown(unit);
+
         (group.m_HasSpawnedList[number], group.m_SpawnedList[number]) = (true, unit);
     }
 
@@ -21,6 +24,7 @@ public sealed partial class WaveSpawnerScript
     {
         if (place.Get<PathNodeScript>() is { } node)
             return node.m_NextPathNode;
+
         PathNodeManagerScript.GetClosestPath(place, out var next, out _, -1);
         return next;
     }

@@ -9,18 +9,19 @@ public sealed partial class WaveSpawnerScript
         internal bool HasLivingUnits => m_GroupSpawnList.Exists(group => group.HasLivingUnits);
     }
 
-    /// Units that come one after the other at one place.
+    /// <summary>Units that come one after the other at one place.</summary>
     public sealed class GroupSpawnInfo
     {
         public SceneObject? m_SpawnPointRef { get => field.Live(); set; }
         public string? m_SpawnPointFindByName;
         public List<Template> m_SpawnPrefabList = [];
-        public bool m_SpawnOnGround = true, forceFollowAssignedPath;
+        public bool m_SpawnOnGround = true;
+        public bool forceFollowAssignedPath;
 
         public bool[] m_HasSpawnedList = [];
         public SceneObject?[] m_SpawnedList = [];
 
-        /// The first of its units that hasn't come; -1 when all have.
+        /// <summary>The first of its units that hasn't come; -1 when all have.</summary>
         internal int Next => Array.IndexOf(m_HasSpawnedList, false);
 
         internal bool HasLivingUnits
@@ -32,15 +33,17 @@ public sealed partial class WaveSpawnerScript
                         return true;
                     else
                         m_SpawnedList[i] = null;
+
                 return false;
             }
         }
 
-        /// Makes room for the units, again if the list has been filled since.
+        /// <summary>Makes room for the units, again if the list has been filled since.</summary>
         internal void Prepare()
         {
             if (m_HasSpawnedList.Length == m_SpawnPrefabList.Count)
                 return;
+
             Reset();
             foreach (var template in m_SpawnPrefabList)
                 PoolManagerScript.PrefillObjectsIntoPool(template, 1);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Sends units in waves, each to its place, and then hands over to the next spawners of its chain.
+/// <summary>Sends units in waves, each to its place, and then hands over to the next spawners of its chain.</summary>
 public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.WaveSpawnInfo>
 {
     public List<WaveSpawnInfo> m_WaveSpawnList = [];
@@ -12,6 +12,7 @@ public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.Wav
     {
         foreach (var wave in m_WaveSpawnList)
             wave.m_GroupSpawnList.ForEach(group => group.Prepare());
+
         Listen(MessageManagerScript.GameObjectDiedEventList, Forget);
         Listen(MessageManagerScript.MissionEndEventList, EndMission);
     }
@@ -22,6 +23,7 @@ public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.Wav
             foreach (var group in wave.m_GroupSpawnList)
                 if (group.m_SpawnPointFindByName is { Length: > 0 } name)
                     group.m_SpawnPointRef = Scene.FindByPath(name) ?? group.m_SpawnPointRef;
+
         m_NextWaveSpawnerList = SpawnerChain.Join(m_NextWaveSpawnerList, m_NextWaveSpawnerFindByNameList);
     }
 
@@ -31,14 +33,16 @@ public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.Wav
         foreach (var group in wave.m_GroupSpawnList)
         {
             group.Prepare();
-            if (group.m_SpawnPointRef is not { } place || group.Next is var next && next < 0)
+            if (group.m_SpawnPointRef is not { } place || (group.Next is var next && next < 0))
                 continue;
+
             isBusy = true;
             if (SpawnPlace.IsOccupied(place.Position, m_MinimumSpawnProximity, mindsCivilians: false))
                 wave.m_WaveTimer -= TryAgain;
             else
                 Spawn(group, next, place);
         }
+
         if (!isBusy)
             Loop(wave);
     }
@@ -48,7 +52,11 @@ public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.Wav
         if (!wave.m_WaitingToLoop && !wave.m_Looping)
             wave.m_Active = false;
         else if (!wave.m_WaitingToLoop)
-            (wave.m_WaitingToLoop, wave.m_WaveTimer, wave.m_WaveStartTime) = (true, 0, wave.m_LoopTime);
+        {
+            wave.m_WaitingToLoop = true;
+            wave.m_WaveTimer = 0;
+            wave.m_WaveStartTime = wave.m_LoopTime;
+        }
         else if (!wave.m_WaitToLoop || !wave.HasLivingUnits)
         {
             wave.m_WaitingToLoop = false;
@@ -56,12 +64,13 @@ public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.Wav
         }
     }
 
-    /// Starts all waves again, as the unit that carries the spawner has come into play again.
+    /// <summary>Starts all waves again, as the unit that carries the spawner has come into play again.</summary>
     internal void Rearm()
     {
         foreach (var wave in m_WaveSpawnList)
         {
-            (wave.m_Active, wave.m_WaveTimer) = (true, 0);
+            wave.m_Active = true;
+            wave.m_WaveTimer = 0;
             wave.m_GroupSpawnList.ForEach(group => group.Reset());
         }
     }
@@ -73,6 +82,7 @@ public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.Wav
             wave.m_Active = true;
             wave.m_GroupSpawnList.ForEach(group => group.Reset());
         }
+
         m_Active = true;
     }
 

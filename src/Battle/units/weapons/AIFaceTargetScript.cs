@@ -1,21 +1,21 @@
 namespace Kestrova;
 
-/// Turns a unit, or a part of it, towards its target, its work, or where the target will be.
+/// <summary>Turns a unit, or a part of it, towards its target, its work, or where the target will be.</summary>
 public sealed class AIFaceTargetScript : Component
 {
-    /// The frame in which it turns; the world unless set. The part that turns; the unit unless set.
+    /// <summary>The frame in which it turns; the world unless set. The part that turns; the unit unless set.</summary>
     public SceneObject? m_BaseTransformRef { get => field.Live(); set; }
     public SceneObject? m_TransformRef { get => field.Live(); set; }
 
     public SceneObject? m_Target { get => field.Live(); set; }
 
-    /// The speed of its shots, metres a second.
+    /// <summary>The speed of its shots, metres a second.</summary>
     public float m_LeadMagnitude = 50;
 
-    /// Factors on the way to the target. With Y at 0 the part never looks up.
+    /// <summary>Factors on the way to the target. With Y at 0 the part never looks up.</summary>
     public float m_MultX = 1, m_MultY, m_MultZ = 1;
 
-    /// Degrees a second.
+    /// <summary>Degrees a second.</summary>
     public float m_FaceSpeed = 10;
     public bool m_UseReturnPosition = true;
 
@@ -33,12 +33,17 @@ public sealed class AIFaceTargetScript : Component
     [Message] void OnUnitDropingAnimInit(SceneObject? work) => FaceWork(work);
     [Message] void OnUnitDropingAnimEnd() => FaceWork(null);
 
-    void FaceWork(SceneObject? work) => (m_Target, m_TargetLOS) = (work, work != null);
+    void FaceWork(SceneObject? work)
+    {
+        m_Target = work;
+        m_TargetLOS = work != null;
+    }
 
     protected override void OnFrame()
     {
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress || m_TransformRef is not { } part)
             return;
+
         var step = m_FaceSpeed * Time.Delta;
         if (m_Target is { } target && m_TargetLOS)
             part.LocalRotation = Turn.Step(part.LocalRotation, Turn.Towards(Way(part, target), part.LocalRotation), step);

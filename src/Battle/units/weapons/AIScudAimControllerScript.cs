@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Raises the launcher of a missile truck before it fires, and lowers it to load.
+/// <summary>Raises the launcher of a missile truck before it fires, and lowers it to load.</summary>
 public sealed class AIScudAimControllerScript : Component
 {
     public WeaponScript? m_Weapon { get => field.Live(); set; }
 
-    /// The part that moves, and how it lies when it is raised and lowered.
+    /// <summary>The part that moves, and how it lies when it is raised and lowered.</summary>
     public SceneObject? m_WeaponJointRef { get => field.Live(); set; }
     public SceneObject? m_WeaponJointRaisedRef { get => field.Live(); set; }
     public SceneObject? m_WeaponJointLoweredRef { get => field.Live(); set; }
@@ -36,7 +36,7 @@ public sealed class AIScudAimControllerScript : Component
 
     void Lower(SceneObject weapon) => m_DesiredWeaponJointRef = m_WeaponJointLoweredRef;
 
-    /// Moves the launcher, slower the nearer it gets to its goal.
+    /// <summary>Moves the launcher, slower the nearer it gets to its goal.</summary>
     protected override void OnFrame() => Lean(Time.Delta);
 
     void Lean(float share)

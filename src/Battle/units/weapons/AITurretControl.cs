@@ -1,13 +1,14 @@
 namespace Kestrova;
 
-/// Turns a turret towards the target, raises its gun, and aims at where the target will be.
+/// <summary>Turns a turret towards the target, raises its gun, and aims at where the target will be.</summary>
 public sealed class AITurretControl : Component
 {
     public SceneObject? m_TurretRoot { get => field.Live(); set; }
     public SceneObject? m_MainGunRoot { get => field.Live(); set; }
-    public float m_ShellVelocityMetersPerSec = 800, m_TurretRotationSpeedDegreesPerSec = 35;
+    public float m_ShellVelocityMetersPerSec = 800;
+    public float m_TurretRotationSpeedDegreesPerSec = 35;
 
-    /// Points forward again when there is nothing to shoot at.
+    /// <summary>Points forward again when there is nothing to shoot at.</summary>
     public bool m_UseReturnPosition = true;
 
     SceneObject? m_Target { get => field.Live(); set; }
@@ -21,6 +22,7 @@ public sealed class AITurretControl : Component
     {
         if (m_TurretRoot is not { } turret)
             return;
+
         var step = m_TurretRotationSpeedDegreesPerSec * Time.Delta;
         if (m_Target is { } target)
         {
@@ -35,6 +37,7 @@ public sealed class AITurretControl : Component
     {
         if (aim == default)
             return;
+
         turret.Rotation = Turn.Step(turret.Rotation, Turn.Towards(aim with { Y = 0 }, turret.Rotation), step);
         if (m_MainGunRoot is { } gun)
             gun.LocalRotation = Turn.Step(gun.LocalRotation,

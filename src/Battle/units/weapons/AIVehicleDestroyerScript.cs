@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Lets a unit run up to a vehicle, hold it and smash it.
+/// <summary>Nothing in the game uses this. Lets a unit run up to a vehicle, hold it and smash it.</summary>
 public sealed class AIVehicleDestroyerScript : Component
 {
     public float m_TargetLockDistance;
@@ -12,7 +12,9 @@ public sealed class AIVehicleDestroyerScript : Component
     {
         if (target.Tag is not ("Vehicle" or "SoundObject"))
             return;
-        (m_Target, LockTarget) = (target, false);
+
+        m_Target = target;
+        LockTarget = false;
         Send("OnAIAcquiredVehicleTarget");
     }
 
@@ -20,6 +22,7 @@ public sealed class AIVehicleDestroyerScript : Component
     {
         if (LockTarget || m_Target is not { } target || Vector3.Distance(Position, target.Position) > m_TargetLockDistance)
             return;
+
         LockTarget = true;
         target.Send("HaltTheAgent");
     }
@@ -30,8 +33,10 @@ public sealed class AIVehicleDestroyerScript : Component
     {
         if (m_Target is not { } target)
             return;
+
         target.Send("ResumeAgent");
-        (m_Target, LockTarget) = (null, false);
+        m_Target = null;
+        LockTarget = false;
         Send("OnAILostVehicleTarget");
         Send("OnUnitVehicleDestroyAnimEnd");
     }

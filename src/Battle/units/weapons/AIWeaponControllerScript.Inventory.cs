@@ -1,13 +1,14 @@
 namespace Kestrova;
 
-/// Which weapon the unit has in hand.
+/// <summary>Which weapon the unit has in hand.</summary>
 public sealed partial class AIWeaponControllerScript
 {
     const float SwitchTime = 2;
 
-    public bool m_isHavingMoreThanOneWeapon, m_isHavingSoundObjectWeapon;
+    public bool m_isHavingMoreThanOneWeapon;
+    public bool m_isHavingSoundObjectWeapon;
 
-    /// A lure that the unit has thrown still makes noise.
+    /// <summary>A lure that the unit has thrown still makes noise.</summary>
     public bool m_isSoundObjectActive;
 
     StructWeaponData? Lure =>
@@ -17,6 +18,7 @@ public sealed partial class AIWeaponControllerScript
     {
         if (m_WeaponList.Count < 2)
             return;
+
         m_isHavingMoreThanOneWeapon = true;
         m_isHavingSoundObjectWeapon = Lure != null;
         SwitchWeapon(0);
@@ -35,12 +37,18 @@ public sealed partial class AIWeaponControllerScript
             Unsubscribe();
             CeaseFire();
         }
-        (m_CharacterWeaponType, m_Range, m_ReloadIdle) = (data.m_CharacterWeaponType, data.m_Range, data.m_ReloadIdle);
-        (m_WeaponRef, m_MuzzleRef, m_WeaponRenderer) = (data.m_WeaponRef, data.m_MuzzleRef, data.m_WeaponRenderer);
+
+        m_CharacterWeaponType = data.m_CharacterWeaponType;
+        m_Range = data.m_Range;
+        m_ReloadIdle = data.m_ReloadIdle;
+        m_WeaponRef = data.m_WeaponRef;
+        m_MuzzleRef = data.m_MuzzleRef;
+        m_WeaponRenderer = data.m_WeaponRenderer;
         m_Weapon = data.m_Weapon;
         Subscribe();
         if (m_WeaponRef is { } weapon)
             TakeLayer(weapon);
+
         Send("OnWeaponSwitch");
     }
 
@@ -48,6 +56,7 @@ public sealed partial class AIWeaponControllerScript
     {
         if (m_Weapon is not { } weapon)
             return;
+
         weapon.WeaponReadyEventList += OnWeaponReady;
         weapon.WeaponReloadedEventList += OnWeaponReloaded;
     }
@@ -56,6 +65,7 @@ public sealed partial class AIWeaponControllerScript
     {
         if (m_Weapon is not { } weapon)
             return;
+
         weapon.WeaponReadyEventList -= OnWeaponReady;
         weapon.WeaponReloadedEventList -= OnWeaponReloaded;
     }
@@ -69,7 +79,7 @@ public sealed partial class AIWeaponControllerScript
             stealth?.Deactivate();
     }
 
-    /// A weapon without a side of its own is on that of its unit, also when that changes.
+    /// <summary>A weapon without a side of its own is on that of its unit, also when that changes.</summary>
     void TakeLayer(SceneObject weapon)
     {
         followsLayer |= weapon.Layer == 0;
@@ -83,16 +93,18 @@ public sealed partial class AIWeaponControllerScript
             TakeLayer(weapon);
     }
 
-    /// Takes a lure in hand, if the unit has one left, before it shoots at soldiers of the player's side.
+    /// <summary>Takes a lure in hand, if the unit has one left, before it shoots at soldiers of the player's side.</summary>
     public void SetMostEligibleWeapon(SceneObject? target)
     {
         if (!m_isHavingSoundObjectWeapon || m_isSoundObjectActive || m_CharacterWeaponType == CharacterWeaponType.SoundObject)
             return;
+
         if (!MissionManagerScript.IsAlly(target))
         {
             Game.Current.Log.Error("not valid target for the sound object");
             return;
         }
+
         if (Lure is { m_Weapon.m_CurrentClipAmmo: > 0 } lure)
             SwitchWeapon(lure);
     }
@@ -103,12 +115,13 @@ public sealed partial class AIWeaponControllerScript
         m_isSoundObjectActive = false;
     }
 
-    /// Sent by a weapon that is used up.
+    /// <summary>Sent by a weapon that is used up.</summary>
     [Message] public void TrySwitchingWeapon()
     {
         Game.Current.Log.Error("TrySwitchingWeapon");
         if (!m_isHavingMoreThanOneWeapon || isWeaponSwitchInProgress)
             return;
+
         isWeaponSwitchInProgress = true;
         StartTask(DelayedTrySwitchWeapon());
     }
@@ -120,6 +133,7 @@ public sealed partial class AIWeaponControllerScript
         yield return Seconds(SwitchTime);
         if (m_WeaponList.Find(weapon => weapon.m_CharacterWeaponType != m_CharacterWeaponType) is not { } other)
             yield break;
+
         SwitchWeapon(other);
         isWeaponSwitchInProgress = false;
     }

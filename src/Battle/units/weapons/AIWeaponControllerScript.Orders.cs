@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What others make the weapon do: work that needs both hands, shots ordered by a path, cars to be smashed.
+/// <summary>What others make the weapon do: work that needs both hands, shots ordered by a path, cars to be smashed.</summary>
 public sealed partial class AIWeaponControllerScript
 {
     const float HandsFree = 1;
@@ -21,7 +21,7 @@ public sealed partial class AIWeaponControllerScript
             model.On = on;
     }
 
-    /// Fires 'numShots' shots at a target, one after the other. Then the unit chooses its own targets again.
+    /// <summary>Fires 'numShots' shots at a target, one after the other. Then the unit chooses its own targets again.</summary>
     public void SetTargetFromPathNode(SceneObject target, float fireDelay, int numShots, float numShotdelay)
     {
         var facing = Get<AIFaceTargetScript>();
@@ -29,6 +29,7 @@ public sealed partial class AIWeaponControllerScript
         m_PathNodeTarget = target;
         for (var shot = 0; shot < numShots; shot++)
             After(fireDelay + shot * numShotdelay, nameof(FireAtTarget));
+
         After(fireDelay + numShots * numShotdelay, nameof(LoseTarget));
     }
 
@@ -42,6 +43,7 @@ public sealed partial class AIWeaponControllerScript
     {
         if (Get<AIFaceTargetScript>() is { } facing)
             facing.m_Target = null;
+
         Get<AITargetSelectionScript>()?.ClearTarget();
     }
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Fires a unit's weapons at the target that it has chosen.
+/// <summary>Fires a unit's weapons at the target that it has chosen.</summary>
 public sealed partial class AIWeaponControllerScript : Component
 {
     const float Rhythm = 0.25f;
@@ -9,26 +9,31 @@ public sealed partial class AIWeaponControllerScript : Component
 
     // The weapon in hand.
     public CharacterWeaponType m_CharacterWeaponType;
-    public float m_Range = -1, m_ReloadIdle = -1;
+    public float m_Range = -1;
+    public float m_ReloadIdle = -1;
     public SceneObject? m_WeaponRef { get => field.Live(); set; }
     public SceneObject? m_MuzzleRef { get => field.Live(); set; }
     public Model? m_WeaponRenderer { get => field.Live(); set; }
     public WeaponScript? m_Weapon { get => field.Live(); set; }
 
-    /// Smallest and largest factors on its damage; the mission's difficulty picks a value between them.
+    /// <summary>Smallest and largest factors on its damage; the mission's difficulty picks a value between them.</summary>
     public float damageMultEnemyMin = 1, damageMultEnemyMax = 1, damageMultAllyMin = 1, damageMultAllyMax = 1;
 
     public SceneObject? m_WeaponTarget { get => field.Live(); private set; }
 
     float m_WeaponRange = -1;   // 0 or less for any distance
-    bool m_WeaponInRange, m_WeaponLOS, followsLayer;
-    bool m_isTargetVehicleDestroy, m_isDestructionStarted;
+    bool m_WeaponInRange;
+    bool m_WeaponLOS;
+    bool followsLayer;
+    bool m_isTargetVehicleDestroy;
+    bool m_isDestructionStarted;
     IStealth? stealth;
 
     protected override void OnCreated()
     {
         if (m_WeaponRef is not { } weapon)
             return;
+
         stealth = Get<IStealth>();
         TakeLayer(weapon);
         m_Weapon = weapon.Get<WeaponScript>();
@@ -37,7 +42,7 @@ public sealed partial class AIWeaponControllerScript : Component
 
     protected override void OnStarted() => CheckWeaponInventory();
 
-    /// The unit comes back from the pool with its weapon in hand, and without orders.
+    /// <summary>The unit comes back from the pool with its weapon in hand, and without orders.</summary>
     protected override void OnDisabled()
     {
         OnDead();
@@ -60,8 +65,10 @@ public sealed partial class AIWeaponControllerScript : Component
         CancelCall(nameof(DelayedReload));
         if (m_Range > -1)
             m_WeaponRange = m_Range + (target.Get<HealthScript>()?.m_Size ?? 0);
+
         if (m_Weapon is null)
             return;
+
         stealth?.Activate();
         m_WeaponInRange = false;
         CancelCall(nameof(DelayedTargetAcquired));
@@ -72,6 +79,7 @@ public sealed partial class AIWeaponControllerScript : Component
     {
         if (m_WeaponTarget is not { ActiveInScene: true } target)
             return;
+
         After(Rhythm, nameof(DelayedTargetAcquired));
         var isInRange = m_WeaponLOS && (m_WeaponRange <= 0 || Vector3.Distance(Position, target.Position) <= m_WeaponRange);
         if (isInRange && !m_WeaponInRange)
@@ -89,15 +97,17 @@ public sealed partial class AIWeaponControllerScript : Component
             Send("OnUnitVehicleDestroyAnimInit");   // it starts the weapon when the hands are ready
             return;
         }
+
         if (!m_isTargetVehicleDestroy && m_CharacterWeaponType == CharacterWeaponType.SoundObject)
         {
             m_isSoundObjectActive = true;
             Send("OnPlaySpecialAnim");
         }
+
         m_Weapon?.OnStartFiringTarget(target);
     }
 
-    /// Stops firing. The next look at the target, a moment later, may start it again.
+    /// <summary>Stops firing. The next look at the target, a moment later, may start it again.</summary>
     void CeaseFire()
     {
         m_WeaponInRange = false;
@@ -110,6 +120,7 @@ public sealed partial class AIWeaponControllerScript : Component
         CeaseFire();
         if (m_ReloadIdle <= -1)
             return;
+
         CancelCall(nameof(DelayedReload));
         After(m_ReloadIdle, nameof(DelayedReload));
     }
@@ -122,14 +133,14 @@ public sealed partial class AIWeaponControllerScript : Component
         StopAIFiring();
     }
 
-    /// Cancels the shots that the path has ordered, as the unit has fallen.
+    /// <summary>Cancels the shots that the path has ordered, as the unit has fallen.</summary>
     public void OnDeathLoseTarget()
     {
         CancelCall(nameof(FireAtTarget));
         m_Weapon?.OnDeathLoseTarget();
     }
 
-    /// The factor on the unit's damage, by the mission's difficulty.
+    /// <summary>The factor on the unit's damage, by the mission's difficulty.</summary>
     public float GetDamageMultiplier(bool isAlly)
     {
         var mission = MissionManagerScript.Instance;

@@ -1,31 +1,35 @@
 namespace Kestrova;
 
+/// <summary>
 /// The arm of a missile truck. It rises only where the truck has halted, and one arm after the other. While it lies, armour covers
 /// the missile.
+/// </summary>
 public sealed class MissileArm : Component
 {
-    /// Seconds between two looks; seconds from one arm that rises to the next.
+    /// <summary>Seconds between two looks; seconds from one arm that rises to the next.</summary>
     const float LookAgain = 0.25f, InTurn = 5;
 
-    /// Factor on the truck's health while its arm is lowered.
+    /// <summary>Factor on the truck's health while its arm is lowered.</summary>
     const float Armour = 2.5f;
 
-    /// The arm is up when it points upwards by more than this; 1 is upright.
+    /// <summary>The arm is up when it points upwards by more than this; 1 is upright.</summary>
     const float Steep = 0.5f;
 
-    public SceneObject Arm = null!, Missile = null!;
+    public SceneObject Arm = null!;
+    public SceneObject Missile = null!;
 
     AITargetSelectionScript eyes = null!;
     HealthScript health = null!;
     float beganAt;
     bool isCovered;
 
-    /// Nothing covers the missile, and it is still there.
+    /// <summary>Nothing covers the missile, and it is still there.</summary>
     public bool IsExposed => Missile.Active && Arm.Forward.Y > Steep;
 
     protected override void OnCreated()
     {
-        (eyes, health) = (Get<AITargetSelectionScript>()!, Get<HealthScript>()!);
+        eyes = Get<AITargetSelectionScript>()!;
+        health = Get<HealthScript>()!;
         var weapon = Owner.Find("Weapon")!.Get<WeaponScript>()!;
         weapon.WeaponFiredEventList += _ => Missile.Active = false;
         weapon.WeaponReloadedEventList += _ => Missile.Active = true;
@@ -50,6 +54,7 @@ public sealed class MissileArm : Component
         if (eyes.On || Get<AgentPathFollowScript>() is { HasDestination: true }
             || Scene.GetAll<MissileArm>().Exists(other => Time.Now - other.beganAt < InTurn))
             return;
+
         (eyes.On, beganAt) = (true, Time.Now);
     }
 
@@ -57,6 +62,7 @@ public sealed class MissileArm : Component
     {
         if (isCovered == on)
             return;
+
         isCovered = on;
         var share = on ? Armour : 1 / Armour;
         health.SetHealthMax(health.m_HealthMax * share, health.m_Health * share);

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Fires where it stands until its clip is empty, and goes to another of its places to load.
+/// <summary>Fires where it stands until its clip is empty, and goes to another of its places to load.</summary>
 public sealed class Relocation : Component
 {
     const float LookAgain = 0.5f;
 
-    /// Metres from the middle of a place.
+    /// <summary>Metres from the middle of a place.</summary>
     const float There = 8;
 
     AgentPathFollowScript? way;
@@ -13,8 +13,12 @@ public sealed class Relocation : Component
     AIWeaponControllerScript? hands;
     SceneObject? lastFired { get => field.Live(); set; }
 
-    protected override void OnCreated() =>
-        (way, mover, hands) = (Get<AgentPathFollowScript>(), Get<AgentTankPhysicsMoveScript>(), Get<AIWeaponControllerScript>());
+    protected override void OnCreated()
+    {
+        way = Get<AgentPathFollowScript>();
+        mover = Get<AgentTankPhysicsMoveScript>();
+        hands = Get<AIWeaponControllerScript>();
+    }
 
     protected override void OnEnabled() => Every(LookAgain, nameof(Stay));
     protected override void OnDisabled() => CancelCall(nameof(Stay));
@@ -23,9 +27,11 @@ public sealed class Relocation : Component
     {
         if (way?.PotentialDestinations.Find(IsHere) is not { } place)
             return;
+
         var isLoaded = hands?.m_Weapon is { IsReloading: false, m_CurrentClipAmmo: > 0 };
         if (isLoaded)
             lastFired = place;
+
         if (isLoaded || place != lastFired)
             mover?.SetLookAround(2 * LookAgain);
     }

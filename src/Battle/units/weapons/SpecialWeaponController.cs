@@ -1,16 +1,16 @@
 namespace Kestrova;
 
-/// Fires a weapon that the player has been given for one use.
+/// <summary>Fires a weapon that the player has been given for one use.</summary>
 public sealed class SpecialWeaponController : Component
 {
     const float FiringTime = 1;
 
-    /// Made from the template when it is first called.
+    /// <summary>Made from the template when it is first called.</summary>
     public WeaponScript? weapon { get => field.Live(); set; }
     public Template? weaponTemplate;
     public SceneObject? target { get => field.Live(); set; }
 
-    /// The key of the gift, and the number of its button on the screen.
+    /// <summary>The key of the gift, and the number of its button on the screen.</summary>
     public string specialWeaponPk = "";
     public int weaponID;
 
@@ -22,6 +22,7 @@ public sealed class SpecialWeaponController : Component
             || !PersistentDataManager.CanFireWeapon || (weapon ??= Make()) is not { } launcher || !launcher.IsReadyToFire()
             || !PersistentDataManager.UseGift(specialPk, true))
             return;
+
         AudioManagerScript.PlayAudioClipByName(specialPk == $"{GiftType.SOLCannon}"
             ? AudioManagerScript.CLIP_NAME_FIRE_SPECIAL_ICBM
             : AudioManagerScript.CLIP_NAME_FIRE_SPECIAL_AIRSTRIKE);
@@ -31,6 +32,7 @@ public sealed class SpecialWeaponController : Component
             launcher.OnStartFiringTarget(aim);
         else
             launcher.OnStartFiring();
+
         After(FiringTime, nameof(StopFiring));
         if (PersistentDataManager.GetNumGifts(specialPk) == 0)
             MessageManagerScript.DisableSpecialWeaponEvent(specialPk, weaponID);

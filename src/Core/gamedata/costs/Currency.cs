@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// An amount of one currency.
+/// <summary>An amount of one currency.</summary>
 public sealed class Currency
 {
     public CurrencyType CType = CurrencyType.None;
@@ -16,7 +16,10 @@ public sealed class Currency
     public void Copy(Currency? other)
     {
         if (other != null)
-            (CType, CVal) = (other.CType, other.CVal);
+        {
+            CType = other.CType;
+            CVal = other.CVal;
+        }
     }
 
     public void Clear() => Copy(new());

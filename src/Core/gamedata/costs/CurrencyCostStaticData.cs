@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// A price that others look up by its key.
+/// <summary>A price that others look up by its key.</summary>
 public sealed class CurrencyCostStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
 {
-    /// The table whose records cost this.
+    /// <summary>The table whose records cost this.</summary>
     public string ownerModel = "";
     public PurchaseCost price = new();
 
@@ -12,7 +12,9 @@ public sealed class CurrencyCostStaticData : StaticRecord, IStaticJsonGameData, 
     public void SetUpJsonData(RudidGameData data)
     {
         var row = (CurrencyCostJsonData)data;
-        (pk, ownerModel, price) = (row.pk, row.owner_model, row.SetCurrency());
+        pk = row.pk;
+        ownerModel = row.owner_model;
+        price = row.SetCurrency();
     }
 
     public void ConnectToRelation() { }   // the owners look their cost up

@@ -1,10 +1,15 @@
 namespace Kestrova;
 
-/// A row with a price, one column a currency. 0 and -1 mean that it isn't sold for that currency.
+/// <summary>A row with a price, one column a currency. 0 and -1 mean that it isn't sold for that currency.</summary>
 public class CurrencyJsonData : RudidGameData
 {
-    public int StandardCurrency = -1, PremiumCurrency = -1, TechCurrency = -1, WeaponCurrency = -1, BattleTokens = -1,
-        Tickets = -1, Currency5 = -1;
+    public int StandardCurrency = -1;
+    public int PremiumCurrency = -1;
+    public int TechCurrency = -1;
+    public int WeaponCurrency = -1;
+    public int BattleTokens = -1;
+    public int Tickets = -1;
+    public int Currency5 = -1;
 
     public PurchaseCost SetCurrency()
     {

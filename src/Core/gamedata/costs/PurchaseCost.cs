@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Kestrova;
 
-/// A price: the first currency is the one that is asked, the second an alternative.
+/// <summary>A price: the first currency is the one that is asked, the second an alternative.</summary>
 public sealed class PurchaseCost
 {
     [JsonObjectCreationHandling(JsonObjectCreationHandling.Populate)]
@@ -13,7 +13,7 @@ public sealed class PurchaseCost
 
     Currency? Find(CurrencyType type) => GetCurrencyList.Find(entry => entry.CType == type);
 
-    /// Adds an entry, even when there is one of that currency.
+    /// <summary>Adds an entry, even when there is one of that currency.</summary>
     public void SetCurrency(CurrencyType type, string amountText) =>
         GetCurrencyList.Add(new() { CType = type, CVal = amountText });
 
@@ -23,11 +23,12 @@ public sealed class PurchaseCost
             ReplaceValue(entry.CType, (int)Math.Min((long)(Find(entry.CType)?.getValue ?? 0) + entry.getValue, int.MaxValue));
     }
 
-    /// Takes the other's entries themselves: what changes in one price changes in both.
+    /// <summary>Takes the other's entries themselves: what changes in one price changes in both.</summary>
     public void Copy(PurchaseCost? other)
     {
         if (other is null || other == this)
             return;
+
         Clear();
         GetCurrencyList.AddRange(other.GetCurrencyList);
     }
@@ -43,7 +44,7 @@ public sealed class PurchaseCost
     public int GetCurrencyValue(int index) => GetCurrency(index)?.getValue ?? 0;
     public CurrencyType GetCurrencyType(int index) => GetCurrency(index)?.CType ?? CurrencyType.Max;
 
-    /// -1 when the price isn't in that currency.
+    /// <summary>-1 when the price isn't in that currency.</summary>
     public int GetCurrencyValue(CurrencyType type) => Find(type)?.getValue ?? -1;
 
     public Currency? GetUpgradeCurrency() => GetCurrency(0);
@@ -59,7 +60,7 @@ public sealed class PurchaseCost
             GetCurrencyList.Add(new(type, amount));
     }
 
-    /// 0 for currencies that nothing is paid with.
+    /// <summary>0 for currencies that nothing is paid with.</summary>
     public int CostByType(int type) => (CurrencyType)type is CurrencyType.Standard or CurrencyType.Premium
         or CurrencyType.BattleTokens or CurrencyType.Tickets or CurrencyType.Currency5
         ? GetCurrencyValue((CurrencyType)type)

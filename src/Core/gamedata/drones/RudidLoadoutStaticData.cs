@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What a drone's slots take at one level of its loadout.
+/// <summary>What a drone's slots take at one level of its loadout.</summary>
 public sealed class RudidLoadoutStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
 {
     ESlotType[] slots = [];
@@ -8,7 +8,7 @@ public sealed class RudidLoadoutStaticData : StaticRecord, IStaticJsonGameData, 
     public string owner = "";
     public int level;
 
-    /// The cost of reaching this level.
+    /// <summary>The cost of reaching this level.</summary>
     public PurchaseCost price = new();
 
     protected override string ClientIdPrefix => "droneloadout_";
@@ -16,7 +16,10 @@ public sealed class RudidLoadoutStaticData : StaticRecord, IStaticJsonGameData, 
     public void SetUpJsonData(RudidGameData data)
     {
         var row = (RudidLoadoutJsonData)data;
-        (pk, owner, level, price) = (row.pk, row.owner, row.level, row.SetCurrency());
+        pk = row.pk;
+        owner = row.owner;
+        level = row.level;
+        price = row.SetCurrency();
         slots = Array.ConvertAll(
             [row.weapon_slot_0, row.weapon_slot_1, row.weapon_slot_2, row.weapon_slot_3, row.weapon_slot_4],
             RudidGameData.Named<ESlotType>);

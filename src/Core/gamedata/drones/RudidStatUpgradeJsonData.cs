@@ -2,8 +2,11 @@ namespace Kestrova;
 
 public sealed class RudidStatUpgradeJsonData : CurrencyJsonData
 {
-    public int level, value, bar_percentage;
-    public string owner = "", stat_type = "";
+    public int level;
+    public int value;
+    public int bar_percentage;
+    public string owner = "";
+    public string stat_type = "";
 
     public RudidStatUpgradeJsonData() => ModelType = RudidStaticDataMap.DRONESTATUPGRADEKEY;
 }

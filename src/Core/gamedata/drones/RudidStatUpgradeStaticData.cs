@@ -1,10 +1,13 @@
 namespace Kestrova;
 
-/// What one stat of a drone is worth at one level.
+/// <summary>What one stat of a drone is worth at one level.</summary>
 public sealed class RudidStatUpgradeStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
 {
-    public string owner = "", statTypeName = "";
-    public int level, statValue, barPercentage;
+    public string owner = "";
+    public string statTypeName = "";
+    public int level;
+    public int statValue;
+    public int barPercentage;
     public ERudidStatType statType;
 
     protected override string ClientIdPrefix => "droneupgrade_";
@@ -12,9 +15,13 @@ public sealed class RudidStatUpgradeStaticData : StaticRecord, IStaticJsonGameDa
     public void SetUpJsonData(RudidGameData data)
     {
         var row = (RudidStatUpgradeJsonData)data;
-        (pk, owner, level) = (row.pk, row.owner, row.level);
-        (statTypeName, statType) = (row.stat_type, RudidGameData.NamedOrNone<ERudidStatType>(row.stat_type));
-        (statValue, barPercentage) = (row.value, row.bar_percentage);
+        pk = row.pk;
+        owner = row.owner;
+        level = row.level;
+        statTypeName = row.stat_type;
+        statType = RudidGameData.NamedOrNone<ERudidStatType>(row.stat_type);
+        statValue = row.value;
+        barPercentage = row.bar_percentage;
     }
 
     public void ConnectToRelation() => StaticDataFinder.GetRudid(owner)?.AddStatUpgradeLevel(this);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The level of a drone's slots counts like a stat of its own, the only one that is bought by itself.
+/// <summary>The level of a drone's slots counts like a stat of its own, the only one that is bought by itself.</summary>
 public sealed partial class RudidStaticData
 {
     public void AddStatUpgradeLevel(RudidStatUpgradeStaticData row)
@@ -16,11 +16,12 @@ public sealed partial class RudidStaticData
 
     public int GetStatValue(ERudidStatType statType, int level) => GetUpgradeStatForLevel(statType, level)?.statValue ?? 0;
 
-    /// The length of the stat's bar, from 0 to 100.
+    /// <summary>The length of the stat's bar, from 0 to 100.</summary>
     public float GetStatBarPercentage(ERudidStatType statType, int level)
     {
         if (statType != ERudidStatType.WeaponSlots)
             return GetUpgradeStatForLevel(statType, level)?.barPercentage ?? 0;
+
         var levels = upgradeLoadoutLevels.Count;
         return level < levels ? (level + 1) * 100f / levels : 0;
     }
@@ -31,7 +32,7 @@ public sealed partial class RudidStaticData
         ? GetMaxLoadoutLevel()
         : upgradeStatLevels.Where(row => row.statType == statType).Select(row => row.level).DefaultIfEmpty().Max();
 
-    /// A level beyond the last one counts as the last.
+    /// <summary>A level beyond the last one counts as the last.</summary>
     public RudidLoadoutStaticData? GetLoadoutForLevel(int level) =>
         upgradeLoadoutLevels.Find(row => row.level == Math.Min(level, GetMaxLoadoutLevel()));
 
@@ -42,7 +43,7 @@ public sealed partial class RudidStaticData
 
     public PurchaseCost GetRudidLoadoutUpgradeCost(int level) => GetLoadoutForLevel(level)?.price ?? new();
 
-    /// Null for a stat that only grows with the drone's level.
+    /// <summary>Null for a stat that only grows with the drone's level.</summary>
     public PurchaseCost? GetRudidStatUpgradeCost(ERudidStatType statType, int level) =>
         statType == ERudidStatType.WeaponSlots ? GetRudidLoadoutUpgradeCost(level) : null;
 

@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// A drone of the catalogue.
+/// <summary>A drone of the catalogue.</summary>
 public sealed partial class RudidStaticData : GearStaticData<ERudidStatType>
 {
     public RudidType droenPkAsEnum = RudidType.None;
     public string RudidTextureName = "";
 
-    /// The drone releases its flares by itself.
+    /// <summary>The drone releases its flares by itself.</summary>
     public bool IsAutoFlare;
 
-    /// Nobody sees it before it fires.
+    /// <summary>Nobody sees it before it fires.</summary>
     public bool CanHide => droenPkAsEnum == RudidType.DZ3;
 
     public readonly List<RudidStatUpgradeStaticData> upgradeStatLevels = [];
@@ -23,9 +23,12 @@ public sealed partial class RudidStaticData : GearStaticData<ERudidStatType>
         HVAID = row.HVAID;
         SetUp(row, row.GameMode, row.category, row.attributes);
         droenPkAsEnum = Utility.ParseEnum(RudidType.None, pk);
-        (nameKey, descriptionKey, RudidTextureName) = ($"Rudid_{pk}", $"Rudid_Description_{pk}", $"graphic_{pk}");
+        nameKey = $"Rudid_{pk}";
+        descriptionKey = $"Rudid_Description_{pk}";
+        RudidTextureName = $"graphic_{pk}";
         IsAutoFlare = Utility.ParseStrToBool(row.IsAutoFlare);
-        (minTier, maxTier) = (row.minTier, row.maxTier);
+        minTier = row.minTier;
+        maxTier = row.maxTier;
     }
 
     public override bool IsOwned => PersistentDataManager.isRudidUnlocked(pk);
@@ -40,9 +43,12 @@ public sealed partial class RudidStaticData : GearStaticData<ERudidStatType>
     public List<ERudidStatType>? GetRudidLevelStatsList(int level) => StatsOfLevel(level);
     public bool ISMAxUpgradeDone() => IsFullyUpgraded;
 
-    /// Doesn't save.
-    public void SetToFullUpgrade(PlayerRudidData playerRudid, bool isMaxOut) =>
-        (playerRudid.upgradeLevel, playerRudid.IsMaxOut) = (MaxUpgrade, isMaxOut);
+    /// <summary>Doesn't save.</summary>
+    public void SetToFullUpgrade(PlayerRudidData playerRudid, bool isMaxOut)
+    {
+        playerRudid.upgradeLevel = MaxUpgrade;
+        playerRudid.IsMaxOut = isMaxOut;
+    }
 
     public int GetRudidMaxLevel() => LastLevel;
     public float GetRudidMaxRating() => MaxRating;

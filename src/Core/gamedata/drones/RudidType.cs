@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// The drone models.
+/// <summary>The drone models.</summary>
 public enum RudidType { DZ1 = 1, DZ2, DZ3, MAX, None = 100 }

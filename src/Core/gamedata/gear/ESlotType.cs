@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// What a slot of a drone's loadout takes.
+/// <summary>What a slot of a drone's loadout takes.</summary>
 public enum ESlotType { NotAvailable, Locked, Cannon, Rocket, Missile, Bomb, Any, Special, Count }

@@ -2,12 +2,12 @@ namespace Kestrova;
 
 public abstract partial class GearStaticData
 {
-    /// The rating and the price of each level, from 0.
+    /// <summary>The rating and the price of each level, from 0.</summary>
     public readonly Dictionary<int, RudidWeaponLevelPriceStaticData> LevelWiseUpgrade = [];
 
     public int MaxUpgrade;
 
-    /// The level of the drone or weapon that the player owns.
+    /// <summary>The level of the drone or weapon that the player owns.</summary>
     public abstract int CurrentUpgradeLevel { get; }
 
     public bool IsFullyUpgraded => CurrentUpgradeLevel >= MaxUpgrade;
@@ -18,11 +18,11 @@ public abstract partial class GearStaticData
         MaxUpgrade = Math.Max(MaxUpgrade, row.level);
     }
 
-    /// The next level's price; null at the top.
+    /// <summary>The next level's price; null at the top.</summary>
     public RudidWeaponLevelPriceStaticData? NextLevel =>
         IsFullyUpgraded ? null : LevelWiseUpgrade.GetValueOrDefault(CurrentUpgradeLevel + 1);
 
-    /// What all remaining levels cost together.
+    /// <summary>What all remaining levels cost together.</summary>
     public virtual PurchaseCost FullUpgradeCost() => CostUpTo(MaxUpgrade);
 
     PurchaseCost CostUpTo(int level)
@@ -30,10 +30,11 @@ public abstract partial class GearStaticData
         var cost = new PurchaseCost();
         for (var next = CurrentUpgradeLevel + 1; next <= level; next++)
             cost.AddPurchaseCost(PriceOf(next));
+
         return cost;
     }
 
-    /// The price of a level. A level without one costs as much as the next level that has one: nothing comes for free.
+    /// <summary>The price of a level. A level without one costs as much as the next level that has one: nothing comes for free.</summary>
     PurchaseCost? PriceOf(int level) => LevelWiseUpgrade.Where(row => row.Key >= level).MinBy(row => row.Key).Value?.price;
 
     protected int LastLevel => LevelWiseUpgrade.Count - 1;
@@ -43,18 +44,19 @@ public abstract partial class GearStaticData
 
     public float GetRatingForLevel(int level) => LevelWiseUpgrade.GetValueOrDefault(level)?.Rating ?? 0;
 
-    /// The first level with that rating or a better one; -1 when none has.
+    /// <summary>The first level with that rating or a better one; -1 when none has.</summary>
     public int GetUpgradeLvelForRating(float rating)
     {
         for (var level = 0; level <= LastLevel; level++)
             if (GetRatingForLevel(level) >= rating)
                 return level;
+
         return -1;
     }
 
     public float GetActualRating(float rating) =>
         GetUpgradeLvelForRating(rating) is >= 0 and var level ? GetRatingForLevel(level) : -1;
 
-    /// What it costs to reach a rating; nothing when it is reached, or can't be.
+    /// <summary>What it costs to reach a rating; nothing when it is reached, or can't be.</summary>
     public PurchaseCost GetUpgradeCost(float requiredRating) => CostUpTo(GetUpgradeLvelForRating(requiredRating));
 }

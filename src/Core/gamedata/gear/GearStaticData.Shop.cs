@@ -4,13 +4,13 @@ public abstract partial class GearStaticData
 {
     public PurchaseCost price = new();
 
-    /// Percent off when all levels are bought at once.
+    /// <summary>Percent off when all levels are bought at once.</summary>
     public float fullUpgradeDiscount;
 
-    /// The shop's terms for this drone or weapon. Without them it isn't sold.
+    /// <summary>The shop's terms for this drone or weapon. Without them it isn't sold.</summary>
     public PmtParamConfig? paramConfig;
 
-    /// The player's level and the tier from which it is sold at its plain price; -1 when that is always so.
+    /// <summary>The player's level and the tier from which it is sold at its plain price; -1 when that is always so.</summary>
     public int L_Unlock = -1, T_Unlock = -1;
 
     public abstract bool IsOwned { get; }
@@ -20,12 +20,12 @@ public abstract partial class GearStaticData
 
     public int orderID => paramConfig?.OrderID ?? 1;
 
-    /// Lists show what the player owns first.
+    /// <summary>Lists show what the player owns first.</summary>
     public string GetSortedName() => $"{(IsOwned ? 0 : 1)}_{orderID:D5}_{pk}";
 
     public int GetSortedIndex() => Utility.ParseStrToInt($"{(IsOwned ? 0 : 1)}{orderID:D5}", 0);
 
-    /// Takes over the price and the discount that the shop has set.
+    /// <summary>Takes over the price and the discount that the shop has set.</summary>
     public void UpdatePmtConfig()
     {
         paramConfig?.UpdateCurrency(price);

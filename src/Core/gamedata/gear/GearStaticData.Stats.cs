@@ -1,15 +1,16 @@
 namespace Kestrova;
 
-/// Gear whose levels improve stats of a kind.
+/// <summary>Gear whose levels improve stats of a kind.</summary>
 public abstract class GearStaticData<TStat> : GearStaticData where TStat : struct, Enum
 {
-    /// The stats that improve at each level.
+    /// <summary>The stats that improve at each level.</summary>
     public readonly Dictionary<int, List<TStat>> LevelWiseStatsUpgrade = [];
 
     protected void AddToStatUpgradeLevel(int level, TStat stat)
     {
         if (!LevelWiseStatsUpgrade.TryGetValue(level, out var stats))
             LevelWiseStatsUpgrade[level] = stats = [];
+
         stats.Add(stat);
     }
 

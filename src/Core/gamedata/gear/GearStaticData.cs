@@ -1,26 +1,28 @@
 namespace Kestrova;
 
-/// What drones and weapons have in common: levels with stats, ratings and prices, and a place in the shop.
+/// <summary>What drones and weapons have in common: levels with stats, ratings and prices, and a place in the shop.</summary>
 public abstract partial class GearStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
 {
-    public string HVAID = "", nameKey = "", descriptionKey = "";
+    public string HVAID = "";
+    public string nameKey = "";
+    public string descriptionKey = "";
     public string[] attributeKeys = [];
     public readonly List<ItemAttributeStaticData> attributesList = [];
     public PuchaseCategory category;
 
-    /// None: it may be used in every mode.
+    /// <summary>None: it may be used in every mode.</summary>
     public GameMode eligibleGamemode = GameMode.None;
 
-    /// The tiers of the campaign in which it may be used.
+    /// <summary>The tiers of the campaign in which it may be used.</summary>
     public int minTier, maxTier;
 
-    /// The mission of the day belongs to no tier and takes everything.
-    public bool FitsTier(int tier) => tier == (int)eCampaignType.NONE || minTier <= tier && tier <= maxTier;
+    /// <summary>The mission of the day belongs to no tier and takes everything.</summary>
+    public bool FitsTier(int tier) => tier == (int)eCampaignType.NONE || (minTier <= tier && tier <= maxTier);
 
-    /// The player's copy came fully upgraded, in other paint.
+    /// <summary>The player's copy came fully upgraded, in other paint.</summary>
     public abstract bool IsMaxOut { get; }
 
-    /// The names of its pictures, and the path of its model.
+    /// <summary>The names of its pictures, and the path of its model.</summary>
     public abstract string TextureName { get; }
     public abstract string GetAssetsPath { get; }
 

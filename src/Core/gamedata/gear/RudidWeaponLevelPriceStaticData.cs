@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// What a level of a drone or a weapon costs, and how good it makes it.
+/// <summary>What a level of a drone or a weapon costs, and how good it makes it.</summary>
 public sealed class RudidWeaponLevelPriceStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
 {
     public string owner = "";
@@ -15,7 +15,10 @@ public sealed class RudidWeaponLevelPriceStaticData : StaticRecord, IStaticJsonG
     public void SetUpJsonData(RudidGameData data)
     {
         var row = (RudidWeaponLevelUpgradePriceJsonData)data;
-        (pk, owner, level, price) = (row.Key, row.owner, row.level, row.SetCurrency());
+        pk = row.Key;
+        owner = row.owner;
+        level = row.level;
+        price = row.SetCurrency();
         Rating = float.TryParse(row.Rating, NumberStyles.Any, null, out var rating) ? rating : 0;
     }
 

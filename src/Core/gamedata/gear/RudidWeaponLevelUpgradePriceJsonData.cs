@@ -2,10 +2,11 @@ namespace Kestrova;
 
 public sealed class RudidWeaponLevelUpgradePriceJsonData : CurrencyJsonData
 {
-    public string owner = "", Rating = "0";
+    public string owner = "";
+    public string Rating = "0";
     public int level;
 
-    /// Drones and weapons number their rows alike, and share one table.
+    /// <summary>Drones and weapons number their rows alike, and share one table.</summary>
     internal override string Key => $"{owner}_{pk}";
 
     public RudidWeaponLevelUpgradePriceJsonData() => ModelType = RudidStaticDataMap.LEVELPRICEKEY;

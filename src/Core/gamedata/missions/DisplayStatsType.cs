@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// What the screen shows of a mission while it runs.
+/// <summary>What the screen shows of a mission while it runs.</summary>
 public enum DisplayStatsType { None, Countdown, Stats }

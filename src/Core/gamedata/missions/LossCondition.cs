@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What loses a mission.
+/// <summary>What loses a mission.</summary>
 public enum LossCondition
 {
     None, AlliesKilled, AlliesRemaining, EnemyAtPoint, TimeExpired, BuildingsDestroyed, RaidersAtPoint,

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The missions; the names are their keys in data and saves, the numbers stand in data files.
+/// <summary>The missions; the names are their keys in data and saves, the numbers stand in data files.</summary>
 public enum Mission
 {
     None, Story_T1_M1, Story_T1_M2, Story_T1_M3, Story_T1_M4, Story_T1_M5, Story_T1_M6,
@@ -10,13 +10,13 @@ public enum Mission
 
     Small_Town_01 = 1000, Small_Town_02, Small_Town_03, Small_Town_04, Small_Town_05,
 
-    /// Stands for the mission of the day.
+    /// <summary>Stands for the mission of the day.</summary>
     DailyMission_Templet1 = 2000,
 
-    /// The match against others.
+    /// <summary>The match against others.</summary>
     PVP_Templet1,
 
-    /// The missions of live events.
+    /// <summary>The missions of live events.</summary>
     Event_NightFreight = 3000, Event_BorrowedTime, Event_WhiteSilence, Event_LongHerd, Event_OrchardFire, Event_Blackout,
     Event_TwelveLances, Event_HighTide, Event_ColdEngines, Event_HammerOnly, Event_ColdBarrel, Event_NoMoon,
 

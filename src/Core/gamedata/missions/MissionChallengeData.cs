@@ -3,7 +3,9 @@ namespace Kestrova;
 public sealed class MissionChallengeData : RudidGameData
 {
     public int order;
-    public string challenge = "", reward = "", mission = "";
+    public string challenge = "";
+    public string reward = "";
+    public string mission = "";
 
     public MissionChallengeData() => ModelType = RudidStaticDataMap.MISSIONCHALLENGEKEY;
 }

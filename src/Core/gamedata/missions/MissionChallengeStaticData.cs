@@ -1,9 +1,11 @@
 namespace Kestrova;
 
-/// A challenge that belongs to a mission.
+/// <summary>A challenge that belongs to a mission.</summary>
 public sealed class MissionChallengeStaticData : StaticRecord, IStaticJsonGameData, ISortable
 {
-    public string missionPk = "", challengePk = "", rewardPk = "";
+    public string missionPk = "";
+    public string challengePk = "";
+    public string rewardPk = "";
     public int order;
 
     protected override string ClientIdPrefix => "mission_challenge_";
@@ -11,7 +13,11 @@ public sealed class MissionChallengeStaticData : StaticRecord, IStaticJsonGameDa
     public void SetUpJsonData(RudidGameData data)
     {
         var row = (MissionChallengeData)data;
-        (pk, missionPk, challengePk, order, rewardPk) = (row.pk, row.mission, row.challenge, row.order, row.reward);
+        pk = row.pk;
+        missionPk = row.mission;
+        challengePk = row.challenge;
+        order = row.order;
+        rewardPk = row.reward;
     }
 
     public void SetUpPvpData(string key, PVP_ChallengesData data, string mission) =>

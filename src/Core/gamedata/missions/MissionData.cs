@@ -2,9 +2,20 @@ namespace Kestrova;
 
 public sealed class MissionData : RudidGameData
 {
-    public string HVAID = "", GameMode = "", summary_key = "", win_key = "", objective = "", scene_name = "",
-        scene_art_name = "", lightmap = "", name_key = "", type = "", tier_no = "", objectiveRewardPK = "", targets = "",
-        statsDisplayType = "";
+    public string HVAID = "";
+    public string GameMode = "";
+    public string summary_key = "";
+    public string win_key = "";
+    public string objective = "";
+    public string scene_name = "";
+    public string scene_art_name = "";
+    public string lightmap = "";
+    public string name_key = "";
+    public string type = "";
+    public string tier_no = "";
+    public string objectiveRewardPK = "";
+    public string targets = "";
+    public string statsDisplayType = "";
     public int position;
     public List<string>? unlocked_Missions;
 

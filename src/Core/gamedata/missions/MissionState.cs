@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Where a mission stands. Screens and saves use the names.
+/// <summary>Where a mission stands. Screens and saves use the names.</summary>
 public enum MissionState
 {
     Invalid, Intro, CutScene, FTUE_WITH_GESTURE, FTUE, Count_Down, InProgress, Completed, Completed_Survival,

@@ -1,60 +1,75 @@
 namespace Kestrova;
 
-/// A mission of the catalogue.
+/// <summary>A mission of the catalogue.</summary>
 public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
 {
     public Mission missionPkAsEnum;
-    public string HVAID = "", nameKey = "", summaryKey = "", winMessageKey = "";
+    public string HVAID = "";
+    public string nameKey = "";
+    public string summaryKey = "";
+    public string winMessageKey = "";
     public GameMode missionMode;
     public missionType type;
     public eCampaignType eTierNumber;
 
-    /// The mission's place in the campaign.
+    /// <summary>The mission's place in the campaign.</summary>
     public int missionPosition;
 
-    public string sceneName = "", sceneArtName = "", lightmap = "";
+    public string sceneName = "";
+    public string sceneArtName = "";
+    public string lightmap = "";
 
-    /// The key of the order in a sentence. It belongs to the scene: the mission of the day borrows another mission's.
+    /// <summary>The key of the order in a sentence. It belongs to the scene: the mission of the day borrows another mission's.</summary>
     public string InfoKey => missionMode == GameMode.LEMode ? summaryKey : sceneName + "_Ingame_Info";
 
-    /// Names the effect of the weather; null for clear skies.
+    /// <summary>Names the effect of the weather; null for clear skies.</summary>
     public string? environmentalEffect;
 
     public DisplayStatsType displayStatsType;
 
-    /// What must be destroyed, for the camera's look at the last kill.
+    /// <summary>What must be destroyed, for the camera's look at the last kill.</summary>
     public string targets = "";
 
-    public string objectivePK = "", objectiveRewardPK = "";
+    public string objectivePK = "";
+    public string objectiveRewardPK = "";
     public AchievementStaticData? objective;
 
-    /// The rewards for the first victory, and for each later one.
+    /// <summary>The rewards for the first victory, and for each later one.</summary>
     public RewardStaticData? objectiveReward, AfterMissionCompletedReward;
 
     public List<string>? unlockedMissionsPk;
     public readonly List<MissionStaticData> unlockedMissions = [];
 
-    /// More missions follow with a later version of the game.
+    /// <summary>More missions follow with a later version of the game.</summary>
     public bool IsComminSoon;
 
-    public StoryEventStaticData? storyEvent, storyEventSuccess;
+    public StoryEventStaticData? storyEvent;
+    public StoryEventStaticData? storyEventSuccess;
 
     public void SetUpJsonData(RudidGameData data)
     {
         var row = (MissionData)data;
-        (pk, missionPkAsEnum, HVAID) = (row.pk, RudidGameData.Named<Mission>(row.pk), row.HVAID);
-        (nameKey, summaryKey, winMessageKey) = (row.name_key, row.summary_key, row.win_key);
+        pk = row.pk;
+        missionPkAsEnum = RudidGameData.Named<Mission>(row.pk);
+        HVAID = row.HVAID;
+        nameKey = row.name_key;
+        summaryKey = row.summary_key;
+        winMessageKey = row.win_key;
         missionMode = Utility.ParseEnum(GameMode.StoryMode, row.GameMode);
         type = RudidGameData.Named<missionType>(row.type);
         eTierNumber = row.tier_no == "" ? eCampaignType.NONE : RudidGameData.Named<eCampaignType>(row.tier_no);
         missionPosition = row.position;
-        (sceneName, sceneArtName, lightmap) = (row.scene_name, row.scene_art_name, row.lightmap);
+        sceneName = row.scene_name;
+        sceneArtName = row.scene_art_name;
+        lightmap = row.lightmap;
         displayStatsType = Utility.ParseEnum(DisplayStatsType.None, row.statsDisplayType);
-        (targets, objectivePK, objectiveRewardPK) = (row.targets, row.objective, row.objectiveRewardPK);
+        targets = row.targets;
+        objectivePK = row.objective;
+        objectiveRewardPK = row.objectiveRewardPK;
         unlockedMissionsPk = row.unlocked_Missions?.FindAll(text => !string.IsNullOrEmpty(text));
     }
 
-    /// Called again when a mission takes over the keys of another.
+    /// <summary>Called again when a mission takes over the keys of another.</summary>
     public virtual void ConnectToRelation()
     {
         objective = StaticDataFinder.GetAchievementFromPK(objectivePK);
@@ -66,11 +81,12 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
 
         if (StaticDataManager.GetItem(RudidStaticDataMap.REWARDKEY, objectiveRewardPK) is not RewardStaticData reward)
             return;
+
         objectiveReward = reward.ShallowCopy();
         AfterMissionCompletedReward = reward.CashShare(RepeatedShare);
     }
 
-    /// How much of the cash a repeated victory pays.
+    /// <summary>How much of the cash a repeated victory pays.</summary>
     float RepeatedShare => missionMode switch
     {
         GameMode.StoryMode => HVGameVariable.Instance.StoryModeStandardRewardPercent,

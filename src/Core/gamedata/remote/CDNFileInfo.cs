@@ -5,26 +5,26 @@ namespace HVPlugins;
 
 using JsonObject = Dictionary<string, object?>;
 
-/// A data file on the content servers, and its copy on this device.
+/// <summary>A data file on the content servers, and its copy on this device.</summary>
 public sealed class CDNFileInfo
 {
-    /// The file's name, with its folders and its extension.
+    /// <summary>The file's name, with its folders and its extension.</summary>
     public readonly string name;
     public readonly string cdnUrl;
 
-    /// Changes with the file. It needn't be an MD5 digest, despite the name.
+    /// <summary>Changes with the file. It needn't be an MD5 digest, despite the name.</summary>
     public readonly string md5;
 
-    /// How the file is sent: as Base64 text unless it is in bytes.
+    /// <summary>How the file is sent: as Base64 text unless it is in bytes.</summary>
     public readonly bool isEncrypted, isCompressed, isContentInBytes;
 
-    /// The game's start waits for this file.
+    /// <summary>The game's start waits for this file.</summary>
     public readonly bool isRequiredOnLaunch;
 
-    /// Whether the server had another version when it was asked.
+    /// <summary>Whether the server had another version when it was asked.</summary>
     public readonly bool isFileChangedOnServer;
 
-    /// Whether the copy is the server's version.
+    /// <summary>Whether the copy is the server's version.</summary>
     public bool isFileDownloaded;
 
     public CDNFileInfo(JsonObject fileInfo)
@@ -45,7 +45,7 @@ public sealed class CDNFileInfo
 
     static string Folder => HVEngineManager.GetHVPluginsDataFolderPath() + "/CDN_Files/";
 
-    /// Null without a list. Files that would stand outside their folder are left out.
+    /// <summary>Null without a list. Files that would stand outside their folder are left out.</summary>
     public static List<CDNFileInfo>? ReadAll(JsonObject? configuration) =>
         configuration?.GetValueOrDefault("files") is List<object?> entries
             ? [.. entries.OfType<JsonObject>().Where(entry => IsSafe(entry.GetValueOrDefault("name") as string))
@@ -57,13 +57,13 @@ public sealed class CDNFileInfo
 
     public string GenerateLocalPath() => Folder + name;
 
-    /// The digest of the copy.
+    /// <summary>The digest of the copy.</summary>
     public string GetLocalMD5() => HVPlayerPref.GetString($"{name}_local_md5", "") ?? "";
     public void UpdateLocalMD5(string digest) => HVPlayerPref.SetString($"{name}_local_md5", digest);
 
     public void DeleteCDNFile() => Util.DeleteFile(GenerateLocalPath());
 
-    /// The copy stays as it was until the new one is complete.
+    /// <summary>The copy stays as it was until the new one is complete.</summary>
     public Steps DownloadFile_Bytes()
     {
         var request = Web.Get(cdnUrl, timeout: 600);
@@ -74,6 +74,7 @@ public sealed class CDNFileInfo
             GameBalancingPlugin.Log($"{name} can't be downloaded: {request.Error}");
             yield break;
         }
+
         UpdateLocalMD5(md5);
         isFileDownloaded = true;
         GameBalancingPlugin.OnFileDownloadComplete.Raise(name);
@@ -84,7 +85,7 @@ public sealed class CDNFileInfo
         }
     }
 
-    /// A network that wants a login first answers with its own page, as if that were the file.
+    /// <summary>A network that wants a login first answers with its own page, as if that were the file.</summary>
     bool IsWhatItIsCalled(byte[] content) => Path.GetExtension(name).ToLowerInvariant() switch
     {
         ".json" => HVJsonHelper.DeserializeObject_Bytes<JsonElement?>(content) != null,
@@ -92,7 +93,7 @@ public sealed class CDNFileInfo
         _ => !Encoding.UTF8.GetString(content).TrimStart('\uFEFF', ' ', '\t', '\r', '\n').StartsWith('<'),
     };
 
-    /// Some servers send text where they promise bytes.
+    /// <summary>Some servers send text where they promise bytes.</summary>
     byte[]? Content(byte[] body) => !isEncrypted && !isCompressed
         ? body
         : (isContentInBytes ? Open(body) : null) ?? Open(FromBase64(body));

@@ -1,13 +1,13 @@
 namespace HVPlugins;
 
-/// The remote configuration as the game sees it: variables and data files that can change without a new build.
+/// <summary>The remote configuration as the game sees it: variables and data files that can change without a new build.</summary>
 public static class GameBalancingPlugin
 {
     const string KEY_BUILD_VERSION = "hv_plugin_game_balancing_build_version";
 
     sealed class State
     {
-        /// Repeats the last request, for services that were found after it.
+        /// <summary>Repeats the last request, for services that were found after it.</summary>
         public Action? AskAgain;
 
         public State() => OnlineServices.Found.Add(() => AskAgain?.Invoke());
@@ -17,11 +17,11 @@ public static class GameBalancingPlugin
 
     public static readonly Signal OnGameBalancingInitializeComplete = new();
 
-    /// The last of the files that the start waits for has come. Nothing listens.
+    /// <summary>The last of the files that the start waits for has come. Nothing listens.</summary>
     public static readonly Signal OnAllRequiredFilesDownloadComplete = new();
     public static readonly Signal<string> OnFileDownloadComplete = new();
 
-    /// The callback comes once the configuration can be asked, whether or not its service answered.
+    /// <summary>The callback comes once the configuration can be asked, whether or not its service answered.</summary>
     public static void Initialize(string language, bool shouldDownloadNewsFeedImages, Action callback,
         bool isNewsFeedsEnabled)
     {
@@ -38,11 +38,11 @@ public static class GameBalancingPlugin
         }
     }
 
-    /// Whether another build ran when the configuration was last initialised.
+    /// <summary>Whether another build ran when the configuration was last initialised.</summary>
     internal static bool IsBuildVersionChanged =>
         HVPlayerPref.GetString(KEY_BUILD_VERSION, "-1") != DeviceInfoManager.GetBuildVersion();
 
-    /// Also true without a configuration, so that nothing waits for files that nobody announced.
+    /// <summary>Also true without a configuration, so that nothing waits for files that nobody announced.</summary>
     public static bool IsAllRequiredFilesDownloadComplete() =>
         GameVariableAPI.GetAllRequiredFilesInfo()?.TrueForAll(file => file.isFileDownloaded) != false;
 
@@ -52,7 +52,7 @@ public static class GameBalancingPlugin
     public static bool IsFileChangeOnServer(string fileName) =>
         GameVariableAPI.GetFileInfo(fileName)?.isFileChangedOnServer == true;
 
-    /// Asks the server, but downloads nothing. False while files are still on their way.
+    /// <summary>Asks the server, but downloads nothing. False while files are still on their way.</summary>
     public static void IsAnyRequiredFileChangeOnServer(Action<bool> callback)
     {
         if (IsAllFilesDownloaded())
@@ -66,7 +66,7 @@ public static class GameBalancingPlugin
     public static T? GetVariableValue<T>(string variableName, T? defaultValue) =>
         Util.ConvertStringTo(GetVariableValue(variableName), defaultValue);
 
-    /// The downloaded copy, else the one shipped with the game. Names have an extension.
+    /// <summary>The downloaded copy, else the one shipped with the game. Names have an extension.</summary>
     public static string? GetFileData(string fileName, bool isLocalFileEncrypted) =>
         GameVariableAPI.GetFileData(fileName, isLocalFileEncrypted);
 
@@ -75,7 +75,7 @@ public static class GameBalancingPlugin
     public static void GetFileData_Asynchronous(string fileName, Action<string?> callback, bool isLocalFileEncrypted) =>
         GameVariableAPI.GetFileData_Asynchronous(fileName, callback, isLocalFileEncrypted);
 
-    /// Doesn't call back when the file can't be read as a `T`.
+    /// <summary>Doesn't call back when the file can't be read as a `T`.</summary>
     public static void GetFileData_Asynchronous<T>(string fileName, Action<T> callback, bool isLocalFileEncrypted)
         where T : class =>
         GetFileData_Asynchronous(fileName, text =>
@@ -87,10 +87,10 @@ public static class GameBalancingPlugin
     public static void GetFileData_Asynchronous_Bytes(string fileName, Action<byte[]?> callback) =>
         GameVariableAPI.GetFileData_Asynchronous_Bytes(fileName, callback);
 
-    /// Reads only the downloaded copy.
+    /// <summary>Reads only the downloaded copy.</summary>
     public static string? GetDownloadedFileData(string fileName) => GameVariableAPI.GetDownloadedFileData(fileName);
 
-    /// Reads only the copy shipped with the game.
+    /// <summary>Reads only the copy shipped with the game.</summary>
     public static string? GetDefaultFileData(string fileName, bool isLocalFileEncrypted) =>
         GameVariableAPI.GetLocalFileData(fileName, isLocalFileEncrypted);
 

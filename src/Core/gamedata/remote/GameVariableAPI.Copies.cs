@@ -2,8 +2,10 @@ namespace HVPlugins;
 
 using JsonObject = Dictionary<string, object?>;
 
+/// <summary>
 /// The last configuration that came with a new version, and the one shipped with the game. Services and copies use the
 /// plugins' cipher; what is shipped may also be plain, for designers.
+/// </summary>
 public static partial class GameVariableAPI
 {
     const string Shipped = "HalvernGamesData/game_variable_api_files/game_variable_";
@@ -16,7 +18,7 @@ public static partial class GameVariableAPI
         set => HVPlayerPref.SetFloat("local_game_variable_version", value);
     }
 
-    /// The group of players that the service has put this device in.
+    /// <summary>The group of players that the service has put this device in.</summary>
     static int LocalCohort
     {
         get => Math.Max(0, HVPlayerPref.GetInt("local_cohort_id", 0));
@@ -31,7 +33,7 @@ public static partial class GameVariableAPI
 
     static JsonObject? GetLocalUpdatedData() => Decipher(Util.ReadFile(CopyPath), "GVLocalUpdatedData");
 
-    /// The configuration shipped with the game. The game's version in it is that of this build.
+    /// <summary>The configuration shipped with the game. The game's version in it is that of this build.</summary>
     static JsonObject? GetLocalDefaultData()
     {
         var text = Util.ReadFileFromResourceFolder(Shipped + PlatformFolder);
@@ -40,7 +42,7 @@ public static partial class GameVariableAPI
         return shipped;
     }
 
-    /// Deletes the copy that another build has kept.
+    /// <summary>Deletes the copy that another build has kept.</summary>
     internal static void ForgetCopy() => Util.DeleteFile(CopyPath);
 
     static bool KeepCopy(JsonObject json) =>
@@ -48,11 +50,12 @@ public static partial class GameVariableAPI
 
     static JsonObject? Decipher(string? secret, string name) => Filled(CryptoUtil.DecryptData(secret), name);
 
-    /// Reads the text. The plugins' log keeps it under 'name'.
+    /// <summary>Reads the text. The plugins' log keeps it under 'name'.</summary>
     static JsonObject? Filled(string? json, string name)
     {
         if (!string.IsNullOrEmpty(json))
             HVPluginsLogs.SaveServerResponse(name, json);
+
         return HVJsonHelper.Deserialize<JsonObject>(json) is { Count: > 0 } read ? read : null;
     }
 

@@ -4,7 +4,7 @@ namespace HVPlugins;
 
 using JsonObject = Dictionary<string, object?>;
 
-/// Data files by name, like "GameData/Offer.json": the downloaded copy, else the one shipped with the game.
+/// <summary>Data files by name, like "GameData/Offer.json": the downloaded copy, else the one shipped with the game.</summary>
 public static partial class GameVariableAPI
 {
     const string ShippedFiles = "HalvernGamesData/game_variable_api_files/cdn_files";
@@ -26,7 +26,7 @@ public static partial class GameVariableAPI
     public static byte[]? GetFileData_Bytes(string fileName) =>
         Downloaded(fileName) is { Length: > 0 } bytes ? bytes : GetLocalFileData_Byte(fileName);
 
-    /// Reads the downloaded copy on another thread.
+    /// <summary>Reads the downloaded copy on another thread.</summary>
     public static void GetFileData_Asynchronous(string fileName, Action<string?> callback, bool isLocalFileEncrypted) =>
         ReadAside(fileName, bytes =>
             callback(bytes is null ? GetLocalFileData(fileName, isLocalFileEncrypted) : Text(bytes)));
@@ -50,7 +50,7 @@ public static partial class GameVariableAPI
         : isLocalFileEncrypted ? CryptoUtil.DecryptData(Text(bytes))
         : Text(bytes);
 
-    /// The platform may have a file of its own.
+    /// <summary>The platform may have a file of its own.</summary>
     public static byte[]? GetLocalFileData_Byte(string fileName) => !HasExtension(fileName)
         ? null
         : Util.ReadFileFromResourceFolder_Bytes($"{ShippedFiles}_{PlatformFolder}/{fileName}")
@@ -58,14 +58,15 @@ public static partial class GameVariableAPI
 
     static string Text(byte[] bytes) => Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
 
-    /// Names without an extension are folders.
+    /// <summary>Names without an extension are folders.</summary>
     static bool HasExtension(string fileName) => fileName.Contains('.');
 
-    /// After an update of the game, deletes downloaded files that differ from the shipped ones. The server's versions then come anew.
+    /// <summary>After an update of the game, deletes downloaded files that differ from the shipped ones. The server's versions then come anew.</summary>
     static void InitializeMD5ForFile()
     {
         if (!GameBalancingPlugin.IsBuildVersionChanged)
             return;
+
         foreach (var file in CDNFileInfo.ReadAll(GetLocalDefaultData()) ?? [])
             if (file.GetLocalMD5() != file.md5)
             {
@@ -74,7 +75,7 @@ public static partial class GameVariableAPI
             }
     }
 
-    /// Asks the server like a refresh does, but changes nothing.
+    /// <summary>Asks the server like a refresh does, but changes nothing.</summary>
     public static Steps IsAnyRequiredFileChangeOnServer(Action<bool> callback)
     {
         JsonObject? reply = null;

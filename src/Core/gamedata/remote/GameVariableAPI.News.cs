@@ -1,9 +1,9 @@
 namespace HVPlugins;
 
-/// The news that come with the configuration.
+/// <summary>The news that come with the configuration.</summary>
 public static partial class GameVariableAPI
 {
-    /// Fetches the pictures that are missing first. The callback also tells whether there are any news.
+    /// <summary>Fetches the pictures that are missing first. The callback also tells whether there are any news.</summary>
     public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool shouldLoadImagesInMemory) =>
         HVEngineManager.taskHost.StartTask(PrepareNewsFeedList(callback, shouldLoadImagesInMemory));
 
@@ -14,10 +14,12 @@ public static partial class GameVariableAPI
             callback(null, false);
             yield break;
         }
+
         var feeds = Schema.newsFeedList ?? [];
         foreach (var feed in feeds)
             foreach (var picture in feed.Pictures)
                 yield return Wait.Until(HVEngineManager.taskHost.StartTask(feed.DownloadImage(picture, inMemory)));
+
         callback([.. feeds], feeds.Count > 0);
     }
 
@@ -27,6 +29,7 @@ public static partial class GameVariableAPI
     {
         foreach (var feed in Schema?.newsFeedList ?? [])
             feed.DropPictures();
+
         Resources.UnloadUnused();
     }
 }

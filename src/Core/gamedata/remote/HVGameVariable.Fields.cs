@@ -2,47 +2,54 @@ namespace Kestrova;
 
 public sealed partial class HVGameVariable
 {
-    /// The purse of a new player, when the configuration doesn't say.
+    /// <summary>The purse of a new player, when the configuration doesn't say.</summary>
     public const int DefaultStandardCurrency = 500, DefaultPremiumCurrency = 20;
 
     const int DefaultCashForGold = 200;
 
-    /// Cash for one gold and percent for early buyers, when the configuration doesn't say.
+    /// <summary>Cash for one gold and percent for early buyers, when the configuration doesn't say.</summary>
     const string
         GoldToCash = "200:200:250:300:350:400:450:500:550:600:650:700:750:800:850:900:950:1000:1050:1100:1150",
         TierPremiums = "2~10;3~20:10;4~30:20:10;5~40:30:20:10;6~50:40:30:20:10;7~60:50:40:30:20:10;8~70:60:50:40:30:20:10";
 
-    /// Dollars that a player of each kind has spent, when the configuration doesn't say.
+    /// <summary>Dollars that a player of each kind has spent, when the configuration doesn't say.</summary>
     const string Minnows = "0.1:10", Dolphins = "10.1:30", Whales = "30.1:999";
 
-    public int StandardCurrency = DefaultStandardCurrency, PremiumCurrency = DefaultPremiumCurrency;
+    public int StandardCurrency = DefaultStandardCurrency;
+    public int PremiumCurrency = DefaultPremiumCurrency;
 
-    /// Dollars spent: interstitial ads stop at the lower limit, rewarded ones at the upper.
+    /// <summary>Dollars spent: interstitial ads stop at the lower limit, rewarded ones at the upper.</summary>
     public float IAPLowerLimit = 0.99f, IAPUpperLimit = 4.99f;
-    public double[] MinnowsRange = Range(Minnows, Minnows), DolphineRange = Range(Dolphins, Dolphins),
-        WhalesRange = Range(Whales, Whales);
+    public double[] MinnowsRange = Range(Minnows, Minnows);
+    public double[] DolphineRange = Range(Dolphins, Dolphins);
+    public double[] WhalesRange = Range(Whales, Whales);
 
-    /// The part of a mission's cash that a repeated victory pays.
+    /// <summary>The part of a mission's cash that a repeated victory pays.</summary>
     public float StoryModeStandardRewardPercent = 0.1f, ChallengeModeStandardRewardPercent = 0.1f;
 
-    /// `PlayerRankMultiplier` goes by the player's rank. `KillRewardSourcePercentage` is in percent, by the victories over a mission.
+    /// <summary>`PlayerRankMultiplier` goes by the player's rank. `KillRewardSourcePercentage` is in percent, by the victories over a mission.</summary>
     public int[] PlayerRankMultiplier = [], KillRewardSourcePercentage = [];
 
-    /// A currency and an amount for watching a clip; null when there is no such offer.
+    /// <summary>A currency and an amount for watching a clip; null when there is no such offer.</summary>
     public string[]? Hud_Rewared;
 
-    /// Amounts of the free offers by their names.
+    /// <summary>Amounts of the free offers by their names.</summary>
     public readonly Dictionary<string, int> OfferDict = [];
 
-    /// Gifts in the hangar for watching a clip.
+    /// <summary>Gifts in the hangar for watching a clip.</summary>
     public HangerVideoRewardData HangerAddReward = new();
     public int HangerRewardCount;
     public bool HangerRewardInDay = true;
 
-    public bool IsShowRewardButton, ISDisabledClaimRewardForDaily = true, ISDisabledDailyRewardScroll;
-    public int AdReviveCapping, AdOfferwallReward, ResultCountLimit, DisplayStatNumbers;
+    public bool IsShowRewardButton;
+    public bool ISDisabledClaimRewardForDaily = true;
+    public bool ISDisabledDailyRewardScroll;
+    public int AdReviveCapping;
+    public int AdOfferwallReward;
+    public int ResultCountLimit;
+    public int DisplayStatNumbers;
 
-    /// Exchange rates: gold to tokens and back, and cash for one gold by the player's level.
+    /// <summary>Exchange rates: gold to tokens and back, and cash for one gold by the player's level.</summary>
     public int Gold_to_BT, BT_to_Gold;
     public int[] LevelWiseGoldToCashMapping = [];
 
@@ -50,37 +57,51 @@ public sealed partial class HVGameVariable
     public CurrencyType FullUpgrade_CurrencyType;
     public int MaxoutOfferWarningTimeInseconds;
 
-    /// Percent that an early buyer pays on top for each level that they lack.
+    /// <summary>Percent that an early buyer pays on top for each level that they lack.</summary>
     public float PlayerLevelWiseImportPremium;
 
     public bool EnableRudidRepairFeature = true;
 
+    /// <summary>
     /// In the order of the names: seconds to repair a point, seconds of repair for one gold, percent that a clip repairs, and percent of
     /// health above which the game doesn't ask.
+    /// </summary>
     public int RudidRepair_TimeMultiplier = 5, RudidRepair_GoldMultiplier = 10, RudidRepair_VideoAdHealthPercentage = 25,
         RudidRepair_HealthPercentThresholdToShowPopup = 90;
     public CurrencyType RudidRepair_CurrencyType = CurrencyType.Premium;
-    public int RudidRepair_PremiumDiscount = 20, RudidRepair_PremiumVideoAdHealthPercentage = 35;
+    public int RudidRepair_PremiumDiscount = 20;
+    public int RudidRepair_PremiumVideoAdHealthPercentage = 35;
 
-    /// Percent of damage that allies are spared when the player hits them.
+    /// <summary>Percent of damage that allies are spared when the player hits them.</summary>
     public float DamageReductionPercentage = 75;
 
-    public bool isDailyMissionEnable = true, isAllowNoncompleteMission;
-    public int NoOfAttemptsForDailyMission, DailyMissionUnlockLevel;
+    public bool isDailyMissionEnable = true;
+    public bool isAllowNoncompleteMission;
+    public int NoOfAttemptsForDailyMission;
+    public int DailyMissionUnlockLevel;
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public double DurationForDailyMission;
 
-    /// The player's level from which live events, the infected and matches are open.
+    /// <summary>The player's level from which live events, the infected and matches are open.</summary>
     public int LE_Unlock_LevelNumber = 20, ZombieMode_Unlock_LevelNumber, PVP_Unlock_LevelNumber;
     public int PVP_Unlock_Reward;
 
-    /// Tickets for a match; -1 leaves that to the matches' own data.
+    /// <summary>Tickets for a match; -1 leaves that to the matches' own data.</summary>
     public int PVP_MatchCost_Online, PVP_MatchCost_Friends;
 
-    public string GameVersion = "0.0.0", GameURL = "", GameIconURL = "", FbLikeURL = "", EnableGameOfWhales = "";
-    public bool ShowFBLikePage, IsPreRegistration, IsFbEventFire, IsNotchResolution, IsDisableLocalPush, ISDebugLog;
+    public string GameVersion = "0.0.0";
+    public string GameURL = "";
+    public string GameIconURL = "";
+    public string FbLikeURL = "";
+    public string EnableGameOfWhales = "";
+    public bool ShowFBLikePage;
+    public bool IsPreRegistration;
+    public bool IsFbEventFire;
+    public bool IsNotchResolution;
+    public bool IsDisableLocalPush;
+    public bool ISDebugLog;
 
-    /// New players start in the menu, without the tutorial.
+    /// <summary>New players start in the menu, without the tutorial.</summary>
     public bool IsFTUESKIP;
 }

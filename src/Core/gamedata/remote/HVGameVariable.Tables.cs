@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// Variables that hold a table in one text. A malformed text leaves the old values.
+/// <summary>Variables that hold a table in one text. A malformed text leaves the old values.</summary>
 public sealed partial class HVGameVariable
 {
-    /// Percent that an item costs more: by the item's tier and, in order, by the player's tier.
+    /// <summary>Percent that an item costs more: by the item's tier and, in order, by the player's tier.</summary>
     readonly Dictionary<int, int[]> tierPremiums = [];
 
-    /// "4~30:20:10;5~40:30": an item of tier 4 costs a player of tier 1 30 percent more.
+    /// <summary>"4~30:20:10;5~40:30": an item of tier 4 costs a player of tier 1 30 percent more.</summary>
     void PopulateTierPrimiumData(string data)
     {
         tierPremiums.Clear();
@@ -18,13 +18,13 @@ public sealed partial class HVGameVariable
     public float GetPremiumPercentage(int weaponTierNo, int ImportingTierNo) =>
         tierPremiums.GetValueOrDefault(weaponTierNo)?.ElementAtOrDefault(ImportingTierNo - 1) ?? 0;
 
-    /// Cash for one gold. After the last entry it stays the same.
+    /// <summary>Cash for one gold. After the last entry it stays the same.</summary>
     public int GetCashForGold(int level) =>
         LevelWiseGoldToCashMapping.ElementAtOrDefault(Math.Min(level, LevelWiseGoldToCashMapping.Length - 1)) is > 0 and var rate
             ? rate
             : DefaultCashForGold;
 
-    /// Percent by the victories over a mission. After the last entry it stays the same.
+    /// <summary>Percent by the victories over a mission. After the last entry it stays the same.</summary>
     public int GetKillRewardSourcePercentage(int noOfWins) => KillRewardSourcePercentage.Length == 0
         ? 100
         : KillRewardSourcePercentage[Math.Clamp(noOfWins, 0, KillRewardSourcePercentage.Length - 1)];
@@ -33,25 +33,33 @@ public sealed partial class HVGameVariable
     {
         if (data == "")
             return;
+
         var numbers = Numbers(data);
         if (data.Split(':') is not { Length: 7 } parts || numbers[0] < 1 || numbers[1] < 1)
         {
             Utility.DebugLogError($"Repairs can't go by these values: {data}");
             return;
         }
-        (RudidRepair_TimeMultiplier, RudidRepair_GoldMultiplier) = (numbers[0], numbers[1]);
-        (RudidRepair_VideoAdHealthPercentage, RudidRepair_HealthPercentThresholdToShowPopup) = (numbers[2], numbers[3]);
+
+        RudidRepair_TimeMultiplier = numbers[0];
+        RudidRepair_GoldMultiplier = numbers[1];
+        RudidRepair_VideoAdHealthPercentage = numbers[2];
+        RudidRepair_HealthPercentThresholdToShowPopup = numbers[3];
         RudidRepair_CurrencyType = Utility.ParseEnum(CurrencyType.Premium, parts[4]);
-        (RudidRepair_PremiumDiscount, RudidRepair_PremiumVideoAdHealthPercentage) = (numbers[5], numbers[6]);
+        RudidRepair_PremiumDiscount = numbers[5];
+        RudidRepair_PremiumVideoAdHealthPercentage = numbers[6];
     }
 
     void SetPVP_UnockCriteria(string data)
     {
         if (Numbers(data) is [var level, var reward])
-            (PVP_Unlock_LevelNumber, PVP_Unlock_Reward) = (level, reward);
+        {
+            PVP_Unlock_LevelNumber = level;
+            PVP_Unlock_Reward = reward;
+        }
     }
 
-    /// "cash=100:gold=1". Offers that the text doesn't name stay.
+    /// <summary>"cash=100:gold=1". Offers that the text doesn't name stay.</summary>
     void SetOffers(string data)
     {
         foreach (var offer in data.Split(':'))

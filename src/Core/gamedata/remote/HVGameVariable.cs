@@ -1,23 +1,24 @@
 namespace Kestrova;
 
-/// What designers tune without a new build. An experiment's value comes first, then that of the remote configuration.
+/// <summary>What designers tune without a new build. An experiment's value comes first, then that of the remote configuration.</summary>
 public sealed partial class HVGameVariable
 {
     static readonly PerGame<HVGameVariable> variables = new();
 
     public static HVGameVariable Instance => variables.Value;
 
-    /// The experiment's values in force, by the variable's name.
+    /// <summary>The experiment's values in force, by the variable's name.</summary>
     public List<AbTestingJson> AbTestingList = [];
 
     string ReadData(string ID, string default_, bool isAbTesting)
     {
         if (isAbTesting && AbTestingList.Find(entry => entry.pk == ID) is { } experiment)
             return experiment.HVGameVariable ?? "";
+
         return PluginsManager.GetVariableValue(ID) is { Length: > 0 } value ? value : default_;
     }
 
-    /// Reads all variables again.
+    /// <summary>Reads all variables again.</summary>
     public void Init(bool isAbTesting)
     {
         ReadPlayers();
@@ -40,7 +41,8 @@ public sealed partial class HVGameVariable
 
         void ReadPrices()
         {
-            (Gold_to_BT, BT_to_Gold) = (Int("Gold_to_BT", 100), Int("BT_to_Gold", 100));
+            Gold_to_BT = Int("Gold_to_BT", 100);
+            BT_to_Gold = Int("BT_to_Gold", 100);
             LevelWiseGoldToCashMapping = Ints("CashEqeof1Gold", GoldToCash);
             FullUpgrade_CurrencyType =
                 Utility.ParseEnum(CurrencyType.Premium, Text("RudidFullUpgrade_CurrencyType", ""));
@@ -58,10 +60,12 @@ public sealed partial class HVGameVariable
             PlayerRankMultiplier = Ints("PlayerRankMultiplier", "1:2:2:2:3:4:4:4:5:5:5:5:4:4:4:3:3:3:6:6:6");
             KillRewardSourcePercentage = Ints("KillRewardSourcePercentage", "100:90:80:70:60:50:40:30:20:10");
             IsShowRewardButton = Flag("ShowRewardButton", true);
-            (AdReviveCapping, AdOfferwallReward) = (Int("AD_REVIVE_CAPPING", 2), Int("AD_OFFERWALL_REWARD", 2));
+            AdReviveCapping = Int("AD_REVIVE_CAPPING", 2);
+            AdOfferwallReward = Int("AD_OFFERWALL_REWARD", 2);
             Hud_Rewared = Text("Free_reward_HUD", "Gold:1").Split(':') is { Length: 2 } reward ? reward : null;
             SetOffers(Text("FREE_OFFERWALL", "cash=100:tapjoy=0:gold=1"));
-            (HangerRewardCount, HangerRewardInDay) = (Int("HangerAddRewardCount", 2), Flag("HangerAddRewardInDay", false));
+            HangerRewardCount = Int("HangerAddRewardCount", 2);
+            HangerRewardInDay = Flag("HangerAddRewardInDay", false);
             HangerAddReward = new();
             HangerAddReward.SetHvGameValue(Text("Bonus_gift", "1;5:200:10:400;Gold:Cash:Gold:Cash;2:5:8:10"));
             ISDisabledClaimRewardForDaily = Flag("DisabledClaimRewardForDaily", true);
@@ -84,13 +88,18 @@ public sealed partial class HVGameVariable
         void ReadSwitches()
         {
             GameVersion = Text("GAME_VERSION", "0.0.0");
-            (GameURL, GameIconURL) = (Text("GameURL", GameURL), Text("GameIconURL", GameIconURL));
-            (FbLikeURL, ShowFBLikePage) = (Text("FBLikeURL", ""), Flag("SHOW_FACEBOOK_LIKE", false));
-            (IsPreRegistration, IsFbEventFire) = (Flag("PreRegistration", false), Flag("FireFbEvent", false));
+            GameURL = Text("GameURL", GameURL);
+            GameIconURL = Text("GameIconURL", GameIconURL);
+            FbLikeURL = Text("FBLikeURL", "");
+            ShowFBLikePage = Flag("SHOW_FACEBOOK_LIKE", false);
+            IsPreRegistration = Flag("PreRegistration", false);
+            IsFbEventFire = Flag("FireFbEvent", false);
             EnableGameOfWhales = Text("GAMEOFWHALES_ENABLE", "");
             EnableRudidRepairFeature = Flag("EnableRudidRepairFeature", true);
-            (ResultCountLimit, DisplayStatNumbers) = (Int("RESULT_COUNT_LIMIT", 1), Int("DisplayStatNumbers", 1));
-            (IsNotchResolution, IsDisableLocalPush) = (Flag("IsNotchResolution", false), Flag("DisabledLocalPush", false));
+            ResultCountLimit = Int("RESULT_COUNT_LIMIT", 1);
+            DisplayStatNumbers = Int("DisplayStatNumbers", 1);
+            IsNotchResolution = Flag("IsNotchResolution", false);
+            IsDisableLocalPush = Flag("DisabledLocalPush", false);
             IsFTUESKIP = Flag("FTUESKIP", false);
             ISDebugLog = Flag("ISDEBUG_ON", false) || HVPluginsLogs.DebugLogEnabled;
         }

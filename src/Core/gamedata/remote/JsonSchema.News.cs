@@ -4,7 +4,7 @@ using JsonObject = Dictionary<string, object?>;
 
 public sealed partial class JsonSchema
 {
-    /// By position; null when the configuration has no news, or two in one place.
+    /// <summary>By position; null when the configuration has no news, or two in one place.</summary>
     public List<NewsFeed>? newsFeedList;
 
     static string SavedNewsPath => HVEngineManager.GetHVPluginsDataFolderPath() + "/updated_news_feed_data.txt";
@@ -13,15 +13,17 @@ public sealed partial class JsonSchema
     {
         if (json.GetValueOrDefault("newsFeeds") is not List<object?> entries)
             return null;
+
         var feeds = entries.OfType<JsonObject>().Select(entry => new NewsFeed(entry)).OrderBy(feed => feed.position).ToList();
         return feeds.DistinctBy(feed => feed.position).Count() == feeds.Count ? feeds : null;
     }
 
-    /// Deletes the pictures of news that have changed or are gone, and keeps the list to compare it the next time.
+    /// <summary>Deletes the pictures of news that have changed or are gone, and keeps the list to compare it the next time.</summary>
     internal void UpdateLocalNewsFeedData(bool shouldDownloadNewsFeedImages)
     {
         if (newsFeedList is null)
             return;
+
         var known = HVJsonHelper.Deserialize<List<JsonObject>>(Util.ReadFile(SavedNewsPath)) ?? [];
         foreach (var old in known.Select(entry => new NewsFeed(entry)))
             if (newsFeedList.Find(feed => feed.id == old.id) is not { } feed)
@@ -32,6 +34,7 @@ public sealed partial class JsonSchema
                 feed.DeleteStoredIsNewFlagValue();
                 feed.Reset_CanShowFlag();
             }
+
         Util.WriteFile(SavedNewsPath, HVJsonHelper.Serialize(newsFeedList.ConvertAll(feed => feed.serverNewsFeedData)),
             append: false);
         if (shouldDownloadNewsFeedImages)

@@ -2,19 +2,19 @@ namespace HVPlugins;
 
 using JsonObject = Dictionary<string, object?>;
 
-/// A configuration as it was read. An empty one has no variables, files or news.
+/// <summary>A configuration as it was read. An empty one has no variables, files or news.</summary>
 public sealed partial class JsonSchema
 {
     public float gameVariableVersion = -1;
     public int cohortId = -1;
     public JsonObject gameVariables = [];
 
-    /// Null when the configuration says nothing of files.
+    /// <summary>Null when the configuration says nothing of files.</summary>
     public List<CDNFileInfo>? files;
 
     public JsonSchema() { }
 
-    /// Throws for a number that can't be read.
+    /// <summary>Throws for a number that can't be read.</summary>
     public JsonSchema(JsonObject json)
     {
         gameVariableVersion = Util.GetFloatFromJson(json, "gameVariableVersion", -1);
@@ -26,7 +26,7 @@ public sealed partial class JsonSchema
 
     public List<CDNFileInfo>? requiredFiles => files?.FindAll(file => file.isRequiredOnLaunch);
 
-    /// Files that the start needs come first. The last of them starts the download of the others.
+    /// <summary>Files that the start needs come first. The last of them starts the download of the others.</summary>
     public void DownloadFiles() => StartFilesDownload(required: !GameBalancingPlugin.IsAllRequiredFilesDownloadComplete());
 
     public void StartFilesDownload(bool required)

@@ -3,10 +3,21 @@ namespace Kestrova;
 public sealed class AchievementData : RudidGameData
 {
     public string? HVAID;
-    public string primary_event_condition = "", deactivate_context = "", activate_context = "", google_play_id = "",
-        display_type = "", skip_cost = "", name_key = "", reward = "", type = "", targets = "", group = "", icon = "";
+    public string primary_event_condition = "";
+    public string deactivate_context = "";
+    public string activate_context = "";
+    public string google_play_id = "";
+    public string display_type = "";
+    public string skip_cost = "";
+    public string name_key = "";
+    public string reward = "";
+    public string type = "";
+    public string targets = "";
+    public string group = "";
+    public string icon = "";
     public int display_order = 1;
-    public List<string> event_conditions = [], comes_with = [];
+    public List<string> event_conditions = [];
+    public List<string> comes_with = [];
 
     public AchievementData() => ModelType = RudidStaticDataMap.ACHIEVEMENTKEY;
 }

@@ -2,7 +2,11 @@ namespace Kestrova;
 
 public sealed class EventConditionJsonData : RudidGameData
 {
-    public string name = "", time_threshold = "0", stat_key = "", operators = "", time_threshold_operator = "";
+    public string name = "";
+    public string time_threshold = "0";
+    public string stat_key = "";
+    public string operators = "";
+    public string time_threshold_operator = "";
     public bool is_time_countdown;
     public int target;
 

@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// A statistic that must reach a target, maybe within a time. Achievements and objectives consist of these.
+/// <summary>A statistic that must reach a target, maybe within a time. Achievements and objectives consist of these.</summary>
 public sealed class EventConditionStaticData : StaticRecord, IStaticJsonGameData
 {
     public StatsKey statKey;
     public int target;
     public string m_Operator = "";
 
-    /// In seconds; 0 means any time.
+    /// <summary>In seconds; 0 means any time.</summary>
     public float m_TimeThreshold;
     public string m_TimeThresholdOperator = "";
     public bool m_IsCountdown;
@@ -15,11 +15,14 @@ public sealed class EventConditionStaticData : StaticRecord, IStaticJsonGameData
     public void SetUpJsonData(RudidGameData data)
     {
         var row = (EventConditionJsonData)data;
-        (pk, statKey, target) = (row.pk, StatsKey.Parse(row.stat_key), row.target);
+        pk = row.pk;
+        statKey = StatsKey.Parse(row.stat_key);
+        target = row.target;
         m_Operator = row.operators == "|==" ? "==" : row.operators;
         m_TimeThreshold = Math.Max(0, Utility.ParseStrToFloat(row.time_threshold, 0));
         if (!IsTimeConstrained())
             return;
+
         m_IsCountdown = row.is_time_countdown;
         m_TimeThresholdOperator = m_IsCountdown ? "<=" : row.time_threshold_operator;
     }

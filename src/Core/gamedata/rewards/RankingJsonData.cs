@@ -2,8 +2,10 @@ namespace Kestrova;
 
 public sealed class RankingJsonData : RudidGameData
 {
-    public int lower_threshold, level;
-    public string reward = "", display_name = "";
+    public int lower_threshold;
+    public int level;
+    public string reward = "";
+    public string display_name = "";
 
     public RankingJsonData() => ModelType = RudidStaticDataMap.RANKINGKEY;
 }

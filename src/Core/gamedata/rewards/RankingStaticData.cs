@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// A rank of the player.
+/// <summary>A rank of the player.</summary>
 public sealed class RankingStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected, ISortable
 {
-    /// Begins the name of a rank's picture; the level follows. Nothing reads it.
+    /// <summary>Begins the name of a rank's picture; the level follows. Nothing reads it.</summary>
     public const string RANK_SPRITE_PREFIX = "graphic_rudid_rank_";
 
     public int levelAsInt;
     public string displayName = "";
 
-    /// The experience from which it holds.
+    /// <summary>The experience from which it holds.</summary>
     public int lowerThreshold;
 
     public string rankRewardsPk = "";
@@ -20,8 +20,11 @@ public sealed class RankingStaticData : StaticRecord, IStaticJsonGameData, IRela
     public void SetUpJsonData(RudidGameData data)
     {
         var row = (RankingJsonData)data;
-        (pk, levelAsInt, displayName) = (row.pk, row.level, row.display_name);
-        (lowerThreshold, rankRewardsPk) = (row.lower_threshold, row.reward);
+        pk = row.pk;
+        levelAsInt = row.level;
+        displayName = row.display_name;
+        lowerThreshold = row.lower_threshold;
+        rankRewardsPk = row.reward;
     }
 
     public void ConnectToRelation() => rankRewards =

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// What a mission, an achievement or a rank gives. Many share one record: readers don't change it.
+/// <summary>What a mission, an achievement or a rank gives. Many share one record: readers don't change it.</summary>
 public sealed class RewardStaticData : StaticRecord, IStaticJsonGameData
 {
-    /// The currencies among the items; null when there are none.
+    /// <summary>The currencies among the items; null when there are none.</summary>
     public PurchaseCost? price;
     public int xp;
     public List<RewardItem> RewardItemList = [];
@@ -28,6 +28,7 @@ public sealed class RewardStaticData : StaticRecord, IStaticJsonGameData
     {
         if (item is not CurrencyRewardItem currency)
             return;
+
         if (item._type == ContentItemType.XP)
             xp = item._quantity;
         else if (item._type != ContentItemType.Energy)
@@ -45,7 +46,7 @@ public sealed class RewardStaticData : StaticRecord, IStaticJsonGameData
 
     public RewardStaticData ShallowCopy() => (RewardStaticData)MemberwiseClone();
 
-    /// A reward of its own with a share of the cash, rounded down.
+    /// <summary>A reward of its own with a share of the cash, rounded down.</summary>
     public RewardStaticData CashShare(float share)
     {
         var part = new RewardStaticData();
@@ -55,6 +56,7 @@ public sealed class RewardStaticData : StaticRecord, IStaticJsonGameData
             copy._quantity = (int)(share * item._quantity);
             part.Add(copy);
         }
+
         return part;
     }
 }

@@ -1,19 +1,21 @@
 namespace Kestrova;
 
-/// One thing in a bundle, with how many there are while an offer runs.
+/// <summary>One thing in a bundle, with how many there are while an offer runs.</summary>
 public sealed class ContentBundleItemStaticData
 {
     public ContentItemType type;
 
-    /// The drone, weapon or gift by name; of energy the pool and how it is counted.
+    /// <summary>The drone, weapon or gift by name; of energy the pool and how it is counted.</summary>
     public string _subType1 = "", _subType2 = "";
 
-    /// The plain number, and those during a live offer and a discount.
+    /// <summary>The plain number, and those during a live offer and a discount.</summary>
     public int _amount, _gowAmount, _RelAmount;
 
-    /// What a discount adds.
+    /// <summary>What a discount adds.</summary>
     public int BonusValue;
-    public bool IsOnDiscount, GowOffer, IsPurchaseCap;
+    public bool IsOnDiscount;
+    public bool GowOffer;
+    public bool IsPurchaseCap;
 
     public RudidStaticData? rudid;
     public WeaponStaticData? weapon;
@@ -26,11 +28,12 @@ public sealed class ContentBundleItemStaticData
 
     public void Create() => _gowAmount = _RelAmount = _amount;
 
-    /// Takes over the shop's terms.
+    /// <summary>Takes over the shop's terms.</summary>
     public void SetValue(PmtParamConfig row)
     {
         if (row.Qty > 0)
             _amount = row.Qty;
+
         IsOnDiscount = row.IsOnDiscount;
         BonusValue = IsOnDiscount ? (int)(Utility.ParseStrToFloat(row.Bonus, 0) * _amount / 100) : 0;
         _RelAmount = _amount + BonusValue;

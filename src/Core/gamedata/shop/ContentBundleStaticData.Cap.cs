@@ -2,18 +2,20 @@ using System.Text.RegularExpressions;
 
 namespace Kestrova;
 
-/// Some bundles are sold only so often in a span of time. The count outlives the program under the bundle's own key.
+/// <summary>Some bundles are sold only so often in a span of time. The count outlives the program under the bundle's own key.</summary>
 public sealed partial class ContentBundleStaticData
 {
-    public int MaxPurchaseLimit, purchaseCount, ResetPurchaseCountInMinutes;
+    public int MaxPurchaseLimit;
+    public int purchaseCount;
+    public int ResetPurchaseCountInMinutes;
     public double StartPurchaseTime;
 
-    /// Sold out, until the time is over.
+    /// <summary>Sold out, until the time is over.</summary>
     public bool IsOfferPurchaseCap;
 
     public int GetPurcahaseCountLeft => MaxPurchaseLimit - purchaseCount;
 
-    /// "count;start". Other values under the key, like a save, belong to others.
+    /// <summary>"count;start". Other values under the key, like a save, belong to others.</summary>
     [GeneratedRegex(@"^\d+;\d+(\.\d+)?$")]
     private static partial Regex CapForm();
 
@@ -25,17 +27,23 @@ public sealed partial class ContentBundleStaticData
         {
             if (StoredCap != null)
                 Prefs.Delete(pk);
+
             SetCap(false);
             return;
         }
+
         var terms = paramConfig.PurCnt.Split(';');
         MaxPurchaseLimit = GetPurchaseCountData(terms, 0);
         ResetPurchaseCountInMinutes = GetPurchaseCountData(terms, 1);
 
         if (StoredCap?.Split(';') is [var count, var start])
-            (purchaseCount, StartPurchaseTime) = (Utility.ParseStrToInt(count, 0), Utility.ParseStrToDouble(start, 0));
+        {
+            purchaseCount = Utility.ParseStrToInt(count, 0);
+            StartPurchaseTime = Utility.ParseStrToDouble(start, 0);
+        }
         else
             StartPeriod();
+
         var now = ServerTime.RealTime;
         if ((now - StartPurchaseTime) / 60 >= ResetPurchaseCountInMinutes + 1)
             StartPeriod();
@@ -44,12 +52,14 @@ public sealed partial class ContentBundleStaticData
             StartPurchaseTime = now;
             SavePackData();
         }
+
         SetCap(purchaseCount >= MaxPurchaseLimit);
     }
 
     void StartPeriod()
     {
-        (purchaseCount, StartPurchaseTime) = (0, ServerTime.RealTime);
+        purchaseCount = 0;
+        StartPurchaseTime = ServerTime.RealTime;
         SavePackData();
     }
 
@@ -60,19 +70,22 @@ public sealed partial class ContentBundleStaticData
             items[0].IsPurchaseCap = isReached;
     }
 
-    /// Counts a purchase that was made during a discount or an offer.
+    /// <summary>Counts a purchase that was made during a discount or an offer.</summary>
     public void CheckPurchaseCount()
     {
         if (StoredCap is null)
             return;
+
         if (!IsOfferPurchaseCap && (m_IsGOWOfferItemVisible || IsStoreOffer || paramConfig?.IsOnDiscount == true))
         {
             purchaseCount++;
             SetCap(purchaseCount >= MaxPurchaseLimit);
             SavePackData();
         }
+
         if (PackOffer is null || !IsOfferPurchaseCap)
             return;
+
         LocalPNManager.CancelPushNotification(RudidLocalPNType.STARTER_PACK_LAST_DAY_PN);
         LocalPNManager.CancelPushNotification(RudidLocalPNType.STARTER_PACK_HALF_TIME_PN);
     }
@@ -83,7 +96,7 @@ public sealed partial class ContentBundleStaticData
             Prefs.Set(pk, $"{purchaseCount};{StartPurchaseTime}");
     }
 
-    /// 0 for a part that is no number, -100 for a missing one.
+    /// <summary>0 for a part that is no number, -100 for a missing one.</summary>
     public static int GetPurchaseCountData(string[] parts, int index) =>
         index < parts.Length ? Utility.ParseStrToInt(parts[index], 0) : -100;
 }

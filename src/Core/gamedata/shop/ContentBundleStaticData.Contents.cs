@@ -8,13 +8,13 @@ public sealed partial class ContentBundleStaticData
 
     public RudidStaticData? GetRudidData() => items.Find(item => item.type == ContentItemType.Zuvez)?.rudid;
 
-    /// Nothing in it lasts, so it can be bought again and again.
+    /// <summary>Nothing in it lasts, so it can be bought again and again.</summary>
     public bool IsConsumableOnly() => !items.Exists(item =>
         item.type is ContentItemType.Zuvez or ContentItemType.Weapon || item.gift?.type == GiftType.CashBooster);
 
     ContentBundleItemStaticData? OnlyItem => items is [var only] ? only : null;
 
-    /// The amounts in a bundle with a single item: now, and without a bonus. Empty for other bundles.
+    /// <summary>The amounts in a bundle with a single item: now, and without a bonus. Empty for other bundles.</summary>
     public string singleItemQuantityText() => OnlyItem?.QuantityText() ?? "";
     public string OrgAmountText() => OnlyItem?.OrgAmount ?? "";
 }

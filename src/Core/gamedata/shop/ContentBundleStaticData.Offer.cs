@@ -2,20 +2,20 @@ namespace Kestrova;
 
 public sealed partial class ContentBundleStaticData
 {
-    /// The timed offer that is built on the bundle.
+    /// <summary>The timed offer that is built on the bundle.</summary>
     public OfferItem? PackOffer;
 
-    /// When its offer runs, in seconds since 1970; -1 for never.
+    /// <summary>When its offer runs, in seconds since 1970; -1 for never.</summary>
     public double storeOfferStartTime = -1, storeOfferEndTime = -1;
 
-    /// Set by the shop. `IsStoreOffer`: the bundle's offer runs now. `IsOfferProductActive`: this upgrade pack is offered.
+    /// <summary>Set by the shop. `IsStoreOffer`: the bundle's offer runs now. `IsOfferProductActive`: this upgrade pack is offered.</summary>
     public bool IsStoreOffer, IsOfferProductActive;
 
-    /// The players to whom it is offered; null means everybody.
+    /// <summary>The players to whom it is offered; null means everybody.</summary>
     public List<int>? EligiblePlayerLevelList, EligibleTierNumberList;
     public USERCATEGORY[]? UserCategoryName;
 
-    /// Whether it is offered only on certain days after the installation, and whether today is one of them.
+    /// <summary>Whether it is offered only on certain days after the installation, and whether today is one of them.</summary>
     public bool IsCheckInstalDayOffer, IsInstalDayOffer;
 
     public int orderID;
@@ -31,15 +31,16 @@ public sealed partial class ContentBundleStaticData
         : IsStoreOffer ? storeOfferEndTime
         : -1;
 
-    /// True for a pack that is offered when the tutorial ends.
+    /// <summary>True for a pack that is offered when the tutorial ends.</summary>
     public bool isThisFTUE_ENDStarterPack() =>
         PackOffer?.offerConditions.Contains(new(TriggerPoint.PLACEMENT, (int)Placement.FTUE_END)) == true;
 
-    /// Takes over the shop's terms.
+    /// <summary>Takes over the shop's terms.</summary>
     public void UpdatePmtConfig()
     {
         if (paramConfig is not { } terms)
             return;
+
         orderID = terms.OrderID;
         OnlyItem?.SetValue(terms);
         purchaseCurrencyType = terms.GetCurrencyType();
@@ -49,8 +50,10 @@ public sealed partial class ContentBundleStaticData
             if (terms.IsOnDiscount)
                 discountedPrice = (int)(regularPrice - Utility.ParseStrToFloat(terms.Discount, 0) * regularPrice / 100);
         }
+
         if (terms.OfferTimer != "")
             SetOfferTime(terms.OfferTimer, ';');
+
         SetPurchaseCount();
         if (PackOffer != null)
             PackOffer.SetUpdate(this);
@@ -58,14 +61,19 @@ public sealed partial class ContentBundleStaticData
             OfferManager.Instance.AddOfferItem(terms);
     }
 
-    /// "from;to", in seconds since 1970.
+    /// <summary>"from;to", in seconds since 1970.</summary>
     public void SetOfferTime(string text, char separator)
     {
-        (storeOfferStartTime, storeOfferEndTime) = (-1, -1);
+        storeOfferStartTime = -1;
+        storeOfferEndTime = -1;
         if (text.Trim() is not { Length: > 0 } times)
             return;
+
         if (times.Split(separator) is [var from, var to])
-            (storeOfferStartTime, storeOfferEndTime) = (Utility.ParseStrToDouble(from, 0), Utility.ParseStrToDouble(to, 0));
+        {
+            storeOfferStartTime = Utility.ParseStrToDouble(from, 0);
+            storeOfferEndTime = Utility.ParseStrToDouble(to, 0);
+        }
         else
             Game.Current.Log.Error($"{pk} has no time span for its offer: {times}");
     }

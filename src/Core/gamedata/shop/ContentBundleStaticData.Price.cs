@@ -4,22 +4,22 @@ namespace Kestrova;
 
 public sealed partial class ContentBundleStaticData
 {
-    /// The entry in the device's store, for a bundle that is sold for real money. Null until the store knows it.
+    /// <summary>The entry in the device's store, for a bundle that is sold for real money. Null until the store knows it.</summary>
     public StoreProduct? appStoreProduct;
 
-    /// Price during a discount, and during one of a live offer.
+    /// <summary>Price during a discount, and during one of a live offer.</summary>
     public float discountedPrice, GowPrice;
 
-    /// A live offer runs, maybe as a discount; its bonus is in percent, its end in seconds since 1970.
+    /// <summary>A live offer runs, maybe as a discount; its bonus is in percent, its end in seconds since 1970.</summary>
     public bool m_IsGOWOfferItemVisible, m_isGOWDisCount;
     public float GowBounes;
     public double m_GowOfferEndTime;
 
     bool IsForRealMoney => purchaseCurrencyType == PurchaseCurrencyType.IAP;
 
-    /// Most upgrade packs are only cheaper in an offer of their own.
+    /// <summary>Most upgrade packs are only cheaper in an offer of their own.</summary>
     float OwnPrice =>
-        paramConfig?.IsOnDiscount != true || IsOfferPurchaseCap || subType == ContentBundleSubType.MaxOut && !IsStoreOffer
+        paramConfig?.IsOnDiscount != true || IsOfferPurchaseCap || (subType == ContentBundleSubType.MaxOut && !IsStoreOffer)
             ? regularPrice
             : m_isGOWDisCount ? GowPrice : discountedPrice;
 
@@ -29,7 +29,7 @@ public sealed partial class ContentBundleStaticData
         ? product.formattedPrice
         : $"{OwnPrice}";
 
-    /// The store may put its currency's sign into the number.
+    /// <summary>The store may put its currency's sign into the number.</summary>
     public float GetOrignalPrice => IsForRealMoney && appStoreProduct is { } product
         ? float.TryParse(product.price.Replace("₹", "").Trim(), NumberStyles.Any, null, out var asked) ? asked : regularPrice
         : regularPrice;
@@ -38,7 +38,7 @@ public sealed partial class ContentBundleStaticData
     public string priceAmountMicros => appStoreProduct?.priceAmountMicros ?? "";
     public string purchaseID => paramConfig?.pk ?? appStoreProduct?.productIdentifier ?? pk;
 
-    /// Max for real money.
+    /// <summary>Max for real money.</summary>
     public CurrencyType GetCurrencyType() => purchaseCurrencyType switch
     {
         PurchaseCurrencyType.Gold => CurrencyType.Premium,
@@ -48,7 +48,7 @@ public sealed partial class ContentBundleStaticData
         _ => CurrencyType.Max,
     };
 
-    /// Only packs of cash get cheaper in a live offer.
+    /// <summary>Only packs of cash get cheaper in a live offer.</summary>
     public void SetGowPrice(float discountPercent)
     {
         if (type == ContentBundleType.Standard)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Something that the shop sells.
+/// <summary>Something that the shop sells.</summary>
 public sealed partial class ContentBundleStaticData : StaticRecord, IStaticJsonGameData
 {
     public int HVAID;
@@ -9,15 +9,20 @@ public sealed partial class ContentBundleStaticData : StaticRecord, IStaticJsonG
     public PurchaseCurrencyType purchaseCurrencyType;
     public float regularPrice;
 
-    public string displayNameKey = "", bannerDescKey = "";
-    public string imageUrl = "", bundleImageUrl = "", bannerImage = "", bannerImageUrl = "", homeBannerImage = "",
-        homeBannerImageUrl = "";
+    public string displayNameKey = "";
+    public string bannerDescKey = "";
+    public string imageUrl = "";
+    public string bundleImageUrl = "";
+    public string bannerImage = "";
+    public string bannerImageUrl = "";
+    public string homeBannerImage = "";
+    public string homeBannerImageUrl = "";
 
-    /// The shop's terms for this bundle. Without them it isn't sold.
+    /// <summary>The shop's terms for this bundle. Without them it isn't sold.</summary>
     public PmtParamConfig? paramConfig;
     public List<ContentBundleItemStaticData> items = [];
 
-    /// The bundle fully upgrades its drones and weapons, which the player may own already.
+    /// <summary>The bundle fully upgrades its drones and weapons, which the player may own already.</summary>
     public bool isUpgradeOffer;
 
     protected override string ClientIdPrefix => "content_bundle_";
@@ -25,16 +30,21 @@ public sealed partial class ContentBundleStaticData : StaticRecord, IStaticJsonG
     public void SetUpJsonData(RudidGameData data)
     {
         var row = (StoreJsonData)data;
-        (pk, HVAID) = (row.pk, row.HVAID);
+        pk = row.pk;
+        HVAID = row.HVAID;
         type = Utility.ParseEnum(ContentBundleType.None, row.type);
         subType = Utility.ParseEnum(ContentBundleSubType.None, row.SubType);
         purchaseCurrencyType = Utility.ParseEnum(PurchaseCurrencyType.None, row.purchaseCurrencyType);
         var inCents = purchaseCurrencyType == PurchaseCurrencyType.IAP;
         regularPrice = row.regular_price_in_cents / (inCents ? 100f : 1);
-        (displayNameKey, bannerDescKey) = (row.display_name_key, row.banner_desc_key);
-        (imageUrl, bundleImageUrl) = (row.image_url, row.bundle_image_url);
-        (bannerImage, bannerImageUrl) = (row.banner_Image, row.banner_image_url);
-        (homeBannerImage, homeBannerImageUrl) = (row.home_banner_Image, row.home_banner_image_url);
+        displayNameKey = row.display_name_key;
+        bannerDescKey = row.banner_desc_key;
+        imageUrl = row.image_url;
+        bundleImageUrl = row.bundle_image_url;
+        bannerImage = row.banner_Image;
+        bannerImageUrl = row.banner_image_url;
+        homeBannerImage = row.home_banner_Image;
+        homeBannerImageUrl = row.home_banner_image_url;
         paramConfig = StaticDataManager.GetParamConfig(pk);
         if (paramConfig != null)
             paramConfig.HVAIDValue = HVAID.ToString();

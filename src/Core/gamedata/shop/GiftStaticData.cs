@@ -2,10 +2,10 @@ using System.Collections.Immutable;
 
 namespace Kestrova;
 
-/// A booster or another thing that is used up.
+/// <summary>A booster or another thing that is used up.</summary>
 public sealed class GiftStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
 {
-    /// What is offered before a mission, in this order.
+    /// <summary>What is offered before a mission, in this order.</summary>
     public static readonly ImmutableArray<GiftType> boosterGifts =
     [
         GiftType.ReactiveArmor, GiftType.ReserveFlares, GiftType.DamageIncreaser, GiftType.FasterReload,
@@ -13,7 +13,9 @@ public sealed class GiftStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     ];
 
     public GiftType type;
-    public int uses, amount, orderID;
+    public int uses;
+    public int amount;
+    public int orderID;
     public string descriptionKey = "";
     public PurchaseCost price = new();
     public string[] attributeKeys = [];
@@ -25,8 +27,12 @@ public sealed class GiftStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     public void SetUpJsonData(RudidGameData data)
     {
         var row = (GiftsData)data;
-        (pk, type, price) = (row.pk, RudidGameData.Named<GiftType>(row.Type), row.SetCurrency());
-        (uses, amount, orderID) = (row.Uses, row.Amount, row.OrderID);
+        pk = row.pk;
+        type = RudidGameData.Named<GiftType>(row.Type);
+        price = row.SetCurrency();
+        uses = row.Uses;
+        amount = row.Amount;
+        orderID = row.OrderID;
         descriptionKey = row.Description_key == "" ? $"{pk}_MissingDescription" : row.Description_key;
         attributeKeys = RudidGameData.Filled(row.attributes ?? []);
     }

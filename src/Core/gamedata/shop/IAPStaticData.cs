@@ -1,15 +1,20 @@
 namespace Kestrova;
 
-/// Something that is sold for real money.
+/// <summary>Something that is sold for real money.</summary>
 public sealed class IAPStaticData : StaticRecord, IStaticJsonGameData
 {
-    public string displayName = "", iosproductid = "", googleplayproductid = "", formattedPrice = "N/A";
+    public string displayName = "";
+    public string iosproductid = "";
+    public string googleplayproductid = "";
+    public string formattedPrice = "N/A";
     public PurchaseCost price = new();
 
     public void SetUpJsonData(RudidGameData data)
     {
         var row = (IapJsonData)data;
-        (pk, displayName, price) = (row.pk, row.display_name, row.SetCurrency());
+        pk = row.pk;
+        displayName = row.display_name;
+        price = row.SetCurrency();
         iosproductid = googleplayproductid = row.ProductId;
     }
 

@@ -2,7 +2,8 @@ namespace Kestrova;
 
 public sealed class IapJsonData : CurrencyJsonData
 {
-    public string display_name = "", ProductId = "";
+    public string display_name = "";
+    public string ProductId = "";
 
     public IapJsonData() => ModelType = RudidStaticDataMap.IAPKEY;
 }

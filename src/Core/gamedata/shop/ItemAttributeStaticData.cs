@@ -1,9 +1,11 @@
 namespace Kestrova;
 
-/// A property that drones, weapons and gifts can have in common, with its icon.
+/// <summary>A property that drones, weapons and gifts can have in common, with its icon.</summary>
 public sealed class ItemAttributeStaticData : StaticRecord
 {
-    public string nameKey = "", descriptionKey = "", spriteName = "";
+    public string nameKey = "";
+    public string descriptionKey = "";
+    public string spriteName = "";
 
     protected override string ClientIdPrefix => "item_attribute_";
 

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// How the shop sells the drone, weapon or bundle with the same key.
+/// <summary>How the shop sells the drone, weapon or bundle with the same key.</summary>
 public sealed class PmtParamConfig : SaleTerms
 {
-    /// Set by the record that the row is about.
+    /// <summary>Set by the record that the row is about.</summary>
     public string? HVAIDValue;
     public bool IsComingSoon;
 
@@ -15,20 +15,21 @@ public sealed class PmtParamConfig : SaleTerms
         (CurrencyType.BattleTokens, BattleTokens), (CurrencyType.Tickets, Tickets), (CurrencyType.Currency5, Currency5),
     ];
 
-    /// -1 when the row sets no price.
+    /// <summary>-1 when the row sets no price.</summary>
     public int Getprice() => Amounts.Select(entry => entry.Amount).FirstOrDefault(amount => amount > 0, -1);
 
     public void UpdateCurrency(PurchaseCost price)
     {
         if (Getprice() < 1)
             return;
+
         price.Clear();
         foreach (var (type, amount) in Amounts)
             if (amount != -1)
                 price.ReplaceValue(type, amount);
     }
 
-    /// What a bundle is paid with: real money when the row sets no price.
+    /// <summary>What a bundle is paid with: real money when the row sets no price.</summary>
     public PurchaseCurrencyType GetCurrencyType() =>
         StandardCurrency > 0 ? PurchaseCurrencyType.Cash
         : PremiumCurrency > 0 ? PurchaseCurrencyType.Gold

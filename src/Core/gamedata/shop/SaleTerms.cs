@@ -1,41 +1,56 @@
 namespace Kestrova;
 
-/// How something is sold: what can change without a new version of the game.
+/// <summary>How something is sold: what can change without a new version of the game.</summary>
 public abstract class SaleTerms : RudidGameData
 {
-    /// How many purchases are allowed within how many minutes: "2;60".
+    /// <summary>How many purchases are allowed within how many minutes: "2;60".</summary>
     public string PurCnt = "";
     public bool IsOnSale;
 
-    /// "OFFER" makes it a timed offer, to which the other three belong.
+    /// <summary>"OFFER" makes it a timed offer, to which the other three belong.</summary>
     public string Type = "", ActiveDuration = "", TriggerCondition = "", UserCategory = "";
 
-    /// In percent: less to pay, or more to get.
+    /// <summary>In percent: less to pay, or more to get.</summary>
     public string Discount = "", Bonus = "";
     public bool IsOnDiscount;
 
-    /// How many a bundle of one item gives; 0 leaves that to the bundle.
+    /// <summary>How many a bundle of one item gives; 0 leaves that to the bundle.</summary>
     public int Qty;
 
-    /// From and to, in seconds since 1970: "1700000000;1700086400".
+    /// <summary>From and to, in seconds since 1970: "1700000000;1700086400".</summary>
     public string OfferTimer = "";
 
-    /// Its place in lists.
+    /// <summary>Its place in lists.</summary>
     public int OrderID;
 
-    /// A price that replaces the record's own; -1 where there is none.
+    /// <summary>A price that replaces the record's own; -1 where there is none.</summary>
     public int PremiumCurrency = -1, StandardCurrency = -1, BattleTokens = -1, Tickets = -1, Currency5 = -1;
 
-    public bool IsHotSelling, IsNewItem;
+    public bool IsHotSelling;
+    public bool IsNewItem;
     public string fullUpgradeDiscount = "";
 
     protected void Take(SaleTerms other)
     {
-        (PurCnt, IsOnSale, Type, ActiveDuration) = (other.PurCnt, other.IsOnSale, other.Type, other.ActiveDuration);
-        (TriggerCondition, UserCategory, OfferTimer) = (other.TriggerCondition, other.UserCategory, other.OfferTimer);
-        (Discount, Bonus, IsOnDiscount, Qty) = (other.Discount, other.Bonus, other.IsOnDiscount, other.Qty);
-        (OrderID, PremiumCurrency, StandardCurrency) = (other.OrderID, other.PremiumCurrency, other.StandardCurrency);
-        (BattleTokens, Tickets, Currency5) = (other.BattleTokens, other.Tickets, other.Currency5);
-        (IsHotSelling, IsNewItem, fullUpgradeDiscount) = (other.IsHotSelling, other.IsNewItem, other.fullUpgradeDiscount);
+        PurCnt = other.PurCnt;
+        IsOnSale = other.IsOnSale;
+        Type = other.Type;
+        ActiveDuration = other.ActiveDuration;
+        TriggerCondition = other.TriggerCondition;
+        UserCategory = other.UserCategory;
+        OfferTimer = other.OfferTimer;
+        Discount = other.Discount;
+        Bonus = other.Bonus;
+        IsOnDiscount = other.IsOnDiscount;
+        Qty = other.Qty;
+        OrderID = other.OrderID;
+        PremiumCurrency = other.PremiumCurrency;
+        StandardCurrency = other.StandardCurrency;
+        BattleTokens = other.BattleTokens;
+        Tickets = other.Tickets;
+        Currency5 = other.Currency5;
+        IsHotSelling = other.IsHotSelling;
+        IsNewItem = other.IsNewItem;
+        fullUpgradeDiscount = other.fullUpgradeDiscount;
     }
 }

@@ -4,7 +4,7 @@ public sealed class StoreItemJsonData : RudidGameData
 {
     public sealed class Field
     {
-        /// The bundle's key, and what is in it.
+        /// <summary>The bundle's key, and what is in it.</summary>
         public string owner = "", data = "";
         public bool isUpgrade;
     }

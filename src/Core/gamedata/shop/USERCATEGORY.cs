@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Players by what they have spent.
+/// <summary>Players by what they have spent.</summary>
 public enum USERCATEGORY { NONE, NPU, MINNOWS, DOLPHINS, WHALES, ALL }

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. A storage that objects are read from and written to. Scenes name the class of the one they use.
+/// <summary>Nothing in the game uses this. A storage that objects are read from and written to. Scenes name the class of the one they use.</summary>
 public interface ISynchronizeProtocol
 {
-    /// Null when there is nothing at the path.
+    /// <summary>Null when there is nothing at the path.</summary>
     object? GetObject(string path, Type type);
 
-    /// False when the object wasn't written.
+    /// <summary>False when the object wasn't written.</summary>
     bool SetObject(object? obj, string path, Type type);
 }

@@ -1,15 +1,16 @@
 namespace Kestrova;
 
-/// Reads the documents of the game's catalogue.
+/// <summary>Reads the documents of the game's catalogue.</summary>
 public static class LoadGameStaticData
 {
-    /// The shipped document and then a downloaded one, whose entries replace the shipped ones. Empty when there is none.
+    /// <summary>The shipped document and then a downloaded one, whose entries replace the shipped ones. Empty when there is none.</summary>
     public static List<GenericDTO> RetrieveGameStaticData(string fileName)
     {
         var path = StaticDataManager.DEFAULT_FILE_RESOURCE + fileName;
         var copies = Utility.GetFileCopies(path).Select(text => new GenericDTO(text)).Reverse().ToList();
         if (copies.Count == 0)
             Game.Current.Log.Warn($"Could not find file from resources: {path}");
+
         return copies;
     }
 }

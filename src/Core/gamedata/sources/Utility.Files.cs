@@ -4,22 +4,23 @@ public static partial class Utility
 {
     const string Shipped = "HalvernGamesData/game_variable_api_files/";
 
-    /// Data files for every kind of device.
+    /// <summary>Data files for every kind of device.</summary>
     internal const string ShippedFiles = Shipped + "cdn_files/";
 
-    /// The text of a data file like "GameData/Offer.json": the downloaded copy, else the one shipped with the game.
+    /// <summary>The text of a data file like "GameData/Offer.json": the downloaded copy, else the one shipped with the game.</summary>
     public static string? GetFileData(string path) => PluginsManager.GetFileData(path) ?? loadLocal(path);
 
-    /// All copies of a data file, the newest first. A downloaded copy may hold anything: readers that can't use it go on to the next.
+    /// <summary>All copies of a data file, the newest first. A downloaded copy may hold anything: readers that can't use it go on to the next.</summary>
     public static IEnumerable<string> GetFileCopies(string path)
     {
         if (GameBalancingPlugin.GetDownloadedFileData(path) is { } downloaded)
             yield return downloaded;
+
         if (loadLocal(path) is { } shipped)
             yield return shipped;
     }
 
-    /// The shipped copy only. What stands after the first dot of the name doesn't count.
+    /// <summary>The shipped copy only. What stands after the first dot of the name doesn't count.</summary>
     public static string? loadLocal(string path)
     {
         var name = path.Split('.')[0];

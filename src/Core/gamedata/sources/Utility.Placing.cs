@@ -2,14 +2,15 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// Scene objects as records of a mission's layout: D template, N name, T tag, L layer, P position, R rotation, S scale.
+/// <summary>Scene objects as records of a mission's layout: D template, N name, T tag, L layer, P position, R rotation, S scale.</summary>
 public static partial class Utility
 {
-    /// A copy of the record's template. Null when it names none.
+    /// <summary>A copy of the record's template. Null when it names none.</summary>
     public static SceneObject? ParseDictToPrefab(SceneObject? parent, Dictionary<string, object?>? record)
     {
         if (record?.GetValueOrDefault("D") is not string path || Resources.Template(path) is not { } template)
             return null;
+
         return Place(template.New(parent: parent), record, name: "");
     }
 
@@ -29,7 +30,7 @@ public static partial class Utility
         return o;
     }
 
-    /// Leaves out what a new object has anyway.
+    /// <summary>Leaves out what a new object has anyway.</summary>
     public static Dictionary<string, object?> ParseTransformToDict(SceneObject o)
     {
         var record = new Dictionary<string, object?>
@@ -40,10 +41,13 @@ public static partial class Utility
         };
         if (o.Tag is not ("" or "Untagged"))
             record["T"] = o.Tag;
+
         if (o.Rotation != Quaternion.Identity)
             record["R"] = ParseQuaternionToList(o.Rotation);
+
         if (o.LocalScale != Vector3.One)
             record["S"] = ParseVector3ToList(o.LocalScale);
+
         return record;
     }
 
@@ -56,7 +60,7 @@ public static partial class Utility
     public static Quaternion ParseListToQuaternion(object? list) =>
         Numbers(list) is [var x, var y, var z, var w] ? new(x, y, z, w) : Quaternion.Identity;
 
-    /// Red, green, blue and alpha from 0 to 1; else white.
+    /// <summary>Red, green, blue and alpha from 0 to 1; else white.</summary>
     public static SKColor ParseListToColor(object? list) => Numbers(list) is [var r, var g, var b, var a]
         ? (SKColor)new SKColorF(r, g, b, a)
         : SKColors.White;

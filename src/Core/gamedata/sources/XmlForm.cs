@@ -4,17 +4,17 @@ using System.Xml.Serialization;
 
 namespace Kestrova;
 
-/// Nothing in the game uses this. Objects as XML, by their public fields and properties.
+/// <summary>Nothing in the game uses this. Objects as XML, by their public fields and properties.</summary>
 public static class XmlForm
 {
-    /// Throws an InvalidOperationException for a text that is no such object.
+    /// <summary>Throws an InvalidOperationException for a text that is no such object.</summary>
     public static object? Read(string text, Type type)
     {
         using var reader = XmlReader.Create(new StringReader(text.TrimStart('\uFEFF')));   // takes no outside entities
         return new XmlSerializer(type).Deserialize(reader);
     }
 
-    /// Like `Read`, but returns null with a warning for what can't be read.
+    /// <summary>Like `Read`, but returns null with a warning for what can't be read.</summary>
     public static object? TryRead(string? text, Type type)
     {
         try

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Objects as XML in files of the player.
+/// <summary>Nothing in the game uses this. Objects as XML in files of the player.</summary>
 public sealed class iDocument : ISynchronizeProtocol
 {
     static string FileOf(string path) => $"{Game.Current.Folders.Player}/{path}";

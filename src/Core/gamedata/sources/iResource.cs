@@ -1,12 +1,13 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. What is shipped with the game: pictures, templates, sounds, and other objects as XML.
+/// <summary>Nothing in the game uses this. What is shipped with the game: pictures, templates, sounds, and other objects as XML.</summary>
 public sealed class iResource : ISynchronizeProtocol
 {
     public object? GetObject(string path, Type type)
     {
         if (Path.GetExtension(path) is { Length: > 0 } extension)
             path = path.Replace(extension, "");
+
         return type == typeof(Picture) ? Resources.Picture(path)
             : type == typeof(Template) ? Resources.Template(path)
             : type == typeof(Sound) ? Resources.Sound(path)

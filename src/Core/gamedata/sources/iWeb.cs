@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Objects as XML on the web.
+/// <summary>Nothing in the game uses this. Objects as XML on the web.</summary>
 public class iWeb : IASynchronizeProtocol
 {
-    /// The callback gets null when nothing came. A reply that isn't such an object ends the task with an error.
+    /// <summary>The callback gets null when nothing came. A reply that isn't such an object ends the task with an error.</summary>
     public Steps GetObjectAsync(string path, Type type, Action<object?> callBack)
     {
         var reply = Web.Get(path);

@@ -1,11 +1,17 @@
 namespace Kestrova;
 
-/// A chain of story events on one map.
+/// <summary>A chain of story events on one map.</summary>
 public sealed class StoryCampaignStaticData : StaticRecord, IRelationConnected
 {
-    public string nameKey = "", subNameKey = "", mapSpriteName = "", startEventPk = "", endEventPk = "", zoneKey1 = "",
-        zoneKey2 = "";
-    public StoryEventStaticData? startingStoryEvent, endingStoryEvent;
+    public string nameKey = "";
+    public string subNameKey = "";
+    public string mapSpriteName = "";
+    public string startEventPk = "";
+    public string endEventPk = "";
+    public string zoneKey1 = "";
+    public string zoneKey2 = "";
+    public StoryEventStaticData? startingStoryEvent;
+    public StoryEventStaticData? endingStoryEvent;
     public readonly List<StoryEventStaticData> storyEvents = [];
 
     protected override string ClientIdPrefix => "story_campaign_";
@@ -20,6 +26,9 @@ public sealed class StoryCampaignStaticData : StaticRecord, IRelationConnected
         string Field(string name) => data["fields"][name].AsString ?? "";
     }
 
-    public void ConnectToRelation() => (startingStoryEvent, endingStoryEvent) =
-        (StaticDataFinder.GetStoryEvent(startEventPk), StaticDataFinder.GetStoryEvent(endEventPk));
+    public void ConnectToRelation()
+    {
+        startingStoryEvent = StaticDataFinder.GetStoryEvent(startEventPk);
+        endingStoryEvent = StaticDataFinder.GetStoryEvent(endEventPk);
+    }
 }

@@ -2,7 +2,11 @@ namespace Kestrova;
 
 public sealed class StoryEventJsonData : RudidGameData
 {
-    public string npc_sprite_name = "", summary_key = "", briefing_key = "", owner = "", reward = "";
+    public string npc_sprite_name = "";
+    public string summary_key = "";
+    public string briefing_key = "";
+    public string owner = "";
+    public string reward = "";
     public List<string>? unlocked_events;
 
     public StoryEventJsonData() => ModelType = RudidStaticDataMap.STORYEVENTKEY;

@@ -1,14 +1,18 @@
 namespace Kestrova;
 
-/// A step of a story. The catalogue has no table of them yet, so every reader must do without.
+/// <summary>A step of a story. The catalogue has no table of them yet, so every reader must do without.</summary>
 public sealed class StoryEventStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
 {
     public enum EStoryType { None, Main, JobBoard, Count }
 
-    /// The key of its campaign.
+    /// <summary>The key of its campaign.</summary>
     public string owner = "";
     public StoryCampaignStaticData? storyCampaign;
-    public string summaryKey = "", briefingKey = "", npcSpriteName = "", typeName = "", rewardPk = "";
+    public string summaryKey = "";
+    public string briefingKey = "";
+    public string npcSpriteName = "";
+    public string typeName = "";
+    public string rewardPk = "";
     public EStoryType type;
     public MissionStaticData? mission;
     public RewardStaticData reward = new();
@@ -18,8 +22,12 @@ public sealed class StoryEventStaticData : StaticRecord, IStaticJsonGameData, IR
     public void SetUpJsonData(RudidGameData data)
     {
         var row = (StoryEventJsonData)data;
-        (pk, owner, rewardPk) = (row.pk, row.owner, row.reward);
-        (summaryKey, briefingKey, npcSpriteName) = (row.summary_key, row.briefing_key, row.npc_sprite_name);
+        pk = row.pk;
+        owner = row.owner;
+        rewardPk = row.reward;
+        summaryKey = row.summary_key;
+        briefingKey = row.briefing_key;
+        npcSpriteName = row.npc_sprite_name;
         UnlockedEventPks = row.unlocked_events?.FindAll(text => !string.IsNullOrEmpty(text));
     }
 

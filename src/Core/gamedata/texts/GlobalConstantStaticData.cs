@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A value that designers gave a name.
+/// <summary>A value that designers gave a name.</summary>
 public sealed class GlobalConstantStaticData : StaticRecord
 {
     public string? value;

@@ -1,9 +1,11 @@
 namespace Kestrova;
 
-/// A text of one language that stands in the catalogue itself. It wins over the language tables.
+/// <summary>A text of one language that stands in the catalogue itself. It wins over the language tables.</summary>
 public sealed class TextKeyValueStaticData : StaticRecord, IRelationConnected
 {
-    public string? owner, bibleKey, bibleValue;
+    public string? owner;
+    public string? bibleKey;
+    public string? bibleValue;
 
     public override void CreateData(GenericDTO data)
     {

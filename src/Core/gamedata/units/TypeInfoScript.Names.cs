@@ -10,7 +10,7 @@ public sealed partial class TypeInfoScript
         WeaponGroup.Countermeasure,
     }.ToFrozenDictionary(group => group, group => $"{group}");
 
-    /// How the names of statistics about a kind of unit begin. Statistics of all units have no prefix.
+    /// <summary>How the names of statistics about a kind of unit begin. Statistics of all units have no prefix.</summary>
     public static readonly FrozenDictionary<UnitType, string> Statistics = Enum.GetValues<UnitType>().Distinct()
         .ToFrozenDictionary(type => type, StatisticOf);
 
@@ -26,7 +26,7 @@ public sealed partial class TypeInfoScript
         _ => $"{type}",
     };
 
-    /// The names for `UnitNameOf`. Kinds that are missing here are "unknown".
+    /// <summary>The names for `UnitNameOf`. Kinds that are missing here are "unknown".</summary>
     public static readonly FrozenDictionary<UnitType, string> m_UnitNameDict = Statistics
         .Where(pair => pair.Key is not (UnitType.None or UnitType.AnyAircraft or UnitType.SoldierHazmat)).ToFrozenDictionary();
 }

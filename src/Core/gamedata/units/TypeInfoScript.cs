@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Tells what a unit, a building, a weapon or a shot is.
+/// <summary>Tells what a unit, a building, a weapon or a shot is.</summary>
 public sealed partial class TypeInfoScript : Component
 {
-    /// A note for the template's author. Nothing reads it.
+    /// <summary>A note for the template's author. Nothing reads it.</summary>
     public string m_Label = "";
 
     public UnitType m_UnitType;
@@ -15,7 +15,7 @@ public sealed partial class TypeInfoScript : Component
     public static bool IsInfantry(UnitType type) => (type & UnitType.AnyInfantry) != 0;
     public static bool IsStaticTarget(UnitType type) => (type & UnitType.AnyStaticTarget) != 0;
 
-    /// Whether a type, or a mask of types, includes this thing.
+    /// <summary>Whether a type, or a mask of types, includes this thing.</summary>
     public static bool CompareType(TypeInfoScript tag, string? name) =>
         name is not (null or "" or "null") && Enum.TryParse(name, out UnitType meant) && (tag.m_UnitType & ~meant) == 0;
 
@@ -25,7 +25,7 @@ public sealed partial class TypeInfoScript : Component
     public static string UnitNameOf(SceneObject? o) =>
         o?.Get<TypeInfoScript>() is { } tag && m_UnitNameDict.TryGetValue(tag.m_UnitType, out var name) ? name : "unknown";
 
-    /// The path of the weapon's template; empty for a weapon that the catalogue doesn't know.
+    /// <summary>The path of the weapon's template; empty for a weapon that the catalogue doesn't know.</summary>
     public static string GetWeaponResourceName(WeaponType type) => StaticDataFinder.GetWeapon($"{type}")?.resourceName ?? "";
 
     public override string ToString() => $"{Owner.Name} ({nameof(TypeInfoScript)}) {m_UnitType}";

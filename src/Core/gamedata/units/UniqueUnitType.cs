@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The kind of a unit for scores and statistics.
+/// <summary>The kind of a unit for scores and statistics.</summary>
 public enum UniqueUnitType
 {
     None = -1, Tank, APC, SAM, SSM,

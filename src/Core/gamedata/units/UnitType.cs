@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What a unit is: bits for vehicles and static targets, a code of four bits for infantry, and masks over them.
+/// <summary>What a unit is: bits for vehicles and static targets, a code of four bits for infantry, and masks over them.</summary>
 public enum UnitType
 {
     None = 0,

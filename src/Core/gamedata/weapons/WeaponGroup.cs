@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The family of a weapon. Any leaves out what doesn't shoot.
+/// <summary>The family of a weapon. Any leaves out what doesn't shoot.</summary>
 [Flags]
 public enum WeaponGroup
 {

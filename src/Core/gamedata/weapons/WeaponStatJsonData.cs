@@ -2,8 +2,13 @@ namespace Kestrova;
 
 public sealed class WeaponStatJsonData : RudidGameData
 {
-    public string fully_upgraded_value = "0", base_value = "0", show_in_ui = "", owner = "", stat_type = "";
-    public int fully_upgraded_bar_percentage, base_bar_percentage;
+    public string fully_upgraded_value = "0";
+    public string base_value = "0";
+    public string show_in_ui = "";
+    public string owner = "";
+    public string stat_type = "";
+    public int fully_upgraded_bar_percentage;
+    public int base_bar_percentage;
 
     public WeaponStatJsonData() => ModelType = RudidStaticDataMap.WEAPONSTATKEY;
 }

@@ -1,15 +1,17 @@
 namespace Kestrova;
 
-/// What one stat of a weapon is worth at one level.
+/// <summary>What one stat of a weapon is worth at one level.</summary>
 public sealed class WeaponStatUpgradeStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
 {
-    public string owner = "", statPrimaryName = "";
-    public int level, barPercentage;
+    public string owner = "";
+    public string statPrimaryName = "";
+    public int level;
+    public int barPercentage;
     public WeaponStatType statType;
     public float statsValue;
     public bool isShownInUi;
 
-    /// The template of the explosion from this level on.
+    /// <summary>The template of the explosion from this level on.</summary>
     public string explosionPrefabName = "";
 
     protected override string ClientIdPrefix => "weaponstatupgrade_";
@@ -17,10 +19,14 @@ public sealed class WeaponStatUpgradeStaticData : StaticRecord, IStaticJsonGameD
     public void SetUpJsonData(RudidGameData data)
     {
         var row = (WeaponStatUpgradeJsonData)data;
-        (pk, owner, level) = (row.pk, row.owner, row.level);
-        (statPrimaryName, statType) = (row.stat, RudidGameData.NamedOrNone<WeaponStatType>(row.stat));
+        pk = row.pk;
+        owner = row.owner;
+        level = row.level;
+        statPrimaryName = row.stat;
+        statType = RudidGameData.NamedOrNone<WeaponStatType>(row.stat);
         statsValue = Utility.ParseStrToFloat(row.statsValue, 0);
-        (barPercentage, isShownInUi) = (row.barPercentage, RudidGameData.AsBool(row.show_in_ui));
+        barPercentage = row.barPercentage;
+        isShownInUi = RudidGameData.AsBool(row.show_in_ui);
         explosionPrefabName = row.use_explosion_prefab;
     }
 

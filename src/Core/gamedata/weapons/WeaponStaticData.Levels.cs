@@ -2,10 +2,10 @@ namespace Kestrova;
 
 public sealed partial class WeaponStaticData
 {
-    /// The player's weapon that was fully upgraded last, and its level before.
+    /// <summary>The player's weapon that was fully upgraded last, and its level before.</summary>
     (PlayerWeaponData? Weapon, int Level) upgraded;
 
-    /// The level before the last full upgrade.
+    /// <summary>The level before the last full upgrade.</summary>
     public int PreviousUpgradeLevel => upgraded.Weapon == this.WeaponData ? upgraded.Level : 0;
 
     public RudidWeaponLevelPriceStaticData? GetWeaponLevelUpgradeCost() => NextLevel;
@@ -13,11 +13,12 @@ public sealed partial class WeaponStaticData
     public List<WeaponStatType>? GetWeaponLevelStatsList(int level) => StatsOfLevel(level);
     public bool ISMAxUpgradeWeapon() => IsFullyUpgraded;
 
-    /// Doesn't save.
+    /// <summary>Doesn't save.</summary>
     public void SetToFullUpgrade(PlayerWeaponData playerWeapon, bool isMaxOut)
     {
         upgraded = (playerWeapon, playerWeapon.upgradeLevel);
-        (playerWeapon.upgradeLevel, playerWeapon.IsMaxOut) = (MaxUpgrade, isMaxOut);
+        playerWeapon.upgradeLevel = MaxUpgrade;
+        playerWeapon.IsMaxOut = isMaxOut;
     }
 
     public int GetWepaonMaxLevel() => LastLevel;
@@ -26,10 +27,11 @@ public sealed partial class WeaponStaticData
     public float GetWeaponNextRating() => NextRating;
     public bool isWeaponHasThisRating(float rating) => rating <= MaxRating;
 
-    /// The rating before the last upgrade.
+    /// <summary>The rating before the last upgrade.</summary>
     public float GetWeaponPreviousRating()
     {
-        var (current, previous) = (CurrentUpgradeLevel, PreviousUpgradeLevel);
+        var current = CurrentUpgradeLevel;
+        var previous = PreviousUpgradeLevel;
         return GetRatingForLevel(
             current == MaxUpgrade ? previous
             : current < 1 ? 0

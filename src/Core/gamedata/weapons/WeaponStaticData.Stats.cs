@@ -18,17 +18,17 @@ public sealed partial class WeaponStaticData
 
     public float GetBaseStatVale(WeaponStatType statType) => GetWeaponStatValue(statType, 0);
 
-    /// The length of the stat's bar, from 0 to 100.
+    /// <summary>The length of the stat's bar, from 0 to 100.</summary>
     public float GetWeaponStatBarPercentage(WeaponStatType statType, int level) =>
         GetUpgradeStatForLevel(statType, level)?.barPercentage ?? 0;
 
     public int GetMaxStatUpgradeLevel(WeaponStatType statType) =>
         upgradeStatLevels.Where(row => row.statType == statType).Select(row => row.level).DefaultIfEmpty().Max();
 
-    /// The template of the explosion. The first level uses the weapon's own.
+    /// <summary>The template of the explosion. The first level uses the weapon's own.</summary>
     public string GetWeaponExplosionPrefabName(int level) =>
         level > 0 ? GetUpgradeStatForLevel(explosionPrefabStat, level)?.explosionPrefabName ?? "" : "";
 
-    /// Every stat has a level of its own.
+    /// <summary>Every stat has a level of its own.</summary>
     public WeaponStatType GetPrimaryStatFromStat(WeaponStatType statType) => statType;
 }

@@ -1,31 +1,34 @@
 namespace Kestrova;
 
-/// A weapon of the catalogue.
+/// <summary>A weapon of the catalogue.</summary>
 public sealed partial class WeaponStaticData : GearStaticData<WeaponStatType>
 {
-    /// The class of a weapon.
+    /// <summary>The class of a weapon.</summary>
     public enum WeaponType { None, Cannon, Rocket, Missile, Bomb, Special, Count }
 
     public Kestrova.WeaponType weaponPKAsEnum;
     public WeaponType type;
 
-    /// The slot that it fits.
+    /// <summary>The slot that it fits.</summary>
     public ESlotType weaponSlotType;
 
-    public string spriteName = "", weaponTextureName = "";
+    public string spriteName = "";
+    public string weaponTextureName = "";
 
-    /// The path of its template.
+    /// <summary>The path of its template.</summary>
     public string resourceName = "";
 
-    /// The stat whose levels name the template of the explosion.
+    /// <summary>The stat whose levels name the template of the explosion.</summary>
     public WeaponStatType explosionPrefabStat;
 
-    public int strengthVsInfantry, strengthVsVehicles, strengthVsTanks;
+    public int strengthVsInfantry;
+    public int strengthVsVehicles;
+    public int strengthVsTanks;
 
-    /// Factor on the damage that screens show.
+    /// <summary>Factor on the damage that screens show.</summary>
     public int BonusDamage = 1;
 
-    /// What a shot adds to the noise that calls the infected.
+    /// <summary>What a shot adds to the noise that calls the infected.</summary>
     public float noisevalue;
 
     protected override string ClientIdPrefix => "weapon_";
@@ -36,15 +39,21 @@ public sealed partial class WeaponStaticData : GearStaticData<WeaponStatType>
         HVAID = row.HVAID;
         SetUp(row, row.GameMode, row.PuchaseCategory, row.attributes);
         weaponPKAsEnum = Utility.ParseEnum(Kestrova.WeaponType.None, pk);
-        (spriteName, resourceName, weaponTextureName) = (row.sprite_name, row.resource_name, $"graphic_{pk}");
-        (nameKey, descriptionKey) = ($"Weapon_{pk}", $"Weapon_Description_{pk}");
+        spriteName = row.sprite_name;
+        resourceName = row.resource_name;
+        weaponTextureName = $"graphic_{pk}";
+        nameKey = $"Weapon_{pk}";
+        descriptionKey = $"Weapon_Description_{pk}";
         type = RudidGameData.Named<WeaponType>(row.type);
         weaponSlotType = Utility.ParseEnum(ESlotType.NotAvailable, row.type);
         explosionPrefabStat = RudidGameData.NamedOrNone<WeaponStatType>(row.explosion_prefab_stat);
         strengthVsInfantry = row.strength_vs_infantry;
         strengthVsVehicles = row.strength_vs_vehicles;
         strengthVsTanks = row.strength_vs_tanks;
-        (BonusDamage, noisevalue, minTier, maxTier) = (row.BonusDamage, row.noisevalue, row.minTier, row.maxTier);
+        BonusDamage = row.BonusDamage;
+        noisevalue = row.noisevalue;
+        minTier = row.minTier;
+        maxTier = row.maxTier;
     }
 
     public override bool IsOwned => PersistentDataManager.IsWeaponUnlocked(pk);

@@ -2,9 +2,19 @@ namespace Kestrova;
 
 public sealed class WeaponStaticJsonData : CurrencyJsonData
 {
-    public string HVAID = "", explosion_prefab_stat = "", sprite_name = "", resource_name = "", type = "",
-        PuchaseCategory = "", GameMode = "";
-    public int strength_vs_infantry, strength_vs_tanks, strength_vs_vehicles, BonusDamage, minTier, maxTier;
+    public string HVAID = "";
+    public string explosion_prefab_stat = "";
+    public string sprite_name = "";
+    public string resource_name = "";
+    public string type = "";
+    public string PuchaseCategory = "";
+    public string GameMode = "";
+    public int strength_vs_infantry;
+    public int strength_vs_tanks;
+    public int strength_vs_vehicles;
+    public int BonusDamage;
+    public int minTier;
+    public int maxTier;
     public float noisevalue;
     public string[]? attributes;
 

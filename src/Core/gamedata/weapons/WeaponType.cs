@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A weapon's identity; its name is its id in data and saves.
+/// <summary>A weapon's identity; its name is its id in data and saves.</summary>
 public enum WeaponType
 {
     None, Bomb_AirStrike, Bomb_SOLCannon, Countermeasures,

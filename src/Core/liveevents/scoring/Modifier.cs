@@ -1,4 +1,4 @@
 namespace ScoringSystem;
 
-/// The part of a running score that a rule changes.
+/// <summary>The part of a running score that a rule changes.</summary>
 public enum Modifier { NONE, SCORE, MULTIPLIER, TIME }

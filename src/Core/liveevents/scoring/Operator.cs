@@ -1,4 +1,4 @@
 namespace ScoringSystem;
 
-/// How a rule changes that part of the score.
+/// <summary>How a rule changes that part of the score.</summary>
 public enum Operator { NONE, ADD, SUBTRACT, MULTIPLY, DIVIDE, ASSIGN }

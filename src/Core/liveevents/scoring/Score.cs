@@ -1,13 +1,13 @@
 namespace ScoringSystem;
 
-/// What a kill does to the running score. As a text: value;modifier;operator.
+/// <summary>What a kill does to the running score. As a text: value;modifier;operator.</summary>
 public readonly record struct Score(float Value, Modifier SelectedModifier, Operator SelectedOperator)
 {
     const char Separator = ';';
 
     public override string ToString() => $"{Value}{Separator}{(int)SelectedModifier}{Separator}{(int)SelectedOperator}";
 
-    /// Throws a FormatException for any other text.
+    /// <summary>Throws a FormatException for any other text.</summary>
     public static Score Parse(string text) => text.Split(Separator) switch
     {
         [""] => throw new FormatException("Trying to Load Score from string data and it's empty"),

@@ -1,31 +1,35 @@
 namespace ScoringSystem;
 
-/// The rules of one game mode. As a text: mode*rule|rule|
+/// <summary>The rules of one game mode. As a text: mode*rule|rule|</summary>
 public sealed class ScoreConfig
 {
-    const char AfterMode = '*', AfterRule = '|';
+    const char AfterMode = '*';
+    const char AfterRule = '|';
 
     public GameMode selectedGameMode;
     public List<UnitScore> unitScores = [];
 
-    /// The rule for a unit; of several rules the first holds.
+    /// <summary>The rule for a unit; of several rules the first holds.</summary>
     public Score? GetScore(UniqueUnitType unit)
     {
         foreach (var rule in unitScores)
             if (rule.UnitType == unit)
                 return rule.Score;
+
         return null;
     }
 
-    /// Takes the other's rules for the units that have one here.
+    /// <summary>Takes the other's rules for the units that have one here.</summary>
     public void Update(ScoreConfig newConfig) =>
         unitScores = [.. unitScores.Select(rule => rule with { Score = newConfig.GetScore(rule.UnitType) ?? rule.Score })];
 
     public override string ToString() =>
         $"{(int)selectedGameMode}{AfterMode}{string.Concat(unitScores.Select(rule => $"{rule}{AfterRule}"))}";
 
+    /// <summary>
     /// Overwrites the mode, and the rules in their order; an empty rule keeps the old one. A text from an event may say anything: if it
     /// can't be read, nothing changes.
+    /// </summary>
     public void FromString(string text)
     {
         if (text == "")
@@ -33,15 +37,19 @@ public sealed class ScoreConfig
             Game.Current.Log.Error("Trying to Load ScoreConfig from string data and it's empty");
             return;
         }
+
         try
         {
             if (text.Split(AfterMode) is not [var mode, var rules])
                 throw new FormatException($"Unable to parse ScoreConfig from string data = {text}");
+
             var changed = new List<UnitScore>(unitScores);
             foreach (var (i, rule) in rules.Split(AfterRule).Index())
                 if (rule != "")
                     changed[i] = UnitScore.Parse(rule);
-            (selectedGameMode, unitScores) = ((GameMode)int.Parse(mode), changed);
+
+            selectedGameMode = (GameMode)int.Parse(mode);
+            unitScores = changed;
         }
         catch (Exception error) when (error is FormatException or OverflowException or ArgumentOutOfRangeException)
         {

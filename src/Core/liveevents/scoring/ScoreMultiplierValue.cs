@@ -1,6 +1,6 @@
 namespace ScoringSystem;
 
-/// A mission's running score, its multiplier and the seconds that were won.
+/// <summary>A mission's running score, its multiplier and the seconds that were won.</summary>
 public sealed class ScoreMultiplierValue(float score, float multiplier)
 {
     public float Score { get; private set; } = score;
@@ -19,7 +19,12 @@ public sealed class ScoreMultiplierValue(float score, float multiplier)
             Time = rule.ApplyTo(Time);
     }
 
-    public void Reset() => (Score, Multiplier, Time) = (0, 1, 0);
+    public void Reset()
+    {
+        Score = 0;
+        Multiplier = 1;
+        Time = 0;
+    }
 
     public void Reset(Modifier part)
     {

@@ -1,6 +1,6 @@
 namespace ScoringSystem;
 
-/// The rules by which live events score, one set for each game mode. An event may change them until the next one.
+/// <summary>The rules by which live events score, one set for each game mode. An event may change them until the next one.</summary>
 public sealed class ScoringDataManager
 {
     const string ResourcePath = "Scoring/Config/ScoreConfig";
@@ -29,7 +29,7 @@ public sealed class ScoringDataManager
            },
     ];
 
-    /// "SCORE ADD 100"
+    /// <summary>"SCORE ADD 100"</summary>
     static Score Read(string text) => text.Split(' ') is [var part, var change, var value]
         ? new(float.Parse(value), Enum.Parse<Modifier>(part), Enum.Parse<Operator>(change))
         : throw new FormatException($"'{text}' is no rule for a score.");

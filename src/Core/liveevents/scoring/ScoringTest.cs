@@ -1,6 +1,6 @@
 namespace ScoringSystem;
 
-/// Nothing in the game uses this. Tells the log how a live event's text changes the shipped rules.
+/// <summary>Nothing in the game uses this. Tells the log how a live event's text changes the shipped rules.</summary>
 public sealed class ScoringTest : Component
 {
     const string Changes = "1*10,34.2;1;1|1,5.2;2;3|";
@@ -9,6 +9,7 @@ public sealed class ScoringTest : Component
     {
         if (ScoringDataManager.Instance.GetConfig((GameMode)1)?.Clone() is not { } rules)
             return;
+
         Game.Current.Log.Note($"{rules}");
         rules.FromString(Changes);
         Game.Current.Log.Note($"{rules}");

@@ -1,11 +1,11 @@
 namespace HVPlugins.AdMediation;
 
-/// The player's country, for the rules of clips. A player whose country is unknown counts as from a country that no list names.
+/// <summary>The player's country, for the rules of clips. A player whose country is unknown counts as from a country that no list names.</summary>
 static class AdCountry
 {
     public static string Name =>
         GameBalancingPlugin.GetVariableValue("HV_AD_COUNTRY_TEMP") is { Length: > 0 } set ? set : HVCountryUtil.Name;
 
-    /// The code from the country service, else that of the player's system.
+    /// <summary>The code from the country service, else that of the player's system.</summary>
     public static string Code => HVCountryUtil.Code is { Length: > 0 } told ? told : Game.Current.SystemCountry;
 }

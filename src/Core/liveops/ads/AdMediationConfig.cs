@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace HVPlugins.AdMediation;
 
-/// Which networks have clips for whom, and for which places in the game.
+/// <summary>Which networks have clips for whom, and for which places in the game.</summary>
 public sealed class AdMediationConfig : IJsonOnDeserialized
 {
     const int SafeAge = 13;
@@ -17,30 +17,32 @@ public sealed class AdMediationConfig : IJsonOnDeserialized
     public bool shouldDisableAdSdksForAllCountries;
     public int safeAgeForChildren;
 
-    /// Networks in small letters; countries by their codes, in capitals.
+    /// <summary>Networks in small letters; countries by their codes, in capitals.</summary>
     public string[] sdkNotAllowedForChildrenList = [], enabledCountryList = [], disabledCountryList = [];
 
-    public string[] enabledAdSdk = [], defaultSdkOrderForVideoRewardAds = [], defaultSdkOrderForInterstitialAds = [];
+    public string[] enabledAdSdk = [];
+    public string[] defaultSdkOrderForVideoRewardAds = [];
+    public string[] defaultSdkOrderForInterstitialAds = [];
     public Dictionary<string, string> sdkKeys = [];
     public AdMonetizationKeys? adMonetizationKeys;
 
-    /// The only countries of a network, and those in which it is off.
+    /// <summary>The only countries of a network, and those in which it is off.</summary>
     public Dictionary<AdSdk, string[]> enableAdSdkForCountry = [], disableAdSdkForCountry = [];
 
     public HVAdPlacement[] placements = [];
     public TierWiseAdMonetizationConfig tierWiseAdMonetizationConfig = new();
 
-    /// Null until a file was read.
+    /// <summary>Null until a file was read.</summary>
     public static AdMediationConfig? Instance => state.Value.Config;
     public static AdMediationConfig? GetInstance() => Instance;
 
-    /// A broken file changes nothing; where there was none before it, the one shipped with the game counts.
+    /// <summary>A broken file changes nothing; where there was none before it, the one shipped with the game counts.</summary>
     public static void Initialize(string data) =>
         state.Value.Config = CreateInstance(data) ?? Instance ?? CreateInstance(AdMediationManager.ShippedConfig);
 
     public static AdMediationConfig? CreateInstance(string? data) => HVJsonHelper.Deserialize<AdMediationConfig>(data);
 
-    /// Files may say null where they mean nothing. A file with null inside its lists fails here, and counts as broken.
+    /// <summary>Files may say null where they mean nothing. A file with null inside its lists fails here, and counts as broken.</summary>
     void IJsonOnDeserialized.OnDeserialized()
     {
         safeAgeForChildren = safeAgeForChildren < 1 ? SafeAge : safeAgeForChildren;
@@ -70,13 +72,13 @@ public sealed class AdMediationConfig : IJsonOnDeserialized
     public HVAdPlacement? GetPlacementInfo(string placement) =>
         Array.Find(placements, one => one.name.Equals(placement, StringComparison.OrdinalIgnoreCase));
 
-    /// A downloaded file may leave out keys that the shipped one has.
+    /// <summary>A downloaded file may leave out keys that the shipped one has.</summary>
     public static string GetConfigKeyForSDK(string key, string defaultValue) => Instance?.sdkKeys.GetValueOrDefault(key)
         ?? CreateInstance(AdMediationManager.ShippedConfig)?.sdkKeys.GetValueOrDefault(key) ?? defaultValue;
 
     public int GetSafeAgeForChild() => safeAgeForChildren;
 
-    /// An unknown age is below 0.
+    /// <summary>An unknown age is below 0.</summary>
     public bool IsSDKNotEnabledForChildren(AdSdk sdk, float age) =>
         age >= 0 && age < safeAgeForChildren && sdkNotAllowedForChildrenList.Contains($"{sdk}".ToLowerInvariant());
 

@@ -1,6 +1,6 @@
 namespace HVPlugins.AdMediation;
 
-/// Questions and requests of the game, and what the networks report.
+/// <summary>Questions and requests of the game, and what the networks report.</summary>
 partial class AdMediationManager
 {
     public static bool IsVideoAdAvailable(string placement, int spendAmount = 0, int userXP = 0) =>
@@ -13,12 +13,15 @@ partial class AdMediationManager
     {
         if (placement == "" || AdMediationConfig.Instance is null)
             return false;
+
         var request = Prepare(new(type, placement, RequestType.AD_PRELOAD), null);
         return CheckAllMonetizationCondition(request, spendAmount, userXP) && request.IsAdAvailable(placement);
     }
 
+    /// <summary>
     /// The callback also comes when there is no clip, at once when that is known. It doesn't come for a clip that the player closes, or
     /// that another clip replaces.
+    /// </summary>
     public static void ShowVideoAd(string placement, OnAdRequestResult? callback, int spendAmount = 0, int userXP = 0) =>
         ProcessAdRequest(new(AdType.AD_REWARD_VIDEO, placement, RequestType.AD_SHOW), callback, spendAmount, userXP);
 
@@ -39,13 +42,14 @@ partial class AdMediationManager
         var request = Prepare(info, callback);
         if (info.AdRequestType == RequestType.AD_SHOW)
             state.Value.Current = request;
+
         if (info.PlacementKey != "" && AdMediationConfig.Instance != null && CheckAllMonetizationCondition(request, spendAmount, userXP))
             request.ProcessAdRequest();
         else
             Fail(request);
     }
 
-    /// A network calls this when the clip was watched to its end.
+    /// <summary>A network calls this when the clip was watched to its end.</summary>
     public static void OnAdRequestSuccess(string currency, int quantity, bool isVGP)
     {
         if (state.Value.Current is not { } request)
@@ -53,19 +57,25 @@ partial class AdMediationManager
             Log("HVAdMediationManager.OnAdRequestSuccess()->> currentAdRequest is null");
             return;
         }
-        (request.AdReqInfo.Currency, request.AdReqInfo.Quantity, request.AdReqInfo.IsVGPRequested) = (currency, quantity, isVGP);
+
+        request.AdReqInfo.Currency = currency;
+        request.AdReqInfo.Quantity = quantity;
+        request.AdReqInfo.IsVGPRequested = isVGP;
         OnAdRequestSuccessFinal();
     }
 
-    /// A network calls this when it has nothing to show.
+    /// <summary>A network calls this when it has nothing to show.</summary>
     public static void OnAdRequestFailed() => state.Value.Current?.OnAdRequestFailed();
 
     public static void OnAdRequestSuccessFinal()
     {
         if (state.Value.Current is not { } request)
             return;
+
         var info = request.AdReqInfo;
-        (info.IsRequestSuccessfull, info.IsRequestFailed, info.ShouldReleaseReward) = (true, false, info.AdTypeEnum == AdType.AD_REWARD_VIDEO);
+        info.IsRequestSuccessfull = true;
+        info.IsRequestFailed = false;
+        info.ShouldReleaseReward = info.AdTypeEnum == AdType.AD_REWARD_VIDEO;
         request.PlacementInfo.SetFrequencyValueForDays();
         state.Value.Current = null;
         request.Callback?.Invoke(info);
@@ -79,12 +89,13 @@ partial class AdMediationManager
             Log("HVAdMediationManager.OnAdRequestFailedFinal()->>CurrentAdRequest ref is null");
     }
 
-    /// Ends a request that brought no clip. Another show that is under way goes on.
+    /// <summary>Ends a request that brought no clip. Another show that is under way goes on.</summary>
     internal static void Fail(HVAdRequest request)
     {
         request.AdReqInfo.IsRequestFailed = true;
         if (state.Value.Current == request)
             state.Value.Current = null;
+
         request.Callback?.Invoke(request.AdReqInfo);
     }
 }

@@ -1,9 +1,9 @@
 namespace HVPlugins.AdMediation;
 
-/// Whether this player may see a clip now, before anybody is asked for one.
+/// <summary>Whether this player may see a clip now, before anybody is asked for one.</summary>
 partial class AdMediationManager
 {
-    /// 'spendAmount' is in dollars.
+    /// <summary>'spendAmount' is in dollars.</summary>
     public static bool CheckAllMonetizationCondition(HVAdRequest request, int spendAmount, int userXP) =>
         CheckTierWiseAdMonetization(request.AdReqInfo.AdTypeEnum, spendAmount, userXP)
         && CheckAdMonetizationConditions(request.AdReqInfo.AdTypeEnum)
@@ -12,11 +12,12 @@ partial class AdMediationManager
     public static bool CheckTierWiseAdMonetization(AdType type, int spendAmount, int userXP) =>
         AdMediationConfig.Instance?.tierWiseAdMonetizationConfig.IsTierConditionsSatisfied(spendAmount, type, userXP) != false;
 
-    /// Whether an interstitial may come so soon after the start and after other ads. Other types never wait.
+    /// <summary>Whether an interstitial may come so soon after the start and after other ads. Other types never wait.</summary>
     public static bool CheckAdMonetizationConditions(AdType type)
     {
         if (type != AdType.AD_INTERSTITIAL || AdMediationConfig.Instance?.adMonetizationKeys is not { } keys)
             return true;
+
         var refusal = AdMonetizationManager.GetUserSessionCount() <= keys.interstitialDelayOnConsecutiveLaunch ? "SessionCount are Less"
             : !IsOver(AdMonetizationManager.GetSessionStartTime(), keys.interstitialDelayAfterLaunchInSec) ? "Launch Delay Not Expired"
             : !IsOver(AdMonetizationManager.GetLastRewardedAdShownTime(), keys.interstitialDelayOnRewardedAdsInSec)
@@ -26,6 +27,7 @@ partial class AdMediationManager
             : null;
         if (refusal != null)
             Log($"AdMediationManager.CheckMonetization()->>{refusal}");
+
         return refusal is null;
 
         static bool IsOver(string since, int seconds) => (AdMonetizationManager.Now - Util.GetDateFromMillis(since)).TotalSeconds > seconds;

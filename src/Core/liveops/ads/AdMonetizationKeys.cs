@@ -1,8 +1,10 @@
 namespace HVPlugins.AdMediation;
 
-/// Delays before interstitials. `interstitialDelayOnConsecutiveLaunch` counts sessions, the others are in seconds.
+/// <summary>Delays before interstitials. `interstitialDelayOnConsecutiveLaunch` counts sessions, the others are in seconds.</summary>
 public sealed class AdMonetizationKeys
 {
-    public int interstitialDelayOnConsecutiveLaunch, interstitialDelayInSec, interstitialDelayOnRewardedAdsInSec,
-        interstitialDelayAfterLaunchInSec;
+    public int interstitialDelayOnConsecutiveLaunch;
+    public int interstitialDelayInSec;
+    public int interstitialDelayOnRewardedAdsInSec;
+    public int interstitialDelayAfterLaunchInSec;
 }

@@ -1,17 +1,19 @@
 namespace HVPlugins.AdMediation;
 
-/// Remembers sessions, and when something was shown last. Times are milliseconds since 1970 on the player's clock.
+/// <summary>Remembers sessions, and when something was shown last. Times are milliseconds since 1970 on the player's clock.</summary>
 public static class AdMonetizationManager
 {
-    const string SessionStart = "hv_ad_monetization_session_start_time", Sessions = "hv_ad_monetization_user_session_count",
-        LastRewarded = "hv_ad_monetization_last_rewarded_shown_time", LastInterstitial = "hv_ad_monetization_last_interstitial_shown_time";
+    const string SessionStart = "hv_ad_monetization_session_start_time";
+    const string Sessions = "hv_ad_monetization_user_session_count";
+    const string LastRewarded = "hv_ad_monetization_last_rewarded_shown_time";
+    const string LastInterstitial = "hv_ad_monetization_last_interstitial_shown_time";
 
-    /// The local time. Setting the device's clock back doesn't turn it back while the game runs.
+    /// <summary>The local time. Setting the device's clock back doesn't turn it back while the game runs.</summary>
     internal static DateTime Now => UnbiasedTime.Now.ToLocalTime();
 
     internal static void Note(string key) => HVPlayerPref.SetString(key, $"{Util.GetMilliSeconds(Now)}");
 
-    /// 1970 for what was never noted.
+    /// <summary>1970 for what was never noted.</summary>
     internal static DateTime Noted(string key) => Util.GetDateFromMillis(HVPlayerPref.GetString(key, "") ?? "");
 
     public static void SetSessionStartTime() => Note(SessionStart);

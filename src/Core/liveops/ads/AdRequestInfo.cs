@@ -1,6 +1,6 @@
 namespace HVPlugins.AdMediation;
 
-/// A request for a clip, and how it went.
+/// <summary>A request for a clip, and how it went.</summary>
 public sealed class AdRequestInfo(AdSdk sdk, AdType adType, string placementKey, RequestType requestType)
 {
     public AdRequestInfo(AdType adType, string placementKey, RequestType requestType)
@@ -10,18 +10,18 @@ public sealed class AdRequestInfo(AdSdk sdk, AdType adType, string placementKey,
     public AdType AdTypeEnum => adType;
     public RequestType AdRequestType { get; set; } = requestType;
 
-    /// The network that was asked last.
+    /// <summary>The network that was asked last.</summary>
     public AdSdk RequestedSDK { get; set; } = sdk;
 
     public bool IsRequestSuccessfull { get; set; }
 
-    /// No network had a clip to show.
+    /// <summary>No network had a clip to show.</summary>
     public bool IsRequestFailed { get; set; }
 
-    /// The player has watched to the end, and is to be paid.
+    /// <summary>The player has watched to the end, and is to be paid.</summary>
     public bool ShouldReleaseReward { get; set; }
 
-    /// What the network says that the clip pays.
+    /// <summary>What the network says that the clip pays.</summary>
     public string Currency { get; set; } = "";
     public int Quantity { get; set; }
     public bool IsVGPRequested { get; set; }

@@ -1,14 +1,14 @@
 namespace HVPlugins.AdMediation;
 
-/// The game's own choice of networks: each is a template by its name.
+/// <summary>The game's own choice of networks: each is a template by its name.</summary>
 public sealed class HVAdMediationManager : AdMediationManager
 {
     public const string Templates = "AdSdks/";
 
-    /// The player's age; -1 when it isn't known.
+    /// <summary>The player's age; -1 when it isn't known.</summary>
     public static void Initialize(float currentAge) => InitializeAdMediation(new HVAdMediationManager(), currentAge);
 
-    /// A later configuration may want networks that the first one didn't.
+    /// <summary>A later configuration may want networks that the first one didn't.</summary>
     protected override void InitializeAdSdks()
     {
         foreach (var sdk in Enum.GetValues<AdSdk>())

@@ -1,20 +1,21 @@
 namespace HVPlugins.AdMediation;
 
-/// A place in the game that offers clips: what they pay, how many there are a day, and which networks are asked for them.
+/// <summary>A place in the game that offers clips: what they pay, how many there are a day, and which networks are asked for them.</summary>
 public sealed class HVAdPlacement
 {
-    const string CountDate = "HV_AD_FREQUENCY_COUNT_DATE_", Count = "HV_AD_FREQUENCY_COUNT_FOR_DAYS_";
+    const string CountDate = "HV_AD_FREQUENCY_COUNT_DATE_";
+    const string Count = "HV_AD_FREQUENCY_COUNT_FOR_DAYS_";
 
     public string name = "";
     public string? rewardCurrency;
     public int rewardQuantity;
 
-    /// Clips a day, by the name of a country; "others" stands for all other countries.
+    /// <summary>Clips a day, by the name of a country; "others" stands for all other countries.</summary>
     public Dictionary<string, int>? frequencyPerDay;
 
     public string[]? sdkOrder;
 
-    /// Other names of this placement, by the network that uses them.
+    /// <summary>Other names of this placement, by the network that uses them.</summary>
     public Dictionary<string, string>? sdkPlacementKeys;
 
     public HVAdPlacement() { }
@@ -25,6 +26,7 @@ public sealed class HVAdPlacement
     {
         if (frequencyPerDay is null)
             return;
+
         var read = frequencyPerDay;
         frequencyPerDay = [];
         foreach (var (country, most) in read)
@@ -34,28 +36,31 @@ public sealed class HVAdPlacement
     public string GetPlacementKeyForSDK(string network, string placementName) =>
         sdkPlacementKeys?.GetValueOrDefault(network) ?? sdkPlacementKeys?.GetValueOrDefault(network.ToUpperInvariant()) ?? placementName;
 
-    /// 0 is no limit.
+    /// <summary>0 is no limit.</summary>
     public bool IsAdFrequencyReached(string country)
     {
         var most = 0;
         if (frequencyPerDay?.TryGetValue(country.ToLowerInvariant(), out most) == false)
             most = frequencyPerDay.GetValueOrDefault("others");
+
         return most > 0 && CountOfToday >= most;
     }
 
-    /// A later date than today's was noted before the clock was set back. It becomes today, and its clips still count.
+    /// <summary>A later date than today's was noted before the clock was set back. It becomes today, and its clips still count.</summary>
     int CountOfToday
     {
         get
         {
-            var (counted, today) = (AdMonetizationManager.Noted(CountDate + name).Date, AdMonetizationManager.Now.Date);
+            var counted = AdMonetizationManager.Noted(CountDate + name).Date;
+            var today = AdMonetizationManager.Now.Date;
             if (counted > today)
                 AdMonetizationManager.Note(CountDate + name);
+
             return counted >= today ? GetFrequencyValueForDays() : 0;
         }
     }
 
-    /// Counts a clip that was watched today.
+    /// <summary>Counts a clip that was watched today.</summary>
     public void SetFrequencyValueForDays()
     {
         using var _ = HVPlayerPref.SaveTogether();

@@ -1,6 +1,6 @@
 namespace HVPlugins.AdMediation;
 
-/// A request on its way from one network to the next, in the order of its placement.
+/// <summary>A request on its way from one network to the next, in the order of its placement.</summary>
 public sealed class HVAdRequest
 {
     int currentAdSdkOrderIndex = -1;
@@ -11,14 +11,16 @@ public sealed class HVAdRequest
 
     public HVAdRequest(AdRequestInfo info, HVAdPlacement placement, AdMediationManager.OnAdRequestResult? callback)
     {
-        (AdReqInfo, PlacementInfo, Callback) = (info, placement, callback);
+        AdReqInfo = info;
+        PlacementInfo = placement;
+        Callback = callback;
         if (placement.sdkOrder is not { Length: > 0 })
             placement.sdkOrder = AdMediationConfig.Instance?.DefaultOrder(info.AdTypeEnum);
     }
 
     string[] Order => PlacementInfo.sdkOrder ?? [];
 
-    /// Null for a network that may not be used, or isn't there.
+    /// <summary>Null for a network that may not be used, or isn't there.</summary>
     static HVAdSDK? Find(string network, out AdSdk sdk)
     {
         sdk = Util.ParseEnum<AdSdk>(network.ToUpperInvariant());
@@ -34,7 +36,7 @@ public sealed class HVAdRequest
             _ => false,
         });
 
-    /// Asks the next network.
+    /// <summary>Asks the next network.</summary>
     public void ProcessAdRequest()
     {
         while (++currentAdSdkOrderIndex < Order.Length)
@@ -46,13 +48,16 @@ public sealed class HVAdRequest
                 AdMediationManager.Log($"HVAdRequest.ProcessAdRequest()->>sdk is missing or disabled: Requested SDK = {name}");
                 continue;
             }
+
             var alias = PlacementInfo.GetPlacementKeyForSDK($"{name}", PlacementInfo.name);
             if (AdReqInfo.AdRequestType == RequestType.AD_SHOW)
                 Show(sdk, alias);
             else
                 Preload(sdk, alias);
+
             return;
         }
+
         AdMediationManager.Log("HVAdRequest.ShowVideoAd()->>Index Greater Than SDK Order");
         AdMediationManager.Fail(this);
     }

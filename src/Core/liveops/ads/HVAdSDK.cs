@@ -1,7 +1,9 @@
 namespace HVPlugins.AdMediation;
 
+/// <summary>
 /// Speaks with one network of clips. Each show ends in one report to AdMediationManager: OnAdRequestSuccess once it was
 /// watched to its end, or OnAdRequestFailed when there is nothing to see. A clip that the player closes ends in none.
+/// </summary>
 public abstract class HVAdSDK : Component
 {
     protected override void OnCreated() => Owner.KeepAcrossScenes();

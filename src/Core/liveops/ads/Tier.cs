@@ -1,4 +1,4 @@
 namespace HVPlugins.AdMediation;
 
-/// Groups of countries. The last one holds all countries that no list names.
+/// <summary>Groups of countries. The last one holds all countries that no list names.</summary>
 public enum Tier { TIER_1, TIER_2, TIER_3, TIER_4, TIER_5, TIER_6, TIER_7, TIER_8, TIER_9, TIER_10, OTHERS }

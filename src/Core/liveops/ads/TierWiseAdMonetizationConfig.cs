@@ -1,17 +1,19 @@
 namespace HVPlugins.AdMediation;
 
-/// What players must have behind them before they see clips, by the tier of their country.
+/// <summary>What players must have behind them before they see clips, by the tier of their country.</summary>
 public sealed class TierWiseAdMonetizationConfig
 {
     const string FirstLaunch = "HV_Ad_First_Launch_Date";
 
-    /// Names of countries.
+    /// <summary>Names of countries.</summary>
     public Dictionary<Tier, string[]>? countriesTierForRewardedAds, countriesTierForInterstitialAds;
 
-    public Dictionary<Tier, int>? minDaysToShowInterstitialAds, minDaysToShowRewardedAds, minUserXPToShowInterstitialAds,
-        minUserXPToShowRewardedAds;
+    public Dictionary<Tier, int>? minDaysToShowInterstitialAds;
+    public Dictionary<Tier, int>? minDaysToShowRewardedAds;
+    public Dictionary<Tier, int>? minUserXPToShowInterstitialAds;
+    public Dictionary<Tier, int>? minUserXPToShowRewardedAds;
 
-    /// "min" and "max" in dollars: players who have spent an amount in between see only rewarded clips.
+    /// <summary>"min" and "max" in dollars: players who have spent an amount in between see only rewarded clips.</summary>
     public Dictionary<Tier, Dictionary<string, int>>? paidUserRangeToShowAds;
 
     public bool IsTierConditionsSatisfied(int spendAmount, AdType type, int userXP)
@@ -27,13 +29,14 @@ public sealed class TierWiseAdMonetizationConfig
         foreach (var (tier, names) in ForType(type, countriesTierForInterstitialAds, countriesTierForRewardedAds) ?? [])
             if (country != "" && names?.Contains(country, StringComparer.OrdinalIgnoreCase) == true)
                 return tier;
+
         return Tier.OTHERS;
     }
 
     public bool IsMinDaysExpiredToShowAds(Tier tier, AdType type) => (AdMonetizationManager.Now - GetFirstLaunchDate()).TotalDays
         >= GetValueFromDictByTier(ForType(type, minDaysToShowInterstitialAds, minDaysToShowRewardedAds), tier, "MinDays");
 
-    /// Players who have spent more than the range see no clips; players who have spent less see all.
+    /// <summary>Players who have spent more than the range see no clips; players who have spent less see all.</summary>
     public bool CanShowAdToPaidUsers(AdType type, Tier tier, int spendAmount) =>
         GetValueFromDictByTier(paidUserRangeToShowAds, tier, "PaidUserRange") is not { } range
         || !range.TryGetValue("min", out var min) || !range.TryGetValue("max", out var max)
@@ -44,16 +47,17 @@ public sealed class TierWiseAdMonetizationConfig
 
     static T ForType<T>(AdType type, T ofInterstitials, T ofOthers) => type == AdType.AD_INTERSTITIAL ? ofInterstitials : ofOthers;
 
-    /// A tier that isn't there has the value of the last one.
+    /// <summary>A tier that isn't there has the value of the last one.</summary>
     public static T? GetValueFromDictByTier<T>(Dictionary<Tier, T>? values, Tier tier, string log)
     {
         if (values != null && (values.TryGetValue(tier, out var value) || values.TryGetValue(Tier.OTHERS, out value)))
             return value;
+
         AdMediationManager.Log(values is null ? $"{log} is null" : $"{log} does not contains OTHERS tier");
         return default;
     }
 
-    /// Notes the date once for each installation, and again if the clock was ahead that time.
+    /// <summary>Notes the date once for each installation, and again if the clock was ahead that time.</summary>
     public static void SetFirstLaunchDate()
     {
         if (string.IsNullOrEmpty(HVPlayerPref.GetString(FirstLaunch, "")) || GetFirstLaunchDate() > AdMonetizationManager.Now)
@@ -64,7 +68,7 @@ public sealed class TierWiseAdMonetizationConfig
         ? AdMonetizationManager.Now
         : AdMonetizationManager.Noted(FirstLaunch);
 
-    /// Tells the log which of the lists are missing.
+    /// <summary>Tells the log which of the lists are missing.</summary>
     public void VerifyConfigData()
     {
         foreach (var list in GetType().GetFields())

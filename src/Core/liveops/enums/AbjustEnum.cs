@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Steps on the way into the online modes.
+/// <summary>Steps on the way into the online modes.</summary>
 public enum AbjustEnum { PVP_Unlock, PVP_PlayMatch, LE_Unlock, LE_PlayMatch }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What analytics count, by name.
+/// <summary>What analytics count, by name.</summary>
 public enum AnalyticEvents
 {
     Default, FTUE, Orientation, Select_Mission, Objective, Challenges, Skipping_Challenges, Hangar, Unlock_Rudid,

@@ -1,7 +1,9 @@
 namespace Kestrova;
 
+/// <summary>
 /// What analytics call the places of the game, its drones, weapons, gifts and missions. The missions bear their keys and
 /// stand in the order of the campaign.
+/// </summary>
 public enum HVA
 {
     NONE = 1000, STORE_OFFER_TAB, STORE_GOLD_TAB, STORE_CASH_TAB, STORE_FREE_CASH, STROE_FREE_GOLD, HANGER,

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What analytics count as money.
+/// <summary>What analytics count as money.</summary>
 public enum HVACurrencyType
 {
     NONE = -1,

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. The buttons of the home screen.
+/// <summary>Nothing in the game uses this. The buttons of the home screen.</summary>
 public enum HVAHomeScreenBtnEnum
 {
     DailyMission = 1, DailyReward, ContinueMission, NewsFeed, Banner, MoreGames, GameServices,

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. What the progress was found by.
+/// <summary>Nothing in the game uses this. What the progress was found by.</summary>
 public enum HVALoginType { Device_ID_Progression = 1, FB_ID_Progression }

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// How far the player is on the way through a mission.
+/// <summary>How far the player is on the way through a mission.</summary>
 public enum HVAMissionSelect { NONE, SELECT, START, END }

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Which progress a player went on with.
+/// <summary>Nothing in the game uses this. Which progress a player went on with.</summary>
 public enum HVASaveType { Local = 1, Cloud }

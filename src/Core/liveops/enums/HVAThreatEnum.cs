@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this.
+/// <summary>Nothing in the game uses this.</summary>
 public enum HVAThreatEnum { Infantry = 1, Vehicles, Tanks }

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Whether a player got a currency or spent it.
+/// <summary>Nothing in the game uses this. Whether a player got a currency or spent it.</summary>
 public enum HVAType { SOURCE, SINK, MAX }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The codes of events for the maker's analytics.
+/// <summary>The codes of events for the maker's analytics.</summary>
 public enum HVENUM
 {
     NONE = -1, SOURCE, SINK, YES, NO, NOOBJ_Define, NOCH_Define, CLOSE, BUY,
@@ -9,6 +9,6 @@ public enum HVENUM
     Screen_Hanger = 50, Screen_Mission, Screen_Home, Screen_Store, Screen_LeEvent, Screen_Option, Screen_PlayerProfile,
     MissionWin = 100, MissionFail, MissionQuit,
 
-    /// What leads to the shop.
+    /// <summary>What leads to the shop.</summary>
     StoreBtn = 110, EnergyBnt, GoldBtn, CashBtn, PopUp,
 }

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. How the players of a match found each other.
+/// <summary>Nothing in the game uses this. How the players of a match found each other.</summary>
 public enum PVP_MatchType { NONE = 5, PRIVATE, REGULAR }

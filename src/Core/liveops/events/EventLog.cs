@@ -1,10 +1,13 @@
 namespace Kestrova;
 
+/// <summary>
 /// What happens in the game, one line for each event, for a developer who reads along. It stays on this machine, and is only written with
 /// "eventLog" in data/settings.json.
+/// </summary>
 public static class EventLog
 {
-    const int NameWidth = 32, LongestFile = 1 << 20;
+    const int NameWidth = 32;
+    const int LongestFile = 1 << 20;
 
     sealed class State
     {
@@ -18,18 +21,21 @@ public static class EventLog
 
     public static string FilePath => Path.Combine(Game.Current.Folders.Player, "events.txt");
 
-    /// Facts without a text are left out.
+    /// <summary>Facts without a text are left out.</summary>
     public static void Write(string name, params IEnumerable<string?> facts)
     {
         if (!IsOn)
             return;
+
         var line = $"{DateTime.Now:HH:mm:ss}  {name.PadRight(NameWidth)}  {string.Join(", ", facts.Where(fact => !string.IsNullOrEmpty(fact)))}".TrimEnd();
         if (Heading() is var heading && heading != state.Value.Heading)
             line = $"{(File.Exists(FilePath) ? "\n" : "")}{state.Value.Heading = heading}\n{line}";
+
         try
         {
             if (new FileInfo(FilePath) is { Exists: true, Length: > LongestFile })
                 File.Delete(FilePath);
+
             File.AppendAllText(FilePath, line + "\n");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -38,7 +44,7 @@ public static class EventLog
         }
     }
 
-    /// The session, the level and the player. It is written again when one of them changes.
+    /// <summary>The session, the level and the player. It is written again when one of them changes.</summary>
     static string Heading() => $"{DateTime.Now:yyyy-MM-dd}" + (PersistentDataManager.playerData is { } player
         ? $", session {player.SessionCount}, level {PersistentDataManager.GetPlayerLevel()}, player {Known(PersistentDataManager.currentPlayerId)}"
         : "");

@@ -1,28 +1,32 @@
 namespace Kestrova;
 
-/// One event for the maker's analytics: 26 numbered values, and how an amount of money changed. The event log says what the values are.
+/// <summary>One event for the maker's analytics: 26 numbered values, and how an amount of money changed. The event log says what the values are.</summary>
 public sealed class HVAEvent(string name)
 {
     public const int HVA_Lenght = 26;
 
     readonly string[] slots = [.. Enumerable.Repeat("", HVA_Lenght)];
     readonly List<string> facts = [];
-    string currencyName = "", currencyValue = "", accountBalance = "", money = "";
+    string currencyName = "";
+    string currencyValue = "";
+    string accountBalance = "";
+    string money = "";
 
     public string Name { get; set; } = name;
 
-    /// Sets a value without a word in the log.
+    /// <summary>Sets a value without a word in the log.</summary>
     public object this[int slot]
     {
         set => slots[slot] = $"{value}".Replace(';', ',');   // ';' separates the values
     }
 
-    /// 'shown' stands in the log in place of the value.
+    /// <summary>'shown' stands in the log in place of the value.</summary>
     public HVAEvent Put(int slot, string what, object? value, string? shown = null)
     {
         this[slot] = value ?? "";
         if ((shown ?? slots[slot]) is { Length: > 0 } text)
             facts.Add($"{what} {text}".TrimStart());
+
         return this;
     }
 
@@ -30,18 +34,20 @@ public sealed class HVAEvent(string name)
 
     public static int Code(bool value) => (int)(value ? HVENUM.YES : HVENUM.NO);
 
-    /// Leaves out of the log what was put so far.
+    /// <summary>Leaves out of the log what was put so far.</summary>
     public HVAEvent Silently()
     {
         facts.Clear();
         return this;
     }
 
-    /// Notes a change of money. The balance is that after the change. A later call replaces this one.
+    /// <summary>Notes a change of money. The balance is that after the change. A later call replaces this one.</summary>
     public HVAEvent AccountBalance(CurrencyType currency, int amount)
     {
         var owned = PersistentDataManager.GetCurrencyOwned($"{currency}");
-        (currencyName, currencyValue, accountBalance) = ($"{(int)Enum.Parse<HVENUM>($"{currency}")}", $"{Math.Abs((long)amount)}", $"{owned}");
+        currencyName = $"{(int)Enum.Parse<HVENUM>($"{currency}")}";
+        currencyValue = $"{Math.Abs((long)amount)}";
+        accountBalance = $"{owned}";
         money = $"{currency} {amount:+0;-0}, owns {owned}";
         return this;
     }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Sessions, the player and their rewards.
+/// <summary>Sessions, the player and their rewards.</summary>
 public static partial class Rudid4HVA
 {
     public static void Game_Lunch() => Param_21_25("Game_Launch")
@@ -15,10 +15,11 @@ public static partial class Rudid4HVA
         var owned = StaticDataFinder.GetAllWeapons().Where(weapon => weapon.IsOwned).ToLookup(weapon => weapon.type);
         foreach (var (i, type) in types.Index())
             it.PutOwned(7 + 2 * i, $"{type}", [.. owned[type].Select(weapon => weapon.IsMaxOut)]);
+
         it.Send();
     }
 
-    /// Puts how many the player owns, and how many of them came fully upgraded.
+    /// <summary>Puts how many the player owns, and how many of them came fully upgraded.</summary>
     static HVAEvent PutOwned(this HVAEvent it, int slot, string what, List<bool> areMaxOut)
     {
         it[slot + 1] = areMaxOut.Count(isMaxOut => isMaxOut);
@@ -30,11 +31,12 @@ public static partial class Rudid4HVA
         var it = Param_21_25("Player_Info").Put(2, "rank", PersistentDataManager.GetCurrentRankData()?.displayName);
         foreach (var (i, stat) in Player.statData.Take(4).Index())
             it.Put(3 + i, stat.pk, stat.statValue);
+
         it.Put(7, "achievements", Player.completedAchievements.Count).Put(8, "of", StaticDataFinder.GetAllAchievements().Count)
             .PutExperience(9).Send();
     }
 
-    /// Puts the experience since the last rank, and that between the last rank and the next.
+    /// <summary>Puts the experience since the last rank, and that between the last rank and the next.</summary>
     static HVAEvent PutExperience(this HVAEvent it, int slot) => it.Put(slot, "experience", PersistentDataManager.BalanceXp())
         .Put(slot + 1, "of", (PersistentDataManager.NetxRankData()?.lowerThreshold ?? 0) - (PersistentDataManager.RankData()?.lowerThreshold ?? 0));
 
@@ -43,10 +45,10 @@ public static partial class Rudid4HVA
     public static void ChangeDisplayName(string name) => Param_21_25(name).Send();
     public static void FTUEHVA(string step) => Param_21_25(step).Send();
 
-    /// Reports a step of the lessons before the progress is loaded.
+    /// <summary>Reports a step of the lessons before the progress is loaded.</summary>
     public static void FTUEHVAWithOut(string step) => GetStruct(step).Send();
 
-    /// Tells with which progress the player goes on.
+    /// <summary>Tells with which progress the player goes on.</summary>
     public static void LoadFTUEHVAData(string name, bool isFromServer) => GetStruct(name).Put(2, "from", isFromServer ? "CLOUD" : "LOCAL").Send();
 
     public static void PlayerLevelUP(string name, RewardItem? item) =>
@@ -55,21 +57,22 @@ public static partial class Rudid4HVA
     public static void PlayerAchievment(string name, AchievementStaticData achievement, RewardItem? item) =>
         Param_21_25(name).Put(2, "", achievement.HVAID, achievement.pk).PutScreen(3).SendWith(item);
 
-    /// A day in the calendar of rewards, and how many days are left. While nothing is claimed, also the time until the next reward.
+    /// <summary>A day in the calendar of rewards, and how many days are left. While nothing is claimed, also the time until the next reward.</summary>
     public static void DailyReward(string name, int day, int left, RewardItem? item, int seconds = 0)
     {
         var it = Param_21_25(name).Put(2, "day", day).Put(3, "left", left);
         if (item is null)
             it.Put(4, "next in seconds", seconds);
+
         it.SendWith(item);
     }
 
     public static void Inbox(string name, int messageId, RewardItem? item, bool isReward) =>
         Param_21_25(name).Put(2, "message", messageId).Put(3, "pays", isReward).SendWith(item);
 
-    /// Tells whether there was a clip to watch.
+    /// <summary>Tells whether there was a clip to watch.</summary>
     public static void VideoHVA(bool isShown) => Param_21_25("Watch_Video").Put(2, "shown", isShown).Send();
 
-    /// Collectors know what clips pay by this name alone, whatever it is.
+    /// <summary>Collectors know what clips pay by this name alone, whatever it is.</summary>
     public static void VideoRewardHVA(int amount) => Param_21_25("Watch_Video_Reward_Energy").Put(2, "gets", amount).PutEnergy(3).Send();
 }

@@ -1,26 +1,29 @@
 namespace Kestrova;
 
-/// What the player buys and changes.
+/// <summary>What the player buys and changes.</summary>
 public static partial class Rudid4HVA
 {
-    /// Reports that the shop was opened, with what led there as `source`, or that a tab was opened, with NONE.
+    /// <summary>Reports that the shop was opened, with what led there as `source`, or that a tab was opened, with NONE.</summary>
     public static void StoreSection(string name, HVENUM source)
     {
         var it = Param_21_25(name);
         if (source != HVENUM.NONE)
             it.Put(3, "by", (int)source, $"{source}")[2] = (int)HVENUM.Screen_Home;
+
         it.Send();
     }
 
-    /// A purchase with the game's own money. Sends one event for what the player gets, then one for what they pay.
+    /// <summary>A purchase with the game's own money. Sends one event for what the player gets, then one for what they pay.</summary>
     public static void PurchaseVirtual(string name, ContentBundleStaticData bundle)
     {
         StorePurchase(name + "_Content", bundle, HVENUM.SOURCE).Send();
         var it = StorePurchase(name, bundle, HVENUM.SINK);
         if (bundle.paramConfig is { PurCnt.Length: > 0 })
             it.Put(16, "left", bundle.GetPurcahaseCountLeft).Put(17, "of", bundle.MaxPurchaseLimit);
+
         if (bundle.GetCurrencyType() is (CurrencyType.Standard or CurrencyType.Premium) and var paid)
             it.AccountBalance(paid, -(int)bundle.price);
+
         it.Send();
     }
 
@@ -37,6 +40,7 @@ public static partial class Rudid4HVA
         it[5] = HVAEvent.Code(true);
         if (bundle is { paramConfig: { IsOnDiscount: true } terms, items: [var first, ..] })
             it.Put(18, "more", first.BonusValue).Put(19, "bonus", terms.Bonus + "%").Put(20, "discount", terms.Discount + "%");
+
         foreach (var item in bundle.items)
             switch (item.type)
             {
@@ -56,17 +60,18 @@ public static partial class Rudid4HVA
                     it.PutGear(weapon, weapon.GetWeaponPreviousRating());
                     break;
             }
+
         return it;
     }
 
     static void PutGear(this HVAEvent it, GearStaticData gear, float rating) =>
         it.Put(9, "", gear.HVAID, gear.pk).Put(10, "rated", rating).Put(12, "at most", gear.MaxRating);
 
-    /// An offer was bought or closed.
+    /// <summary>An offer was bought or closed.</summary>
     public static void MaxOutOffer(ContentBundleStaticData bundle, HVENUM action, int secondsLeft) => Param_21_25("Max_Out_Offer")
         .PutBundle(bundle).Put(5, "", (int)action, $"{action}").Put(13, "seconds left", secondsLeft).Send();
 
-    /// Sent when the player presses the button, whether they can pay or not.
+    /// <summary>Sent when the player presses the button, whether they can pay or not.</summary>
     public static void RudidWeaponUpgrade(string name, GearStaticData gear)
     {
         var it = Param_21_25(name, HVENUM.SINK).Put(3, "", gear.HVAID, gear.pk).PutScreen(8)
@@ -79,10 +84,11 @@ public static partial class Rudid4HVA
             if (price.CType is CurrencyType.Standard or CurrencyType.Premium)
                 it.AccountBalance(price.CType, -price.getValue);
         }
+
         it.Send();
     }
 
-    /// "Equip" or "Equipment", for a drone or a weapon.
+    /// <summary>"Equip" or "Equipment", for a drone or a weapon.</summary>
     public static void InfoRudidWeapon(string name, GearStaticData gear, bool isEquip)
     {
         var it = Param_21_25(name).Put(3, "", gear.HVAID, gear.pk).Put(6, "owned", gear.IsOwned).Put(11, "at most", gear.MaxRating);
@@ -90,9 +96,11 @@ public static partial class Rudid4HVA
         it[5] = HVAEvent.Code(gear.FitsTier((int)(PersistentDataManager.GetModeData?.CurrentTier ?? eCampaignType.NONE)));
         it[7] = HVAEvent.Code(gear.IsOwned);
         if (!isEquip)
-            it.Put(8, "in use", gear == Drone || gear is WeaponStaticData weapon && Drone?.GetLoadout()?.Contains(weapon.weaponPKAsEnum) == true);
+            it.Put(8, "in use", gear == Drone || (gear is WeaponStaticData weapon && Drone?.GetLoadout()?.Contains(weapon.weaponPKAsEnum) == true));
+
         if (gear.IsOwned)
             it.Put(9, "rated", gear.CurrentRating);
+
         it.Send();
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How far players come, and what they press on the way. No service takes it: it ends in the event log.
+/// <summary>How far players come, and what they press on the way. No service takes it: it ends in the event log.</summary>
 public static class RudidFireBaseEvent
 {
     static int Owned(string currency) => PersistentDataManager.GetCurrencyOwned(currency);
@@ -9,7 +9,7 @@ public static class RudidFireBaseEvent
     static string GoldBadge => Owned("Premium") switch { > 400 => "Late", > 100 => "Mid", _ => "Early" };
     static string CaseBadge => Owned("Standard") > 1_000_000 ? "Late" : "Early";
 
-    /// What kind of player this is.
+    /// <summary>What kind of player this is.</summary>
     static IEnumerable<string> Badges =>
         [$"level {LevelBadge}", $"gold {GoldBadge}", $"cash {CaseBadge}", $"pays as {Utility.GetUserCategory()}"];
 
@@ -17,18 +17,18 @@ public static class RudidFireBaseEvent
 
     public static void HomeHUDPanelButonAction(string button) => Write("User_Action", button);
 
-    /// 'action' is "Play" or "Enter".
+    /// <summary>'action' is "Play" or "Enter".</summary>
     public static void EventCardButtonAction(string liveEvent, string action) => Write(liveEvent, action);
 
-    /// 'action' is "purchased".
+    /// <summary>'action' is "purchased".</summary>
     public static void Premium_FunnelEvent(string action) => Write("user_click_action", action);
 
-    /// 'action' is "click_full_upgrade", then perhaps "purchased_full_upgrade".
+    /// <summary>'action' is "click_full_upgrade", then perhaps "purchased_full_upgrade".</summary>
     public static void Full_Upgrade_FunnelEvent(string action, int price, string type, string name) => Write(action, $"{price}", type, name);
 
     public static void FTUE_EVENT(string step) => EventLog.Write("FTUE_Steps", step);
 
-    /// Written once for each installation.
+    /// <summary>Written once for each installation.</summary>
     public static void TriggerShowDilayRewardEvent() => WriteOnce("ShowDailyReward", "84_Daily_Reward_Show");
     public static void TriggerShowDilayRewardClaimFirstTimeEvent() => WriteOnce("ClaimDailyRewardFirstTime", "85_Daily_Reward_Collect");
 
@@ -36,6 +36,7 @@ public static class RudidFireBaseEvent
     {
         if (Prefs.Has(mark))
             return;
+
         Prefs.Set(mark, 1);
         FTUE_EVENT(step);
     }

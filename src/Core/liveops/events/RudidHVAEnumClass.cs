@@ -1,14 +1,14 @@
 namespace Kestrova;
 
-/// How analytics name what the game counts.
+/// <summary>How analytics name what the game counts.</summary>
 public static class RudidHVAEnumClass
 {
     const int Parameters = 30;
 
-    /// The source of purchases that come from no place of the game.
+    /// <summary>The source of purchases that come from no place of the game.</summary>
     public const HVA HVAEnum = HVA.NONE;
 
-    /// Takes a currency's number from data files, where energy isn't a currency.
+    /// <summary>Takes a currency's number from data files, where energy isn't a currency.</summary>
     public static HVACurrencyType GetHvaCurrency(int number) =>
         (CurrencyType)number is CurrencyType.Energy ? HVACurrencyType.NONE : ConvertToCurrecy((CurrencyType)number);
 
@@ -23,6 +23,6 @@ public static class RudidHVAEnumClass
         _ => HVACurrencyType.NONE,
     };
 
-    /// Empty parameters of an event, to be filled in from the first on. Nothing calls this method.
+    /// <summary>Empty parameters of an event, to be filled in from the first on. Nothing calls this method.</summary>
     public static List<string> BlankHvaStringList() => [.. Enumerable.Repeat("", Parameters)];
 }

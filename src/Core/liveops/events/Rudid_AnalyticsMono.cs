@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Reports changes of money. Also shows reminders on the home screen that the system couldn't show.
+/// <summary>Reports changes of money. Also shows reminders on the home screen that the system couldn't show.</summary>
 public sealed class Rudid_AnalyticsMono : LastingManager<Rudid_AnalyticsMono>
 {
     const float LookAgain = 0.5f;
 
-    /// Reminders that are shown in a row; the rest are dropped.
+    /// <summary>Reminders that are shown in a row; the rest are dropped.</summary>
     const int Most = 3;
 
     static bool IsAtHome => Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI" && Q_StateManager.self is { IsPopupActive: false }
@@ -23,6 +23,7 @@ public sealed class Rudid_AnalyticsMono : LastingManager<Rudid_AnalyticsMono>
         HVPushNotification.ClearAllNotifications();
         if (notes.Length == 0)
             return;
+
         LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.GENERIC_PN, clearAll: true);
         StartTask(ShowNotes(notes.OrderBy(note => note.pnid).Take(Most)));
     }
@@ -33,8 +34,10 @@ public sealed class Rudid_AnalyticsMono : LastingManager<Rudid_AnalyticsMono>
         {
             while (!IsAtHome)
                 yield return RealSeconds(LookAgain);
+
             if (!LocalPNManager.IsStillTrue(note))
                 continue;
+
             NativeOverlays.Instance.ShowToast(note.message ?? "", Look.ToastTime, isGood: true);
             yield return RealSeconds(Look.ToastTime);
         }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Facts of the game by name, for services that count them.
+/// <summary>Facts of the game by name, for services that count them.</summary>
 public static class Rudid_Analytics_Adapter
 {
     static readonly PerGame<PeltoAnalyticsConverter> peltoAnalytics = new();
@@ -60,14 +60,14 @@ public static class Rudid_Analytics_Adapter
 
     public static void TrackAchievementUnlocked(AchievementStaticData achievement) => TrackParamaterizedEvent("Achievement_Unlock", achievement.pk);
 
-    /// Reports the money that a purchased bundle has brought.
+    /// <summary>Reports the money that a purchased bundle has brought.</summary>
     public static void TrackPurchaseInformation(ContentBundleStaticData bundle) => TrackParamaterizedEvent("Store", [bundle.pk, ..
         from item in bundle.items
         let currency = Utility.convertCurrencyToContent(item.type)
         where currency is not (CurrencyType.Max or CurrencyType.Energy)
         select Money(currency, item.amount)]);
 
-    /// The player has connected their account, left it, or chosen between its progress and that of this device.
+    /// <summary>The player has connected their account, left it, or chosen between its progress and that of this device.</summary>
     public static void TrackFacebookEvent(string eventName) => TrackParamaterizedEvent(eventName, Q_StateManager.activeScreen?.Name, Lesson);
 
     public static void TrackStoreEvent(string eventName, string pk) => TrackParamaterizedEvent(eventName, pk);

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. What players are asked to agree to.
+/// <summary>Nothing in the game uses this. What players are asked to agree to.</summary>
 public enum A_LegalStage { EULA, Disclaimer, TermsConditions, PrivacyPolicy }

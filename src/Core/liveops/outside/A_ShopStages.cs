@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. The parts of the shop.
+/// <summary>Nothing in the game uses this. The parts of the shop.</summary>
 public enum A_ShopStages { Store, Boosters, Upgrades }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Would hand the game's facts to a service that asks where players come from. There is none, and the event log has them already.
+/// <summary>Would hand the game's facts to a service that asks where players come from. There is none, and the event log has them already.</summary>
 public sealed class AppsFlyerEventConverter
 {
     public void TrackAppsFlyerEvent(string eventName, IEnumerable<string?> facts) { }

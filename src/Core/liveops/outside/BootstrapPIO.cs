@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Goes on to a scene once the player is connected to its rooms.
+/// <summary>Nothing in the game uses this. Goes on to a scene once the player is connected to its rooms.</summary>
 public sealed class BootstrapPIO : Component
 {
     public string levelToLoad = "";
 
-    /// Outlives the change of scenes.
+    /// <summary>Outlives the change of scenes.</summary>
     public SceneObject? keep;
 
     public NetworkManager? network;
@@ -16,6 +16,7 @@ public sealed class BootstrapPIO : Component
     {
         if (network is not { Connected: true })
             return;
+
         On = false;   // this component may be on the object that is kept
         Scene.Load(levelToLoad);
     }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Tells the platform's analytics class what players do, each event with its own parameters.
+/// <summary>Nothing in the game uses this. Tells the platform's analytics class what players do, each event with its own parameters.</summary>
 public sealed class FirebaseAnalyticsManager : SingletonManager<FirebaseAnalyticsManager>
 {
     static readonly string[] lessons = ["1_Jump", "2_Skid", "3_Left", "4_Right"];
@@ -21,13 +21,14 @@ public sealed class FirebaseAnalyticsManager : SingletonManager<FirebaseAnalytic
     {
         if (string.IsNullOrEmpty(value))
             Game.Current.Log.Error($"#### FirebaseAnalyticsManager -> EventName {name}, ParamName {parameter} value is Null");
+
         SendAnalyticEvent(name, new() { [parameter] = value ?? "" });
     }
 
     public void SendAnalyticEvent_tutorial_begin() => SendAnalyticEvent("tutorial_begin");
     public void SendAnalyticEvent_tutorial_complete() => SendAnalyticEvent("tutorial_complete");
 
-    /// 'stage' counts from 1.
+    /// <summary>'stage' counts from 1.</summary>
     public void SendAnalyticEvent_FTUE(int stage) => SendAnalyticEvent("FTUE", "FTUETap", lessons.ElementAtOrDefault(stage - 1));
     public void SendAnalyticEvent_LegalStage(A_LegalStage stage) => SendAnalyticEvent("Agreement", "AgreementTap", $"{stage}");
     public void SendAnalyticEvent_ShopStage(A_ShopStages stage) => SendAnalyticEvent("Shop", "ShopTap", $"{stage}");

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The way to the platform's class for analytics of the program itself.
+/// <summary>The way to the platform's class for analytics of the program itself.</summary>
 public static class HVFirebaseManager
 {
     public const string CLASS_ANALYTICS = "com.halverngames.firebase.analytics.HVFirebaseAnalyticsManager";
@@ -16,6 +16,6 @@ public static class HVFirebaseManager
     public static void SetUserProperty(string name, string value) =>
         AndroidNativeManager.CallStatic(CLASS_ANALYTICS, "setUserProperty", name, value);
 
-    /// Does nothing, since there are no campaigns. Nothing calls this method.
+    /// <summary>Does nothing, since there are no campaigns. Nothing calls this method.</summary>
     public static void LogFirebaseCampaignEvent(Dictionary<string, string> pairs) { }
 }

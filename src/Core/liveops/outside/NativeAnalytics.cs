@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Stands in for the platform's analytics class: its events end in the event log.
+/// <summary>Stands in for the platform's analytics class: its events end in the event log.</summary>
 sealed class NativeAnalytics : INativeClass
 {
     public object? Call(string method, object?[] arguments)

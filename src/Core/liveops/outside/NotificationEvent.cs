@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. A note that comes again and again, each time with one of its texts.
+/// <summary>Nothing in the game uses this. A note that comes again and again, each time with one of its texts.</summary>
 public sealed class NotificationEvent
 {
     public enum Unit { Minute, Hour, Day, Week, Month, Year }

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this.
+/// <summary>Nothing in the game uses this.</summary>
 public sealed record NotificationMessage(string NotificationTitleText, string NotificationBodyText);

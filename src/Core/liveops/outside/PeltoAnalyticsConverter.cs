@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// Hands the game's facts to a service that counts them. There is none: they end in the event log.
+/// <summary>Hands the game's facts to a service that counts them. There is none: they end in the event log.</summary>
 public sealed class PeltoAnalyticsConverter
 {
     public void PeltoAnalyticsTrack(string eventName) => EventLog.Write(eventName);
     public void PeltoPurchaseTrack(string eventName, IEnumerable<string?> facts) => EventLog.Write(eventName, facts);
 
-    /// Makes one entry for each pair, as the service would take them.
+    /// <summary>Makes one entry for each pair, as the service would take them.</summary>
     public List<Dictionary<string, string?>> PeltoAnalticsTrack(Dictionary<string, string> pairs, string currencyType, string currencyValue, string accountBalance)
     {
         return [.. pairs.Select(pair => new Dictionary<string, string?>

@@ -1,18 +1,22 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. A player's connection to the rooms of an outside service.
+/// <summary>Nothing in the game uses this. A player's connection to the rooms of an outside service.</summary>
 public sealed class PlayerIOManager(IRoomService? service = null) : NetworkManager
 {
-    const string Room = "demo", RoomType = "Lobby", Chat = "Chat";
-    const int GuestNumbers = 10_000, DevelopmentPort = 8184;
+    const string Room = "demo";
+    const string RoomType = "Lobby";
+    const string Chat = "Chat";
+    const int GuestNumbers = 10_000;
+    const int DevelopmentPort = 8184;
 
     readonly Queue<(string Type, object?[] Values)> msgList = [];
 
-    public bool joinOnAwake, developmentServer;
+    public bool joinOnAwake;
+    public bool developmentServer;
 
     static string connectionKey => Settings.Text("roomServiceKey");
 
-    /// A player without a name is a guest.
+    /// <summary>A player without a name is a guest.</summary>
     public override void Login(string userid, Component? container)
     {
         base.Login(userid == "" ? $"Guest{Game.Current.Random.Next(GuestNumbers)}" : userid, container);
@@ -28,6 +32,7 @@ public sealed class PlayerIOManager(IRoomService? service = null) : NetworkManag
         Q_Event.Log(Q_EventId.NET_CONNECTED, userid);
         if (developmentServer)
             service!.UseDevelopmentServer("localhost", DevelopmentPort);
+
         if (joinOnAwake)
             JoinRoom();
     }
@@ -52,6 +57,7 @@ public sealed class PlayerIOManager(IRoomService? service = null) : NetworkManag
         {
             if (message is (Chat, [string from, string words, ..]))
                 Q_Event.Log(Q_EventId.NET_RCV_CHAT, $"{from}:{words}");
+
             Game.Current.Log.Note($"Net: received {message.Type}");
         }
     }
@@ -66,6 +72,7 @@ public sealed class PlayerIOManager(IRoomService? service = null) : NetworkManag
     {
         if (!JoinedRoom)
             return;
+
         service!.LeaveRoom();
         JoinedRoom = false;
         Q_Event.Log(Q_EventId.NET_LEFTROOM, userid);
@@ -76,6 +83,7 @@ public sealed class PlayerIOManager(IRoomService? service = null) : NetworkManag
         LeaveRoom();
         if (!Connected)
             return;
+
         service!.Disconnect();
         Connected = false;
         Q_Event.Log(Q_EventId.NET_DISCONNECTED, userid);

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace HVPlugins;
 
-/// Requests to the push service. Its replies are ignored.
+/// <summary>Requests to the push service. Its replies are ignored.</summary>
 public static class AmazonPushHttp
 {
     public enum ContentType { APPLICATION_X_WWW_FORM_URLENCODED, APPLICATION_JSON, APPLICATION_XML, NONE }
@@ -11,7 +11,7 @@ public static class AmazonPushHttp
 
     public static Steps WWWSendGetRequest(string url, string query) => WWWSendRequest(url, HTTPMethod.GET, query, ContentType.NONE);
 
-    /// With GET the body stands behind the address.
+    /// <summary>With GET the body stands behind the address.</summary>
     public static Steps WWWSendRequest(string url, HTTPMethod method, string body, ContentType contentType)
     {
         var request = method == HTTPMethod.GET ? Web.Get($"{url}?{body}")

@@ -1,13 +1,17 @@
 namespace HVPlugins;
 
+/// <summary>
 /// Push notifications for devices of one shop: registers the device, and tells the service which notifications were opened. Without
 /// "amazonPushGameId" and the services' addresses in data/settings.json nothing is sent.
+/// </summary>
 public sealed class AmazonPushNotificationManager : Component
 {
-    public const string CLASS_PUSH = "com.halverngames.pushnotificationamazon.AmazonPushNotificationManager",
-        PN_MANAGER_GAMEOBJECT_NAME = "_AmazonPushNotificationManagerAuto";
+    public const string CLASS_PUSH = "com.halverngames.pushnotificationamazon.AmazonPushNotificationManager";
+    public const string PN_MANAGER_GAMEOBJECT_NAME = "_AmazonPushNotificationManagerAuto";
 
-    const string EMPTY_ADM_MESSAGE = "empty_message", NoGame = "-1", Unknown = "unknown";
+    const string EMPTY_ADM_MESSAGE = "empty_message";
+    const string NoGame = "-1";
+    const string Unknown = "unknown";
 
     static readonly CurrentInstance<AmazonPushNotificationManager> instance = new();
 
@@ -16,7 +20,7 @@ public sealed class AmazonPushNotificationManager : Component
     string gameId = NoGame;
     string? registrationId;
 
-    /// Must be called first: before that, nothing reaches the platform.
+    /// <summary>Must be called first: before that, nothing reaches the platform.</summary>
     public static void Initialize(string gameId)
     {
         instance.It ??= new SceneObject(PN_MANAGER_GAMEOBJECT_NAME).Add<AmazonPushNotificationManager>();
@@ -70,6 +74,7 @@ public sealed class AmazonPushNotificationManager : Component
             HVPluginsLogs.Log("#### Registration failed. Reg id : null");
             return;
         }
+
         registrationId = id;
         RegisterPNRegistrationIdWithServer(id);
         OnRegistrationIdReceived.Raise(id);

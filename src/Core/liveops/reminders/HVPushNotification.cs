@@ -1,22 +1,22 @@
 namespace HVPlugins;
 
-/// Reminders and push notifications: the platform shows them while the game is minimised, else they wait until the player is back.
+/// <summary>Reminders and push notifications: the platform shows them while the game is minimised, else they wait until the player is back.</summary>
 public sealed class HVPushNotification : Component
 {
-    public const string CLASS_JAVA_HV_PUSH_NOTIFICATION = "com.halverngames.plugins.pushnotification.HVPushNotification",
-        CLASS_JAVA_HV_LOCAL_NOTIFICATION = "com.halverngames.plugins.pushnotification.HVLocalNotification";
+    public const string CLASS_JAVA_HV_PUSH_NOTIFICATION = "com.halverngames.plugins.pushnotification.HVPushNotification";
+    public const string CLASS_JAVA_HV_LOCAL_NOTIFICATION = "com.halverngames.plugins.pushnotification.HVLocalNotification";
 
     const string Channel = "HalvernGames";
 
-    /// Seconds between checks for reminders that fall due while the player plays.
+    /// <summary>Seconds between checks for reminders that fall due while the player plays.</summary>
     const float LookAgain = 1;
 
-    /// Raised with the reminders that fell due while the player was away, and that nothing could show.
+    /// <summary>Raised with the reminders that fell due while the player was away, and that nothing could show.</summary>
     public static readonly Signal<PushNotificationData[]> onNotificationOpened = new();
 
     public static readonly Signal<string> onPushNotificationRegistration = new();
 
-    /// Adds this component to the plugins' own object, once.
+    /// <summary>Adds this component to the plugins' own object, once.</summary>
     public static void AddScriptWithPluginManager()
     {
         var owner = PluginsManager.GetManagerScript().Owner;
@@ -37,6 +37,7 @@ public sealed class HVPushNotification : Component
         SetIsGameInBackground(paused);
         if (paused)
             return;
+
         ClearAllNotifications();
         GetPendingPushData();
     }
@@ -44,7 +45,7 @@ public sealed class HVPushNotification : Component
     protected override void OnQuit() => SetIsGameInBackground(true);
     protected override void OnDestroyed() => Game.Current.Window.Resting -= Reminders.ShowDue;
 
-    /// The platform then tells OnPushNotificationRegistration the id under which push notifications reach this device.
+    /// <summary>The platform then tells OnPushNotificationRegistration the id under which push notifications reach this device.</summary>
     public static void RegisterForPushNotification(string gameId, string url)
     {
         SetPushNotificationState(true);
@@ -58,19 +59,20 @@ public sealed class HVPushNotification : Component
                 Call("registerForADM", PluginsManager.gameId, project.pushNotificationUrl);
                 break;
         }
+
         UpdateNotificationConfigData();
     }
 
     public static void SetPushNotificationState(bool value) => Call("setPushNotificationState", value);
 
-    /// Passes on when the device keeps quiet at night. Only the platform reads it.
+    /// <summary>Passes on when the device keeps quiet at night. Only the platform reads it.</summary>
     public static void UpdateNotificationConfigData()
     {
         if (PluginsManager.GetVariableValue("hv_night_push_config_data") is { Length: > 0 } nights)
             Call("updateNotificationConfigData", nights.Replace("\\", ""));
     }
 
-    /// An empty id means that the device wasn't registered.
+    /// <summary>An empty id means that the device wasn't registered.</summary>
     [Message] void OnPushNotificationRegistration(string id) => onPushNotificationRegistration.Raise(id);
 
     public static bool IsPushNotificationEnabled() => Call<bool>("isNotificationEnabled");
@@ -78,14 +80,14 @@ public sealed class HVPushNotification : Component
 
     public static void SetIsGameInBackground(bool value) => Call("setIsGameInBackground", value);
 
-    /// Removes the notifications that the system still shows.
+    /// <summary>Removes the notifications that the system still shows.</summary>
     public static void ClearAllNotifications() => Call("clearNotifications");
 
     static void Call(string method, params object?[] arguments) => Call<object>(method, arguments);
     static T? Call<T>(string method, params object?[] arguments) =>
         AndroidNativeManager.CallStatic<T>(CLASS_JAVA_HV_PUSH_NOTIFICATION, method, arguments);
 
-    /// Raises `onNotificationOpened` with the reminders that wait. Without listeners they go on waiting.
+    /// <summary>Raises `onNotificationOpened` with the reminders that wait. Without listeners they go on waiting.</summary>
     public static void GetPendingPushData()
     {
         if (onNotificationOpened.IsHeard)
@@ -95,11 +97,12 @@ public sealed class HVPushNotification : Component
     static PushNotificationData[] GetDeveloperDataOfNotifications() =>
         HVJsonHelper.Deserialize<PushNotificationData[]>(Call<string>("getSavedPushPayloadData")) ?? [];
 
-    /// Replaces the notification with the same id. The delay is in milliseconds.
+    /// <summary>Replaces the notification with the same id. The delay is in milliseconds.</summary>
     public static void ScheduleLocalNotification(PushNotificationData note, long delay, string? imagePath)
     {
         if (string.IsNullOrEmpty(note.channelName))
             note.channelName = Channel;
+
         AndroidNativeManager.CallStatic(CLASS_JAVA_HV_LOCAL_NOTIFICATION, "scheduleLocalNotification", $"{note}", delay, imagePath);
     }
 

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Reminds the player of what waits in the game, while it is closed or minimised. Texts and delays stand in a table.
+/// <summary>Reminds the player of what waits in the game, while it is closed or minimised. Texts and delays stand in a table.</summary>
 public static class LocalPNManager
 {
     const string Table = "LocalPN/LocalPNData.txt";
 
-    /// In milliseconds. `Least` is the shortest delay: a player who left a moment ago isn't called back.
+    /// <summary>In milliseconds. `Least` is the shortest delay: a player who left a moment ago isn't called back.</summary>
     const long hour = 3_600_000, Least = 300_000;
 
     sealed class State
@@ -19,16 +19,20 @@ public static class LocalPNManager
 
     static bool IsOff => HVGameVariable.Instance.IsDisableLocalPush;
 
+    /// <summary>
     /// Schedules reminders for after the table's hours and 'addTimeInSec'. "{0}" in the text stands for the parameter. 'clearAll' first
     /// cancels all cancelable reminders.
+    /// </summary>
     public static void ScheduleLocalPushNotifications(RudidLocalPNType type, string? messageParameter = null, bool clearAll = false,
         string? imagePath = null, int addTimeInSec = 0)
     {
         if (IsOff)
             return;
+
         if (clearAll)
             foreach (var line in Notifications.Where(line => line.isCancelable))
                 HVPushNotification.CancelLocalNotification(line.pnId);
+
         foreach (var line in Of(type))
             if (hour * line.iTimeInHours + 1000L * addTimeInSec is > Least and var delay)
                 Schedule(line, delay, messageParameter, imagePath);
@@ -36,12 +40,13 @@ public static class LocalPNManager
                 HVPushNotification.CancelLocalNotification(line.pnId);
     }
 
-    /// Schedules reminders for 'seconds' from now.
+    /// <summary>Schedules reminders for 'seconds' from now.</summary>
     public static void ScheduleLocalPushNotificationsWithNewTimer(RudidLocalPNType type, int seconds, string? messageParameter = null,
         string? imagePath = null)
     {
         if (IsOff)
             return;
+
         foreach (var line in Of(type))
             Schedule(line, 1000L * seconds, messageParameter, imagePath);
     }
@@ -50,11 +55,12 @@ public static class LocalPNManager
     {
         if (IsOff)
             return;
+
         foreach (var line in Of(type))
             HVPushNotification.CancelLocalNotification(line.pnId);
     }
 
-    /// Whether a reminder still holds: the offer that it is about may have ended before the player could read it.
+    /// <summary>Whether a reminder still holds: the offer that it is about may have ended before the player could read it.</summary>
     public static bool IsStillTrue(PushNotificationData note) =>
         Notifications.Find(line => line.pnId == note.pnid)?.pnType is not (RudidLocalPNType.STARTER_PACK_HALF_TIME_PN or RudidLocalPNType.STARTER_PACK_LAST_DAY_PN)
             || OfferManager.Instance.offerItems.Exists(offer => offer.isOfferRunning());

@@ -1,39 +1,44 @@
 namespace Kestrova;
 
-/// One reminder of the table that designers write: why, when and in which words.
+/// <summary>One reminder of the table that designers write: why, when and in which words.</summary>
 public sealed class NotificationData
 {
-    const int Fields = 6, FirstText = 5, Wordings = 3, HoursOtherwise = 24;
+    const int Fields = 6;
+    const int FirstText = 5;
+    const int Wordings = 3;
+    const int HoursOtherwise = 24;
 
     public int pnId { get; private init; }
     public RudidLocalPNType pnType { get; private init; }
 
-    /// Which of its wordings the reminder has while the game runs.
+    /// <summary>Which of its wordings the reminder has while the game runs.</summary>
     public int pnMessageIndex { get; private init; }
 
     public string? pnMessageTitle { get; private init; }
 
-    /// "{0}" stands for the parameter of `LocalPNManager`.
+    /// <summary>"{0}" stands for the parameter of `LocalPNManager`.</summary>
     public string? pnMessageBody { get; private init; }
 
     public int iTimeInHours { get; private init; }
 
-    /// Whether 'clearAll' cancels this reminder.
+    /// <summary>Whether 'clearAll' cancels this reminder.</summary>
     public bool isCancelable { get; private init; }
 
-    /// Lines that can't be read, or are switched off, are passed over.
+    /// <summary>Lines that can't be read, or are switched off, are passed over.</summary>
     public static List<NotificationData> ReadAll(string? table) =>
         [.. (table ?? "").Split('\n').Select(Read).OfType<NotificationData>()];
 
-    /// Id, kind, hours, whether it is on, whether it is cancelable, and up to three pairs of title and text.
+    /// <summary>Id, kind, hours, whether it is on, whether it is cancelable, and up to three pairs of title and text.</summary>
     static NotificationData? Read(string line)
     {
         var fields = line.Split('~', StringSplitOptions.TrimEntries);
         if (fields.Length < Fields || Number(fields[0], 0) is not (> 0 and var id) || Number(fields[3], 0) != 1)
             return null;
+
         var wording = Game.Current.Random.Next(Wordings);
         if (FirstText + 2 * wording >= fields.Length)
             wording = 0;
+
         return new()
         {
             pnId = id, pnType = Utility.ParseEnum(RudidLocalPNType.GENERIC_PN, fields[1]), iTimeInHours = Number(fields[2], HoursOtherwise),

@@ -1,11 +1,12 @@
 namespace HVPlugins;
 
-/// The game's end of the plugins' native library, the only sender of the maker's analytics events.
+/// <summary>The game's end of the plugins' native library, the only sender of the maker's analytics events.</summary>
 public sealed class HVPluginsCPPManager : Component
 {
     public const string dllImportValue = "hvplugins";
 
-    const string KEY_USER_ID = "HV_PLUGINS_BX_USER_ID_FOR_HVA", BlockedDevices = "blocked_ios_devices.json";
+    const string KEY_USER_ID = "HV_PLUGINS_BX_USER_ID_FOR_HVA";
+    const string BlockedDevices = "blocked_ios_devices.json";
 
     static readonly CurrentInstance<HVPluginsCPPManager> instance = new();
 
@@ -29,12 +30,13 @@ public sealed class HVPluginsCPPManager : Component
     protected override void OnPaused(bool paused) => Call(paused ? "_OnPause" : "_OnResume");
     protected override void OnQuit() => Call("_OnApplicationQuit");
 
-    /// Events that are sent before this call are dropped.
+    /// <summary>Events that are sent before this call are dropped.</summary>
     public static void InitializeHVAnalytics()
     {
         var settings = PluginsManager.GetVariableValue("HV_PLUGINS_HVA_CONFIG_DATA") ?? "";
         if (ProjectManager.Instance.customHeadersForAlibaba is { } headers)
             Call("_SetCustomHeadersForHVA", HVJsonHelper.Serialize(headers));
+
         Call("_InitializeHVA", PluginsManager.gameId, ProjectManager.Instance.hvaCheckUrl,
             ProjectManager.Instance.GetDefaultUrlToSendHVA(), settings.Replace("\\", ""));
     }
@@ -43,11 +45,12 @@ public sealed class HVPluginsCPPManager : Component
         string accountBalance) =>
         Call("_SendEvent", eventName, subEventName, currencyName, currencyValue, accountBalance);
 
-    /// Sets the player whom the events are about, also for later starts.
+    /// <summary>Sets the player whom the events are about, also for later starts.</summary>
     public static void SetBXUserId(string? bxUserId)
     {
         if (string.IsNullOrEmpty(bxUserId))
             return;
+
         HVPlayerPref.SetString(KEY_USER_ID, bxUserId);
         Call("_SetBXUserId", bxUserId);
     }

@@ -1,12 +1,16 @@
 namespace HVPlugins;
 
+/// <summary>
 /// Stands in for the plugins' native library: sends each analytics event to the maker's collector as it comes. Without
 /// an address they go nowhere.
+/// </summary>
 sealed class NativeLibrary : INativeClass
 {
     readonly record struct Header(string name, string value);
 
-    string gameId = "", address = "", userId = "";
+    string gameId = "";
+    string address = "";
+    string userId = "";
     (string, string)[] headers = [];
 
     public object? Call(string method, object?[] arguments)
@@ -14,7 +18,8 @@ sealed class NativeLibrary : INativeClass
         switch (method)
         {
             case "_InitializeHVA":
-                (gameId, address) = ((string)arguments[0]!, (string)arguments[2]!);
+                gameId = (string)arguments[0]!;
+                address = (string)arguments[2]!;
                 return null;
             case "_SetCustomHeadersForHVA":
                 headers = [.. (HVJsonHelper.Deserialize<Header[]>((string)arguments[0]!) ?? []).Select(h => (h.name, h.value))];

@@ -1,4 +1,4 @@
 namespace HVPlugins;
 
-/// A currency; the amount of it that one US dollar buys.
+/// <summary>A currency; the amount of it that one US dollar buys.</summary>
 public sealed record CurrencyData(string name, string currencySymbol, string currencyCode, string countryCode, double amount);

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// Exchange rates, fetched at most once a day and kept.
+/// <summary>Exchange rates, fetched at most once a day and kept.</summary>
 public static class HVCurrencyUtil
 {
     const string KEY_LAST_UPDATED_TIME = "HV_CURRENCY_LAST_UPDATED_TIME";
@@ -18,7 +18,7 @@ public static class HVCurrencyUtil
 
     public static bool isInitialized() => Rates.Count > 0;
 
-    /// The callback comes whether or not there are new rates.
+    /// <summary>The callback comes whether or not there are new rates.</summary>
     public static void Initialize(Action? onInitializationComplete = null)
     {
         if (IsDateChanged() || !isInitialized())
@@ -27,16 +27,17 @@ public static class HVCurrencyUtil
             onInitializationComplete?.Invoke();
     }
 
-    /// 0 for a currency without a rate.
+    /// <summary>0 for a currency without a rate.</summary>
     public static double GetPriceInUSD(double priceInLocalCurrency, string? currencyCode)
     {
         if (Rates.GetValueOrDefault(currencyCode ?? "") is { amount: > 0 } rate)
             return priceInLocalCurrency / rate.amount;
+
         HVPluginsLogs.Log($"HVCurrencyUtil.GetPriceInUSD()->>Unable to find CurrencyCode: {currencyCode ?? "null"}");
         return 0;
     }
 
-    /// A whole day has passed on the device's clock.
+    /// <summary>A whole day has passed on the device's clock.</summary>
     static bool IsDateChanged()
     {
         var last = Util.ConvertStringToLong(HVPlayerPref.GetString(KEY_LAST_UPDATED_TIME, ""), 0);
@@ -57,18 +58,22 @@ public static class HVCurrencyUtil
             HVPluginsLogs.Log("HVCurrencyUtil.GetCurrencyDataFromServer()->>Error In Decompressing Data");
         else
             HVPluginsLogs.Log($"HVCurrencyUtil.UpdateCurrencyData()->>DataSaved :{UpdateCurrencyData(json)}");
+
         onInitializationComplete?.Invoke();
     }
 
-    /// Currencies that the service leaves out keep their old rate. Only a reply that could be used counts for the day.
+    /// <summary>Currencies that the service leaves out keep their old rate. Only a reply that could be used counts for the day.</summary>
     static bool UpdateCurrencyData(string json)
     {
         if (HVJsonHelper.Deserialize<List<CurrencyData>>(json) is not { } newest)
             return false;
+
         foreach (var rate in newest.Where(rate => rate?.currencyCode?.Length > 0))
             Rates[rate.currencyCode] = rate;
+
         if (!Util.WriteObjectToStorage(Rates, FilePath))
             return false;
+
         HVPlayerPref.SetString(KEY_LAST_UPDATED_TIME, $"{Util.GetMilliSeconds(DateTime.Now)}");
         return true;
     }

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// Nothing in the game uses this. A clock that is set once by the network's time servers. Until then it shows the device's time.
+/// <summary>Nothing in the game uses this. A clock that is set once by the network's time servers. Until then it shows the device's time.</summary>
 public static class HVDateTimeUtility
 {
     static readonly PerGame<Internet.Timer> clock = new();

@@ -1,9 +1,9 @@
 namespace HVPlugins;
 
-/// Nothing in the game uses this.
+/// <summary>Nothing in the game uses this.</summary>
 public sealed class DeviceInfoAmazon : DeviceInfoAndroid
 {
-    /// Takes the place of a device that is known already.
+    /// <summary>Takes the place of a device that is known already.</summary>
     public static new void Initialize()
     {
         if (DeviceInfoManager.GetInstance() is not DeviceInfoAmazon)

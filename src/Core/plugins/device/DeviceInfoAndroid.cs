@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace HVPlugins;
 
-/// Asks the platform once for each fact; what stays unknown is asked for again next time.
+/// <summary>Asks the platform once for each fact; what stays unknown is asked for again next time.</summary>
 public class DeviceInfoAndroid : DeviceInformation
 {
     const int ShownOfSecret = 4;
@@ -10,14 +10,14 @@ public class DeviceInfoAndroid : DeviceInformation
     readonly Dictionary<string, string> facts = [];
     int apiLevel = -1;
 
-    /// May be repeated; a device that is known already stays.
+    /// <summary>May be repeated; a device that is known already stays.</summary>
     public static void Initialize()
     {
         if (DeviceInfoManager.GetInstance() is null)
             DeviceInfoManager.Initialize(new DeviceInfoAndroid());
     }
 
-    /// This id opens the player's guest account, so the log only gets its beginning.
+    /// <summary>This id opens the player's guest account, so the log only gets its beginning.</summary>
     public override string GetDeviceUniqueIdentifier() => Fact("getAndroidId", "Device Unique Id", isSecret: true);
     public override string GetVendorId() => Unknown;
     public override string GetDeviceOSVersion() => Unknown;
@@ -40,7 +40,7 @@ public class DeviceInfoAndroid : DeviceInformation
 
     public string GetDeviceLanguage() => Fact("getDeviceLanguage", "Device language");
 
-    /// "en" for "English", and for every language that has no code.
+    /// <summary>"en" for "English", and for every language that has no code.</summary>
     public static string GetLanguageCode(string language) =>
         AndroidNativeManager.CallStatic<string>(AndroidNativeManager.CLASS_UTIL, "getLanguageCode", language) ?? "en";
 
@@ -48,6 +48,7 @@ public class DeviceInfoAndroid : DeviceInformation
     {
         if (apiLevel >= 0)
             return apiLevel;
+
         apiLevel = Ask<int?>("getDeviceAPILevel") ?? -1;
         HVPluginsLogs.Log($"Device API Level: {apiLevel}");
         return apiLevel;
@@ -57,6 +58,7 @@ public class DeviceInfoAndroid : DeviceInformation
     {
         if (facts.GetValueOrDefault(method) is { } known && known is not ("" or Unknown))
             return known;
+
         var fact = facts[method] = Ask<string>(method) ?? otherwise;
         HVPluginsLogs.Log($"{name}: {(isSecret && fact.Length > ShownOfSecret ? fact[..ShownOfSecret] + "…" : fact)}");
         return fact;

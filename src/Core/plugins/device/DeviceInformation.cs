@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// What is known of the device and the installed build. Unknown texts are "null".
+/// <summary>What is known of the device and the installed build. Unknown texts are "null".</summary>
 public abstract class DeviceInformation
 {
     public const string Unknown = "null";

@@ -4,23 +4,25 @@ using System.Text;
 
 namespace HVPlugins;
 
-/// The form in which services send large texts, and digests of texts.
+/// <summary>The form in which services send large texts, and digests of texts.</summary>
 public static partial class Util
 {
     const int LargestContent = 256 << 20;   // a few hostile bytes could fill the memory
 
-    /// Null for an empty text.
+    /// <summary>Null for an empty text.</summary>
     public static byte[]? CompressToBytes(string? data)
     {
         if (string.IsNullOrEmpty(data))
             return null;
+
         using var packed = new MemoryStream();
         using (var packer = new ZLibStream(packed, CompressionLevel.SmallestSize))
             packer.Write(Encoding.UTF8.GetBytes(data));
+
         return packed.ToArray();
     }
 
-    /// Compresses a text, and returns Base64.
+    /// <summary>Compresses a text, and returns Base64.</summary>
     public static string? CompressToString(string? data) =>
         CompressToBytes(data) is { } bytes ? Convert.ToBase64String(bytes) : null;
 
@@ -46,10 +48,11 @@ public static partial class Util
             if (content.Length > LargestContent)
                 throw new InvalidDataException("The content is too large.");
         }
+
         return content.ToArray();
     }
 
-    /// 32 lowercase hexadecimal digits.
+    /// <summary>32 lowercase hexadecimal digits.</summary>
     public static string GenerateMD5FromString(string input) =>
         Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(input)));
 }

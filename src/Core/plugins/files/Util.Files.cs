@@ -3,14 +3,15 @@ using System.Text;
 
 namespace HVPlugins;
 
-/// Reads and writes files. A failure is logged and returns null or false. 'logPrefix' begins each line of the log.
+/// <summary>Reads and writes files. A failure is logged and returns null or false. 'logPrefix' begins each line of the log.</summary>
 public static partial class Util
 {
-    /// Replaces the whole file, or leaves it as it was. Nothing to write counts as a failure. See SafeFile for 'keepBefore'.
+    /// <summary>Replaces the whole file, or leaves it as it was. Nothing to write counts as a failure. See SafeFile for 'keepBefore'.</summary>
     public static bool WriteFile(string filePath, byte[]? bytes, string logPrefix = "", bool keepBefore = false)
     {
         if (bytes is { Length: > 0 })
             return Timed(logPrefix, filePath, () => Try($"{logPrefix}Can't write {filePath}", () => SafeFile.Write(filePath, bytes, keepBefore)));
+
         HVPluginsLogs.Log($"{logPrefix}bytes are null or empty not writing file, path={filePath}");
         return false;
     }
@@ -27,7 +28,7 @@ public static partial class Util
 
     public static string? ReadFile(string filePath, string logPrefix = "") => ToText(ReadFile_Bytes(filePath, logPrefix));
 
-    /// Null for a missing or empty file.
+    /// <summary>Null for a missing or empty file.</summary>
     public static byte[]? ReadFile_Bytes(string filePath, string logPrefix = "") => IsThere(filePath, logPrefix)
         ? Timed(logPrefix, filePath, () => Try($"{logPrefix}Can't read {filePath}", null, () => File.ReadAllBytes(filePath)))
         : null;
@@ -36,7 +37,7 @@ public static partial class Util
         ? Timed(logPrefix, filePath, () => Try($"{logPrefix}Can't read {filePath}", null, () => File.ReadAllLines(filePath)))
         : null;
 
-    /// Reads on another thread. The callback comes in a later frame; for a missing file it comes at once.
+    /// <summary>Reads on another thread. The callback comes in a later frame; for a missing file it comes at once.</summary>
     public static void ReadFile_Asynchronous_Bytes(string filePath, Action<byte[]?> callback, string logPrefix = "")
     {
         if (IsThere(filePath, logPrefix))
@@ -67,7 +68,7 @@ public static partial class Util
         return all.ToArray();
     }
 
-    /// A text shipped with the game, trimmed. The path may have an extension; it doesn't count.
+    /// <summary>A text shipped with the game, trimmed. The path may have an extension; it doesn't count.</summary>
     public static string? ReadFileFromResourceFolder(string filePath) =>
         Resources.Text(WithoutExtension(filePath))?.Trim();
 

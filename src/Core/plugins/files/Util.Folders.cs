@@ -1,15 +1,15 @@
 namespace HVPlugins;
 
-/// Small helpers that all plugins share. Here: files and folders as such.
+/// <summary>Small helpers that all plugins share. Here: files and folders as such.</summary>
 public static partial class Util
 {
-    /// A file without content doesn't count.
+    /// <summary>A file without content doesn't count.</summary>
     public static bool IsFileExist(string? filePath) =>
         !string.IsNullOrEmpty(filePath) && new FileInfo(filePath) is { Exists: true, Length: > 0 };
 
     public static bool IsDirectoryExist(string? dirPath) => Directory.Exists(dirPath);
 
-    /// Makes the folder that the file is to stand in.
+    /// <summary>Makes the folder that the file is to stand in.</summary>
     public static void CreateDirectory(string filePath)
     {
         if (Path.GetDirectoryName(filePath) is { Length: > 0 } folder)
@@ -19,11 +19,11 @@ public static partial class Util
     public static bool DeleteFile(string filePath) =>
         File.Exists(filePath) && Try($"Can't delete {filePath}", () => File.Delete(filePath));
 
-    /// Marks the file as used just now, which many systems don't do by themselves.
+    /// <summary>Marks the file as used just now, which many systems don't do by themselves.</summary>
     public static void Touch(string filePath) =>
         Try($"Can't touch {filePath}", () => File.SetLastAccessTimeUtc(filePath, DateTime.UtcNow));
 
-    /// Deletes the files whose path contains the text, in the folder that the text begins with.
+    /// <summary>Deletes the files whose path contains the text, in the folder that the text begins with.</summary>
     public static bool DeleteFileRegex(string fileRegex) => Try($"Can't delete {fileRegex}", () =>
     {
         foreach (var file in Directory.GetFiles(fileRegex[..fileRegex.LastIndexOf('/')]))
@@ -31,21 +31,25 @@ public static partial class Util
                 File.Delete(file);
     });
 
-    /// Empties a folder, which itself stays. What can't be deleted is left out; false when there is no such folder.
+    /// <summary>Empties a folder, which itself stays. What can't be deleted is left out; false when there is no such folder.</summary>
     public static bool DeleteDirectory(string directoryPath) => Try($"Can't empty {directoryPath}", () =>
     {
         foreach (var file in Directory.GetFiles(directoryPath))
             DeleteFile(file);
+
         foreach (var folder in Directory.GetDirectories(directoryPath))
         {
             if (new DirectoryInfo(folder).LinkTarget is null)   // what a link leads to isn't ours
                 DeleteDirectory(folder);
+
             Try($"Can't delete {folder}", () => Directory.Delete(folder));
         }
     });
 
+    /// <summary>
     /// Copies over what is there already. What can't be copied is left out, and so are the source folder's own files
     /// with the ignored ending.
+    /// </summary>
     public static void CopyDirectory(string source, string destination, bool copySubDirs, string ignoreExtension = "") =>
         Try($"Can't copy {source}", () =>
         {
@@ -54,6 +58,7 @@ public static partial class Util
             foreach (var file in Directory.GetFiles(source))
                 if (ignoreExtension.Length == 0 || !file.EndsWith(ignoreExtension, StringComparison.Ordinal))
                     Try($"Can't copy {file}", () => File.Copy(file, In(destination, file), overwrite: true));
+
             if (copySubDirs)
                 foreach (var folder in folders)
                     CopyDirectory(folder, In(destination, folder), copySubDirs);
@@ -71,7 +76,7 @@ public static partial class Util
             ? Directory.GetFiles(path, fileNameToSearch, searchOption)
             : null;
 
-    /// Runs what may fail on the player's machine; a failure stands in the log.
+    /// <summary>Runs what may fail on the player's machine; a failure stands in the log.</summary>
     static bool Try(string failure, Action work) => Try(failure, false, () =>
     {
         work();

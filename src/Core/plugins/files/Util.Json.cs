@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace HVPlugins;
 
-/// Values of a parsed JSON object, with a default for absent ones.
+/// <summary>Values of a parsed JSON object, with a default for absent ones.</summary>
 public static partial class Util
 {
     static readonly CultureInfo plain = CultureInfo.InvariantCulture;
@@ -10,11 +10,11 @@ public static partial class Util
     public static object? GetObjectFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, object? defValue) =>
         jsonData.TryGetValue(key, out var value) ? value : defValue;
 
-    /// An empty text counts as absent.
+    /// <summary>An empty text counts as absent.</summary>
     public static string? GetStringFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, string? defValue) =>
         GetValueFromDictonary(jsonData, key) is { Length: > 0 } text ? text : defValue;
 
-    /// Throws for a value that isn't a number, like `GetFloatFromJson` and `GetLongFromJson`.
+    /// <summary>Throws for a value that isn't a number, like `GetFloatFromJson` and `GetLongFromJson`.</summary>
     public static int GetIntFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, int defValue) =>
         jsonData.TryGetValue(key, out var value) ? Convert.ToInt32(value, plain) : defValue;
 

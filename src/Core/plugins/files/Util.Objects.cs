@@ -2,21 +2,21 @@ using System.Text.Json;
 
 namespace HVPlugins;
 
-/// One object a file. The reader says what it expects, so a file can never bring in anything else.
+/// <summary>One object a file. The reader says what it expects, so a file can never bring in anything else.</summary>
 public static partial class Util
 {
-    /// Keeps the previous object too, which is read when the newest file is damaged.
+    /// <summary>Keeps the previous object too, which is read when the newest file is damaged.</summary>
     public static bool WriteObjectToStorage<T>(T obj, string fileName) => Try($"Can't save {fileName}", () =>
         SafeFile.Write(fileName, JsonSerializer.SerializeToUtf8Bytes(obj, JsonForm.Default), keepBefore: true));
 
-    /// Null when there is no such file, or no such object in it.
+    /// <summary>Null when there is no such file, or no such object in it.</summary>
     public static T? ReadObjectFromStorage<T>(string fileName) where T : class => SafeFile.Read(fileName, ReadObject<T>);
 
-    /// Deletes the previous object too, or the next read would bring it back.
+    /// <summary>Deletes the previous object too, or the next read would bring it back.</summary>
     public static void DeleteObjectFromStorage(string fileName) =>
         Try($"Can't delete {fileName}", () => SafeFile.Delete(fileName));
 
-    /// Bytes after the object are ignored.
+    /// <summary>Bytes after the object are ignored.</summary>
     public static T? ReadObject<T>(byte[] bytes) where T : class => Try("Failed to read object", null, () =>
     {
         var reader = new Utf8JsonReader(bytes, new() { AllowMultipleValues = true });

@@ -6,20 +6,21 @@ public static partial class Util
 {
     const int JpegQuality = 75;
 
-    /// Reads on another thread. The callback gets null when there is no such picture.
+    /// <summary>Reads on another thread. The callback gets null when there is no such picture.</summary>
     public static void LoadImageFromFilePath(string path, Action<Picture?> callback) =>
         ReadFile_Asynchronous_Bytes(path, bytes => callback(bytes is null ? null : Picture.FromFile(path, bytes)));
 
-    /// Null for a file that is missing or isn't a picture. 'highQuality' and 'shouldCompress' aren't read.
+    /// <summary>Null for a file that is missing or isn't a picture. 'highQuality' and 'shouldCompress' aren't read.</summary>
     public static Picture? LoadTextureFromFile(string filePath, bool highQuality, bool shouldCompress)
     {
         if (ReadFile_Bytes(filePath) is { } bytes)
             return Picture.FromFile(filePath, bytes);
+
         HVPluginsLogs.Log($"LoadTextureFromFile()->>Image does not exist for path: {filePath}");
         return null;
     }
 
-    /// Writes a PNG if the path says so, else a JPEG. Throws when the file can't be written.
+    /// <summary>Writes a PNG if the path says so, else a JPEG. Throws when the file can't be written.</summary>
     public static void SaveTextureInLocalStorage(Picture texture, string? filePath)
     {
         if (string.IsNullOrEmpty(filePath))
@@ -27,6 +28,7 @@ public static partial class Util
             HVPluginsLogs.Log("FileName is null");
             return;
         }
+
         var format = filePath.Contains(".png") ? SKEncodedImageFormat.Png : SKEncodedImageFormat.Jpeg;
         using var encoded = texture.Image!.Encode(format, JpegQuality);
         SafeFile.Write(filePath, encoded.AsSpan());

@@ -1,11 +1,11 @@
 namespace HVPlugins;
 
-/// The folders of the plugins and of the player, and the store that all plugins share.
+/// <summary>The folders of the plugins and of the player, and the store that all plugins share.</summary>
 public static partial class Util
 {
     public static string CombinePersistancePath(string fileName) => $"{HVEngineManager.GetHVPluginsDataFolderPath()}/{fileName}";
 
-    /// The folder that the game shares with its player; on other platforms the plugins' folder.
+    /// <summary>The folder that the game shares with its player; on other platforms the plugins' folder.</summary>
     public static string GetExternalStoragePath()
     {
         var path = DeviceInfoManager.GetPlatform() is Plateform.Android or Plateform.TIZEN
@@ -14,13 +14,13 @@ public static partial class Util
         return path.Length > 0 ? path : HVEngineManager.GetHVPluginsDataFolderPath();
     }
 
-    /// Null without the player's permission, or without such a file.
+    /// <summary>Null without the player's permission, or without such a file.</summary>
     public static string? ReadFromExternalStorage_Android(string fileName) =>
         AndroidPermissionUtil.IsPermissionGranted(AndroidPermissionUtil.PERMISSION_WRITE_EXTERNAL_STORAGE)
             ? AndroidNativeManager.CallStatic<string>(AndroidNativeManager.CLASS_UTIL, "readFileFromExternalStorage", fileName)
             : null;
 
-    /// Returns the file's path; null when it couldn't be written.
+    /// <summary>Returns the file's path; null when it couldn't be written.</summary>
     public static string? WriteFileInExternal_Android(string fileName, string data) =>
         AndroidNativeManager.CallStatic<string>(AndroidNativeManager.CLASS_UTIL, "writeFileInExternalStorage", fileName, data);
 

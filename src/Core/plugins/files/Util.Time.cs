@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace HVPlugins;
 
-/// Dates as milliseconds since 1970, without a change of the time zone.
+/// <summary>Dates as milliseconds since 1970, without a change of the time zone.</summary>
 public static partial class Util
 {
     static readonly DateTime firstMoment = new(1970, 1, 1);
@@ -18,7 +18,7 @@ public static partial class Util
     public static DateTime GetDateFromMillis(string milliseconds) =>
         GetDateFromMillis(double.TryParse(milliseconds, plain, out var number) ? number : 0);
 
-    /// Reads the date of a web reply; 0 when it can't be read.
+    /// <summary>Reads the date of a web reply; 0 when it can't be read.</summary>
     public static long GetMillisFromServerTime(string time) =>
         DateTime.TryParseExact(time, "R", plain, DateTimeStyles.None, out var date) ? GetMilliSeconds(date) : 0;
 

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace HVPlugins;
 
-/// Values from texts, with a default for texts that don't read.
+/// <summary>Values from texts, with a default for texts that don't read.</summary>
 public static partial class Util
 {
     public static int ConvertStringToInt(string? value, int defaultValue) =>
@@ -16,6 +16,7 @@ public static partial class Util
     {
         if (string.IsNullOrEmpty(value))
             return defaultValue;
+
         try
         {
             return (T?)TypeDescriptor.GetConverter(typeof(T)).ConvertFromInvariantString(value);
@@ -26,7 +27,7 @@ public static partial class Util
         }
     }
 
-    /// The member of that exact name or number, else the one with the value 0.
+    /// <summary>The member of that exact name or number, else the one with the value 0.</summary>
     public static T ParseEnum<T>(string? value) where T : struct, Enum =>
         Enum.TryParse<T>(value, out var member) ? member : Unread<T>(value, default);
 
@@ -34,14 +35,15 @@ public static partial class Util
     {
         if (!string.IsNullOrEmpty(value))
             HVPluginsLogs.Log($"Util->>'{value}' is no {typeof(T).Name}");
+
         return defaultValue;
     }
 
-    /// What the member's [Description] says.
+    /// <summary>What the member's [Description] says.</summary>
     public static string? GetDescription(Enum value) => value.GetType().GetField(value.ToString())
         ?.GetCustomAttribute<DescriptionAttribute>()?.Description;
 
-    /// Calls a static method by its name, and returns the answer as a text.
+    /// <summary>Calls a static method by its name, and returns the answer as a text.</summary>
     public static string? CallFunction(Type classType, string functionName) =>
         Try($"Can't call {classType}.{functionName}", null,
             () => classType.GetMethod(functionName, [])!.Invoke(null, null)?.ToString());

@@ -1,10 +1,13 @@
 namespace HVPlugins;
 
+/// <summary>
 /// Finds out again and again whether the internet can really be reached, and what time it is there. While all goes
 /// well it asks ever less often.
+/// </summary>
 public sealed class HVInternet : Component
 {
-    const int ShortestWait = 1000, Step = 1000;
+    const int ShortestWait = 1000;
+    const int Step = 1000;
 
     static readonly CurrentInstance<HVInternet> instance = new();
 
@@ -12,17 +15,17 @@ public sealed class HVInternet : Component
     RunningTask? monitor;
     bool isPaused;
 
-    /// Made at its first use, and anew after a reset of the game.
+    /// <summary>Made at its first use, and anew after a reset of the game.</summary>
     public static HVInternet Instance => instance.It ??= Make();
 
-    /// Monitoring is wanted. It still rests while the game is paused.
+    /// <summary>Monitoring is wanted. It still rests while the game is paused.</summary>
     public bool IsInitialized { get; private set; }
     public bool IsInternetMonitoringInProgress => monitor is { Ended: false };
 
-    /// True until the first round has ended.
+    /// <summary>True until the first round has ended.</summary>
     public bool IsInternetConnected { get; private set; } = true;
 
-    /// The time that the last round read; 0 when it got none, and -1 after a stop.
+    /// <summary>The time that the last round read; 0 when it got none, and -1 after a stop.</summary>
     public long CurrentRealTimeMillis { get; private set; }
     public long CurrentTimeMillis => HVTimer.Instance.CurrentMilliSeconds;
 
@@ -51,7 +54,7 @@ public sealed class HVInternet : Component
             PauseInternetMonitoring();
     }
 
-    /// Restarts the monitor, whatever has ended it, for as long as it is wanted.
+    /// <summary>Restarts the monitor, whatever has ended it, for as long as it is wanted.</summary>
     protected override void OnFrame()
     {
         if (IsInitialized && !isPaused)
@@ -77,7 +80,7 @@ public sealed class HVInternet : Component
         PauseInternetMonitoring();
     }
 
-    /// Asks the time sources once. The callback gets 0 when none of them answers.
+    /// <summary>Asks the time sources once. The callback gets 0 when none of them answers.</summary>
     public void GetCurrentTimeMillisFromServer(Action<long> callback) => StartTask(AskOnce(callback));
 
     Steps AskOnce(Action<long> callback)

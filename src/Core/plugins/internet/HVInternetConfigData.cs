@@ -1,20 +1,22 @@
 namespace HVPlugins;
 
-/// Which time sources the internet monitor asks, and how often. What a file leaves out stays as built in.
+/// <summary>Which time sources the internet monitor asks, and how often. What a file leaves out stays as built in.</summary>
 public sealed class HVInternetConfigData
 {
     public const string fileName = "hv_internet_check_config.json";
 
-    public int maxUpdateIntervalInMillis = 20000, timeoutInMillis = 5000, updateIntervalInMillisIfNotReachable = 3000;
+    public int maxUpdateIntervalInMillis = 20000;
+    public int timeoutInMillis = 5000;
+    public int updateIntervalInMillisIfNotReachable = 3000;
 
-    /// Asked in this order: web addresses for the date of their reply, other names as time servers.
+    /// <summary>Asked in this order: web addresses for the date of their reply, other names as time servers.</summary>
     public List<string> timeServersList { get; set => field = value ?? field; } = [];
 
-    /// Replies that mean that there is no connection.
+    /// <summary>Replies that mean that there is no connection.</summary>
     public HashSet<int> invalidHttpCodes { get; set => field = value ?? field; } =
         [400, 401, 404, 408, 410, 444, 451, 502, 504];
 
-    /// The configuration shipped with the game.
+    /// <summary>The configuration shipped with the game.</summary>
     public static HVInternetConfigData GetDefaultData() =>
         HVJsonHelper.Deserialize<HVInternetConfigData>(Utility.loadLocal(fileName)) ?? new();
 
@@ -23,9 +25,11 @@ public sealed class HVInternetConfigData
         var shipped = GetDefaultData();
         if (HVJsonHelper.Deserialize<HVInternetConfigData>(json) is not { } read)
             return shipped;
+
         read.timeServersList = [.. read.timeServersList.Where(source => !string.IsNullOrEmpty(source)).Distinct()];
         if (read.timeServersList.Count == 0)
             read.timeServersList = shipped.timeServersList;
+
         return read;
     }
 

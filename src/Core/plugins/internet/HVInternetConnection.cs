@@ -1,9 +1,9 @@
 namespace HVPlugins;
 
-/// Whether the game is online.
+/// <summary>Whether the game is online.</summary>
 public static class HVInternetConnection
 {
-    /// A network is there, and the last look through it reached the internet. Services of this machine need none.
+    /// <summary>A network is there, and the last look through it reached the internet. Services of this machine need none.</summary>
     public static bool IsInternetConnected =>
         Util.IsNetworkAvailable() && (OnlineServices.AreOnThisMachine || HVInternet.Instance.IsInternetConnected);
 

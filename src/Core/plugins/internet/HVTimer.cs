@@ -1,9 +1,10 @@
 namespace HVPlugins;
 
-/// The clock that the whole game shares. A pause stops it, because nobody knows how long that was.
+/// <summary>The clock that the whole game shares. A pause stops it, because nobody knows how long that was.</summary>
 public sealed class HVTimer : Internet.Timer
 {
-    const int Attempts = 3, Timeout = 5;
+    const int Attempts = 3;
+    const int Timeout = 5;
 
     static readonly PerGame<HVTimer> instance = new();
 
@@ -20,11 +21,12 @@ public sealed class HVTimer : Internet.Timer
             RefreshCurrentTimeFromServer(null);
     }
 
-    /// Requests that come while one is under way get the same answer.
+    /// <summary>Requests that come while one is under way get the same answer.</summary>
     public void RefreshCurrentTimeFromServer(Action<long>? callback)
     {
         if (callback != null)
             waiting.Add(callback);
+
         if (refresh is null or { Ended: true })
             refresh = HVInternet.Instance.StartTask(Refresh(Answer, Attempts, Timeout));
     }
@@ -33,8 +35,10 @@ public sealed class HVTimer : Internet.Timer
     {
         if (time > 0)
             SetServerTimeInMillis(time, shouldForceUpdate: true);
+
         foreach (var callback in waiting)
             HVMainThreadHelper.ExecuteActionOnMainThread(() => callback(time));
+
         waiting.Clear();
     }
 

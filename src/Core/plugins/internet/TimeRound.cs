@@ -1,17 +1,18 @@
 namespace HVPlugins;
 
-/// One walk over the time sources, until one of them answers.
+/// <summary>One walk over the time sources, until one of them answers.</summary>
 sealed class TimeRound(HVInternetConfigData config)
 {
-    const int NotFound = 404, Answered = 200;
+    const int NotFound = 404;
+    const int Answered = 200;
 
-    /// Milliseconds since 1970 in UTC; 0 when nobody answered.
+    /// <summary>Milliseconds since 1970 in UTC; 0 when nobody answered.</summary>
     public long Millis { get; private set; }
 
-    /// The status of the last source asked. Every error counts as "not found", also that of a proxy in the way.
+    /// <summary>The status of the last source asked. Every error counts as "not found", also that of a proxy in the way.</summary>
     public int StatusCode { get; private set; } = NotFound;
 
-    /// The game's own services come first: a machine without internet is online with them.
+    /// <summary>The game's own services come first: a machine without internet is online with them.</summary>
     IEnumerable<string> Sources => OnlineServices.Url != ""
         ? config.timeServersList.Prepend(OnlineServices.Url + "generate_204")
         : config.timeServersList;
@@ -34,8 +35,10 @@ sealed class TimeRound(HVInternetConfigData config)
                 StatusCode = answer.Millis > 0 ? Answered : NotFound;
                 Millis = answer.Millis;
             }
+
             if (Millis > 0)
                 yield break;
+
             HVPluginsLogs.Log($"TimeRound.Ask()->>No time from {source}, status {StatusCode}");
             yield return Wait.RealSeconds(1);
         }

@@ -1,7 +1,9 @@
 namespace HVPlugins.Internet;
 
+/// <summary>
 /// A clock that the player can't set: a server's time, carried on from the moment it came. Times are milliseconds since
 /// 1970 in UTC.
+/// </summary>
 public class Timer
 {
     const long LargestDrift = 10_000;
@@ -10,15 +12,15 @@ public class Timer
 
     public bool IsInitialized => ahead != null;
 
-    /// The device's time until a server's has come.
+    /// <summary>The device's time until a server's has come.</summary>
     public long CurrentMilliSeconds => Time.RealMillis + ahead ?? Util.GetMilliSeconds(DateTime.UtcNow);
     public long CurrentTimeInSeconds => CurrentMilliSeconds / 1000;
     public DateTime CurrentDateTime => Util.GetDateFromMillis(CurrentMilliSeconds);
 
-    /// What the time sources said last, without the clock; 0 when they didn't answer.
+    /// <summary>What the time sources said last, without the clock; 0 when they didn't answer.</summary>
     public long CurrentRealTimeInMillis => HVInternet.Instance.CurrentRealTimeMillis;
 
-    /// Whether a server's time is so far away that this clock must be wrong.
+    /// <summary>Whether a server's time is so far away that this clock must be wrong.</summary>
     public bool ShouldUpdate(long millis) =>
         millis > 0 && (!IsInitialized || Math.Abs(millis - CurrentMilliSeconds) > LargestDrift);
 
@@ -37,7 +39,7 @@ public class Timer
     public void StartStopwatch(long millis) => ahead = millis - Time.RealMillis;
     public void StopStopwatch() => ahead = null;
 
-    /// Asks the time sources until one answers. The callback gets the time, or 0 after the last attempt.
+    /// <summary>Asks the time sources until one answers. The callback gets the time, or 0 after the last attempt.</summary>
     public void RefreshCurrentTimeFromServer(Action<long>? callback, int retryCount, float timeoutInSec) =>
         HVInternet.Instance.StartTask(Refresh(callback, retryCount, timeoutInSec));
 
@@ -49,12 +51,14 @@ public class Timer
             var isAnswered = false;
             HVInternet.Instance.GetCurrentTimeMillisFromServer(answer =>
             {
-                (isAnswered, time) = (true, Math.Max(time, answer));
+                isAnswered = true;
+                time = Math.Max(time, answer);
                 SetServerTimeInMillis(answer, shouldForceUpdate: false);
             });
             for (var end = Time.RealMillis + timeoutInSec * 1000; !isAnswered && Time.RealMillis < end;)
                 yield return Wait.NextFrame;
         }
+
         callback?.Invoke(time);
     }
 }

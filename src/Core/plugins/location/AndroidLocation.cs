@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// The platform's location service.
+/// <summary>The platform's location service.</summary>
 public static class AndroidLocation
 {
     public const string CLASS_LOCATION = "com.halverngames.plugins.location.HVFuseLocationService";
@@ -11,11 +11,11 @@ public static class AndroidLocation
     public static bool IsLocationPermissionGranted() =>
         AndroidNativeManager.CallStatic<bool>(CLASS_LOCATION, "isLocationPermissionGranted");
 
-    /// An HVLocation as JSON.
+    /// <summary>An HVLocation as JSON.</summary>
     public static string? GetUserLastKnownLocation() =>
         AndroidNativeManager.CallStatic<string>(CLASS_LOCATION, "getLastKnownLocation");
 
-    /// The answer comes as a message to the HVLocationManager, or with the return from the settings.
+    /// <summary>The answer comes as a message to the HVLocationManager, or with the return from the settings.</summary>
     public static void AskForLocationService() => AndroidNativeManager.CallStatic(CLASS_LOCATION, "askForLocationService");
 
     public static void RequestLocationPermissionForAndroid(string educationalMsg, string appSettingDialogMsg, Action callback) =>
@@ -26,6 +26,7 @@ public static class AndroidLocation
                 HVPluginsLogs.Log($"HVLocationManager.AskForLocationPermission()->>Is location permission granted{isGranted}");
                 if (isGranted)
                     AndroidNativeManager.CallStatic(CLASS_LOCATION, "startLocationUpdates");
+
                 callback();
             });
 }

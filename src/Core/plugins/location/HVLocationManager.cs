@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// Where the player is, if the platform knows and may tell.
+/// <summary>Where the player is, if the platform knows and may tell.</summary>
 public sealed class HVLocationManager : Component
 {
     sealed class State
@@ -21,7 +21,7 @@ public sealed class HVLocationManager : Component
     public static bool IsLocationServiceEnabled() => AndroidLocation.IsLocationServiceEnabled();
     public static bool IsLocationPermissionGranted() => AndroidLocation.IsLocationPermissionGranted();
 
-    /// The last known place; 0, 0 before the first.
+    /// <summary>The last known place; 0, 0 before the first.</summary>
     public static HVLocation GetUserLocation()
     {
         Initialize();
@@ -31,10 +31,11 @@ public sealed class HVLocationManager : Component
             if (HVJsonHelper.Deserialize<HVLocation>(place) is { } read && (read.latitude, read.longitude) != (0, 0))
                 state.Value.LastKnown = read;
         }
+
         return lastKnownLocation;
     }
 
-    /// The callback hears whether the service is on, and whether the game may use it.
+    /// <summary>The callback hears whether the service is on, and whether the game may use it.</summary>
     public static void AskForLocationPermissionAndService(LocationPopupParams popupMessagesParams, Action<bool, bool> callback)
     {
         Initialize();
@@ -48,6 +49,7 @@ public sealed class HVLocationManager : Component
     {
         if (paused)
             return;
+
         HVLocationPermission.OnApplicationResumed();
         GetUserLocation();
     }

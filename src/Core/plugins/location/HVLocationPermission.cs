@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// Asks the player for their location: first whether the game may know it, then to switch the service on.
+/// <summary>Asks the player for their location: first whether the game may know it, then to switch the service on.</summary>
 static class HVLocationPermission
 {
     sealed class State
@@ -25,11 +25,12 @@ static class HVLocationPermission
             CallGameCallback();
             return;
         }
+
         state.Value.IsServiceAsked = true;
         AndroidLocation.AskForLocationService();
     }
 
-    /// The player may come back from the settings, where the service is switched on.
+    /// <summary>The player may come back from the settings, where the service is switched on.</summary>
     public static void OnApplicationResumed()
     {
         if (state.Value.IsServiceAsked)
@@ -42,13 +43,14 @@ static class HVLocationPermission
         CallGameCallback();
     }
 
-    /// Calls back once for each request.
+    /// <summary>Calls back once for each request.</summary>
     static void CallGameCallback()
     {
         var callback = state.Value.CallbackToGame;
         state.Value.CallbackToGame = null;
         if (callback is null)
             HVPluginsLogs.Log("HVLocationManager.CallGameCallback()->>Callback is null");
+
         callback?.Invoke(HVLocationManager.IsLocationServiceEnabled(), HVLocationManager.IsLocationPermissionGranted());
     }
 }

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// A desktop doesn't know where it stands, and has no service for that to switch on.
+/// <summary>A desktop doesn't know where it stands, and has no service for that to switch on.</summary>
 sealed class NativeLocation : INativeClass
 {
     public object? Call(string method, object?[] arguments) => method switch

@@ -1,12 +1,12 @@
 namespace HVPlugins;
 
-/// Passes work between the game's thread, which alone may touch the game, and others.
+/// <summary>Passes work between the game's thread, which alone may touch the game, and others.</summary>
 public static class HVMainThreadHelper
 {
-    /// Can be called from any thread. The action runs at the start of the next frame, after those that were handed over before.
+    /// <summary>Can be called from any thread. The action runs at the start of the next frame, after those that were handed over before.</summary>
     public static void ExecuteActionOnMainThread(Action action) => Game.Served.Post(action);
 
-    /// Runs work on another thread that would hold up a frame. Its result comes to 'then' at the start of a later frame.
+    /// <summary>Runs work on another thread that would hold up a frame. Its result comes to 'then' at the start of a later frame.</summary>
     public static void RunAside<T>(Func<T> work, Action<T> then)
     {
         var game = Game.Current;

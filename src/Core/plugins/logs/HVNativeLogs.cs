@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// Hands the plugins' log to the platform.
+/// <summary>Hands the plugins' log to the platform.</summary>
 public sealed class HVNativeLogs : NativeLogs
 {
     public static void Initialize() => SetInstance(new HVNativeLogs(), HVEngineManager.GetHVPluginsDataFolderPath());

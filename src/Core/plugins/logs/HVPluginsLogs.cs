@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// The plugins' log, for all threads. While it is switched on, its lines also go to a file of this run.
+/// <summary>The plugins' log, for all threads. While it is switched on, its lines also go to a file of this run.</summary>
 public static class HVPluginsLogs
 {
     sealed class State
@@ -22,7 +22,7 @@ public static class HVPluginsLogs
         }
     }
 
-    /// Silent while the log is off. With arguments, "{0}" and so on stand for them.
+    /// <summary>Silent while the log is off. With arguments, "{0}" and so on stand for them.</summary>
     public static void Log(string msg, params object?[] arguments)
     {
         if (!Game.RunsHere)
@@ -30,14 +30,16 @@ public static class HVPluginsLogs
             HVMainThreadHelper.ExecuteActionOnMainThread(() => Log(msg, arguments));
             return;
         }
+
         if (!DebugLogEnabled)
             return;
+
         var line = "HV_Logger: " + (arguments.Length > 0 ? Fill(msg, arguments) : msg);
         WriteToFile(line);
         NativeLogs.PrintLog(line);
     }
 
-    /// A line whose format is wrong is logged all the same, with its arguments at the end.
+    /// <summary>A line whose format is wrong is logged all the same, with its arguments at the end.</summary>
     static string Fill(string msg, object?[] arguments)
     {
         try
@@ -50,7 +52,7 @@ public static class HVPluginsLogs
         }
     }
 
-    /// Logs even while the log is off, but not to the file.
+    /// <summary>Logs even while the log is off, but not to the file.</summary>
     public static void LogImportant(string msg)
     {
         if (!Game.RunsHere)
@@ -67,6 +69,7 @@ public static class HVPluginsLogs
         var now = state.Value;
         if (NativeLogs.GetBaseFolderPath() is not { Length: > 0 } folder)
             return;
+
         try
         {
             if (now.FilePath.Length == 0)
@@ -74,6 +77,7 @@ public static class HVPluginsLogs
                 now.FilePath = $"{folder}/LogFiles/Log_{DateTime.Now:dddd_H_m_s}.txt";
                 Prefs.Set("log_file_count", Prefs.GetInt("log_file_count") + 1);
             }
+
             now.File ??= Open(now.FilePath);
             now.File.WriteLine(line);
         }
@@ -89,18 +93,20 @@ public static class HVPluginsLogs
         return new(new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
     }
 
-    /// Keeps a service's reply in a file, for developers; only the newest of each name. Does nothing while the log is off.
+    /// <summary>Keeps a service's reply in a file, for developers; only the newest of each name. Does nothing while the log is off.</summary>
     public static bool SaveServerResponse(string fileName, string data)
     {
         if (!DebugLogEnabled || NativeLogs.GetBaseFolderPath() is not { Length: > 0 } folder)
             return true;
+
         var path = $"{folder}/Debug_Data/{fileName}";
         if (Util.IsDirectoryExist(Path.GetDirectoryName(path)))
             Util.DeleteFileRegex(path);
+
         return Util.WriteFile($"{path}_{DateTime.Now:d_H_m_s}.txt", data, append: false);
     }
 
-    /// Closes this run's file; it stays only when the log is still on.
+    /// <summary>Closes this run's file; it stays only when the log is still on.</summary>
     public static void Destroy()
     {
         LogImportant("Destroy Called for HalvernPluginLogs");
@@ -109,7 +115,7 @@ public static class HVPluginsLogs
             Util.DeleteFile(state.Value.FilePath);
     }
 
-    /// Closes this run's file. The next line opens it again.
+    /// <summary>Closes this run's file. The next line opens it again.</summary>
     public static void CloseFile()
     {
         state.Value.File?.Dispose();

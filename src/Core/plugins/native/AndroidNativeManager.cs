@@ -1,23 +1,23 @@
 namespace HVPlugins;
 
-/// The way to the platform's own plugin classes, by the names of class and method.
+/// <summary>The way to the platform's own plugin classes, by the names of class and method.</summary>
 public static class AndroidNativeManager
 {
-    public const string CLASS_DEVICE_UTILITIES = "com.halverngames.plugins.DeviceUtility",
-        CLASS_UTIL = "com.halverngames.plugins.Util",
-        CLASS_ANDROID_DIALOG_UTIL = "com.halverngames.plugins.AndroidDialogUtil",
-        METHOD_ANDROID_LOG = "printLog";
+    public const string CLASS_DEVICE_UTILITIES = "com.halverngames.plugins.DeviceUtility";
+    public const string CLASS_UTIL = "com.halverngames.plugins.Util";
+    public const string CLASS_ANDROID_DIALOG_UTIL = "com.halverngames.plugins.AndroidDialogUtil";
+    public const string METHOD_ANDROID_LOG = "printLog";
 
     static readonly PerGame<HVAndroidNativeManager> classes = new();
 
-    /// Replaces the class that has this name.
+    /// <summary>Replaces the class that has this name.</summary>
     public static void SetInstance(string className, INativeClass instance) => classes.Value[className] = instance;
 
-    /// A failure is logged, and not thrown.
+    /// <summary>A failure is logged, and not thrown.</summary>
     public static void CallStatic(string className, string method, params object?[] arguments) =>
         CallStatic<object>(className, method, arguments);
 
-    /// A failure is logged, and returns null, false or 0.
+    /// <summary>A failure is logged, and returns null, false or 0.</summary>
     public static T? CallStatic<T>(string className, string method, params object?[] arguments)
     {
         try
@@ -36,12 +36,12 @@ public static class AndroidNativeManager
 
     public static void SetNativeLogs(bool value) => CallStatic(CLASS_UTIL, "setDebugFlag", value);
 
-    /// Where the game keeps its files.
+    /// <summary>Where the game keeps its files.</summary>
     public static string GetAppDataDir() => CallStatic<string>(CLASS_UTIL, "getAppDataDir") ?? "";
 
-    /// Where the player puts files for the game.
+    /// <summary>Where the player puts files for the game.</summary>
     public static string GetExternalStoragePath() => CallStatic<string>(CLASS_UTIL, "getExternalStoragePath") ?? "";
 
-    /// Whether the player can't leave the game by themselves, as on a device in a shop.
+    /// <summary>Whether the player can't leave the game by themselves, as on a device in a shop.</summary>
     public static bool IsAppInPinnedMode() => CallStatic<bool>(CLASS_UTIL, "isAppInPinnedMode");
 }

@@ -4,7 +4,7 @@ public enum DialogButton { NONE, POSITIVE, NEGATIVE, NEUTRAL }
 
 public enum ToastDuration { LENGTH_SHORT, LENGTH_LONG }
 
-/// Notes and questions of the platform: in front of the game, whatever it shows.
+/// <summary>Notes and questions of the platform: in front of the game, whatever it shows.</summary>
 public static class AndroidUtil
 {
     sealed class State
@@ -17,7 +17,7 @@ public static class AndroidUtil
     public static void ShowToast(string msg, ToastDuration duration = ToastDuration.LENGTH_SHORT) =>
         AndroidNativeManager.CallStatic(AndroidNativeManager.CLASS_UTIL, "showToast", msg, (int)duration);
 
-    /// Buttons without a text are left out. A new question replaces the previous one.
+    /// <summary>Buttons without a text are left out. A new question replaces the previous one.</summary>
     public static void ShowNativeDialog(string msg, string txtPositiveBtn, string txtNegativeBtn, string txtNeutralBtn,
         Action<DialogButton> callbackFunction)
     {
@@ -26,7 +26,7 @@ public static class AndroidUtil
             msg, txtPositiveBtn, txtNegativeBtn, txtNeutralBtn);
     }
 
-    /// Reads the name by which the platform reports the clicked button.
+    /// <summary>Reads the name by which the platform reports the clicked button.</summary>
     public static DialogButton ParseStringToDialogButton(string buttonName) => buttonName switch
     {
         "positive" => DialogButton.POSITIVE,

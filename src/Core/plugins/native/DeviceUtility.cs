@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace HVPlugins;
 
-/// What a desktop tells about itself: nothing that singles out the machine or its owner.
+/// <summary>What a desktop tells about itself: nothing that singles out the machine or its owner.</summary>
 sealed class DeviceUtility : INativeClass
 {
     static readonly Assembly build = typeof(DeviceUtility).Assembly;

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// Ways into the game from the device's own menu, for platforms that have such.
+/// <summary>Ways into the game from the device's own menu, for platforms that have such.</summary>
 public static class HVNativeShortcutIconUtil
 {
     public const string CLASS_SHORTCUTS = "com.halverngames.plugins.appshortcuts.HVAppShortcutsUtil";
@@ -11,7 +11,7 @@ public static class HVNativeShortcutIconUtil
         AndroidNativeManager.CallStatic(CLASS_SHORTCUTS, "setDynamicShortcut", developerData, title, subTitle, imgName);
     }
 
-    /// The developer data of the shortcut that started the game; empty when none did.
+    /// <summary>The developer data of the shortcut that started the game; empty when none did.</summary>
     public static string GetShortcutIconLaunchValue()
     {
         var value = AndroidNativeManager.CallStatic<string>(CLASS_SHORTCUTS, "getClickedShortIconId") ?? "";

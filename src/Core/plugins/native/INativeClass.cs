@@ -1,8 +1,8 @@
 namespace HVPlugins;
 
-/// One of the platform's own plugin classes. It knows its methods by their names.
+/// <summary>One of the platform's own plugin classes. It knows its methods by their names.</summary>
 public interface INativeClass
 {
-    /// Null from methods that answer nothing.
+    /// <summary>Null from methods that answer nothing.</summary>
     object? Call(string method, object?[] arguments);
 }

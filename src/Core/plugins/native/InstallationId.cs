@@ -3,8 +3,10 @@ using System.Text;
 
 namespace HVPlugins;
 
+/// <summary>
 /// A random id made at the first start, and the secret that proves it. Guest accounts hang on them, so they have a file that no
 /// reset and no update clears.
+/// </summary>
 public static class InstallationId
 {
     const int Length = 32;
@@ -20,22 +22,22 @@ public static class InstallationId
 
     public static string Get() => known.Value.Both[..Length];
 
-    /// Only for the service that keeps the guest accounts.
+    /// <summary>Only for the service that keeps the guest accounts.</summary>
     public static string Secret => known.Value.Both[Length..];
 
-    /// Tells this folder from its copies, which have the same id and secret.
+    /// <summary>Tells this folder from its copies, which have the same id and secret.</summary>
     public static string Place =>
         Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{Secret} {Environment.MachineName} {FilePath}")));
 
     static string Cipher => Convert.ToHexString(SHA256.HashData(Encoding.ASCII.GetBytes(Secret)));
 
-    /// Encrypts a text that only this installation may read.
+    /// <summary>Encrypts a text that only this installation may read.</summary>
     public static string Encipher(string text) => CryptoUtil.EncryptData(text, Cipher[..32], Cipher[32..48], PaddingMode.PKCS7)!;
     public static string? Decipher(string text) => CryptoUtil.DecryptData(text, Cipher[..32], Cipher[32..48], PaddingMode.PKCS7);
 
     static string New() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(Length / 2));
 
-    /// Null for a damaged file. Files of the first games have no secret yet.
+    /// <summary>Null for a damaged file. Files of the first games have no secret yet.</summary>
     static string? Read(byte[] file) =>
         Encoding.ASCII.GetString(file) is { Length: Length or 2 * Length } text && text.All(char.IsAsciiHexDigitLower) ? text : null;
 
@@ -55,6 +57,7 @@ public static class InstallationId
             // An id for this run is better than none: all who have none would share one account.
             Game.Current.Log.Warn($"The installation's id can't be kept: {error.Message}");
         }
+
         return both;
     }
 }

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// A desktop starts the game by its own icon only.
+/// <summary>A desktop starts the game by its own icon only.</summary>
 sealed class NativeShortcuts : INativeClass
 {
     public object? Call(string method, object?[] arguments) => method switch

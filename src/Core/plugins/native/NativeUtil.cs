@@ -1,11 +1,11 @@
 namespace HVPlugins;
 
-/// Folders, the log, languages and short notes to the player.
+/// <summary>Folders, the log, languages and short notes to the player.</summary>
 sealed class NativeUtil : INativeClass
 {
     static GameFolders Folders => Game.Current.Folders;
 
-    /// Names may come from elsewhere: nothing but a file in this folder is ever touched.
+    /// <summary>Names may come from elsewhere: nothing but a file in this folder is ever touched.</summary>
     static string Shared(object? file) => Path.Combine(Folders.Player, "shared", Path.GetFileName((string)file!));
 
     public object? Call(string method, object?[] arguments)

@@ -2,14 +2,14 @@ namespace HVPlugins;
 
 public enum ProgressBarPosition { RIGHT_TOP, RIGHT_BOTTOM, LEFT_TOP, LEFT_BOTTOM, CENTER }
 
-/// The sign that the game is loading. It stays while scenes change, until a screen hides it.
+/// <summary>The sign that the game is loading. It stays while scenes change, until a screen hides it.</summary>
 public static class HVProgressBar
 {
     public const string CLASS_PROGRESS_BAR = "com.halverngames.plugins.progressbar.ProgressBarManager";
 
     internal const string Folder = "HalvernGamesPlugins/ProgressBar/";
 
-    /// One turn of the sign shows all its pictures, in 'timeInSecToCompleteAnimation' seconds.
+    /// <summary>One turn of the sign shows all its pictures, in 'timeInSecToCompleteAnimation' seconds.</summary>
     public static void ShowFrameProgressBar(ProgressBarPosition layoutPosition = ProgressBarPosition.RIGHT_BOTTOM,
         int totalImagesNumber = 12, int timeInSecToCompleteAnimation = 2, int padding = 10)
     {
@@ -19,6 +19,7 @@ public static class HVProgressBar
         else if (!AndroidNativeManager.CallStatic<bool>(CLASS_PROGRESS_BAR, "isImagesAlreadyInitialized"))
             AndroidNativeManager.CallStatic(CLASS_PROGRESS_BAR, "setImageAndLayoutForFrameProgressBar",
                 timeInSecToCompleteAnimation, Enumerable.Range(0, totalImagesNumber).Select(i => $"{Folder}{i}").ToArray());
+
         AndroidNativeManager.CallStatic(CLASS_PROGRESS_BAR, "showProgressBar", layoutPosition, padding);
     }
 

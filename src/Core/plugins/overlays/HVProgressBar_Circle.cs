@@ -2,12 +2,12 @@ namespace HVPlugins;
 
 public enum RotationDirection { Forward, Reverse }
 
-/// The loading sign in another form: pictures that turn around a fixed one.
+/// <summary>The loading sign in another form: pictures that turn around a fixed one.</summary>
 public static class HVProgressBar_Circle
 {
     public const string CLASS_PROGRESS_BAR = "com.halverngames.plugins.progressbar.circle.ProgressBarCircleManager";
 
-    /// A single turning picture has no number in its name. Without directions all turn forward.
+    /// <summary>A single turning picture has no number in its name. Without directions all turn forward.</summary>
     public static void ShowProgressBar(ProgressBarPosition layoutPosition, int imageToRotateCount,
         RotationDirection[]? rotationDirection, int rotateDegreeConstant, int padding)
     {
@@ -19,6 +19,7 @@ public static class HVProgressBar_Circle
             AndroidNativeManager.CallStatic(CLASS_PROGRESS_BAR, "setImagesAndLayout",
                 turning, GetImagePath("loading_not_rotate"), rotationDirection, rotateDegreeConstant);
         }
+
         AndroidNativeManager.CallStatic(CLASS_PROGRESS_BAR, "showProgressBar", layoutPosition, padding);
     }
 

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// Shows that the game is loading: by pictures that follow each other, or by pictures that turn around a fixed one.
+/// <summary>Shows that the game is loading: by pictures that follow each other, or by pictures that turn around a fixed one.</summary>
 sealed class LoadingSign : Component
 {
     const int Size = 52;
@@ -10,10 +10,11 @@ sealed class LoadingSign : Component
     float frameTime;
     Image? frame;
 
-    /// Shows the pictures in turn, all of them within 'seconds'.
+    /// <summary>Shows the pictures in turn, all of them within 'seconds'.</summary>
     public void Follow(float seconds, string[] pictures)
     {
-        (frames, frameTime) = (pictures, seconds / pictures.Length);
+        frames = pictures;
+        frameTime = seconds / pictures.Length;
         frame = Owner.Picture(pictures[0]).Fill();
     }
 
@@ -29,8 +30,8 @@ sealed class LoadingSign : Component
 
     public void Show(ProgressBarPosition position, float margin)
     {
-        var (isTop, isLeft) = (position is ProgressBarPosition.LEFT_TOP or ProgressBarPosition.RIGHT_TOP,
-            position is ProgressBarPosition.LEFT_TOP or ProgressBarPosition.LEFT_BOTTOM);
+        var isTop = position is ProgressBarPosition.LEFT_TOP or ProgressBarPosition.RIGHT_TOP;
+        var isLeft = position is ProgressBarPosition.LEFT_TOP or ProgressBarPosition.LEFT_BOTTOM;
         float? away = position == ProgressBarPosition.CENTER ? null : margin;
         var place = this.Size(Size, Size).Get<Rectangle>()!;
         (place.Left, place.Right) = isLeft ? (away, null) : ((float?)null, away);
@@ -44,6 +45,7 @@ sealed class LoadingSign : Component
     {
         foreach (var (picture, speed) in turning)
             picture.Owner.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Time.RealNow * speed % MathF.Tau);
+
         if (frame != null)
             frame.Picture = Resources.Picture(frames[(int)(Time.RealNow / frameTime) % frames.Length]);
     }

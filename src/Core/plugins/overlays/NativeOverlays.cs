@@ -1,7 +1,9 @@
 namespace HVPlugins;
 
+/// <summary>
 /// What stands in front of the game, whatever scene runs: the first picture, the loading sign, short notes and
 /// questions.
+/// </summary>
 public sealed partial class NativeOverlays : Component
 {
     static readonly CurrentInstance<NativeOverlays> instance = new();
@@ -15,17 +17,17 @@ public sealed partial class NativeOverlays : Component
         return made.Get<NativeOverlays>()!;
     }
 
-    /// Shows a picture over everything; null takes it away.
+    /// <summary>Shows a picture over everything; null takes it away.</summary>
     public void ShowBackground(Picture? picture)
     {
         background.Picture = picture;
         background.Owner.Active = picture != null;
     }
 
-    /// Adds a loading sign, which is hidden at first.
+    /// <summary>Adds a loading sign, which is hidden at first.</summary>
     internal LoadingSign AddSign() => Owner.Box("Loading").Hidden().Add<LoadingSign>();
 
-    /// Notes briefly that something was done, or can't be done. Replaces the previous note.
+    /// <summary>Notes briefly that something was done, or can't be done. Replaces the previous note.</summary>
     public void ShowToast(string text, float seconds, bool isGood = false, float top = Look.HeaderHeight + 16)
     {
         toast?.Destroy();
@@ -40,7 +42,7 @@ public sealed partial class NativeOverlays : Component
         toast?.Destroy();
     }
 
-    /// Buttons without a text are left out. A new question replaces the previous one.
+    /// <summary>Buttons without a text are left out. A new question replaces the previous one.</summary>
     public void Ask(string text, string positive, string negative, string neutral, Action<string> answer)
     {
         question?.Destroy();

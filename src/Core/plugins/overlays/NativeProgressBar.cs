@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// Stands in for the platform's classes of both loading signs. Each sign has its own instance.
+/// <summary>Stands in for the platform's classes of both loading signs. Each sign has its own instance.</summary>
 sealed class NativeProgressBar : INativeClass
 {
     LoadingSign? sign { get => field.Live(); set; }

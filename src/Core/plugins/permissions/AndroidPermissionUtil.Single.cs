@@ -1,13 +1,15 @@
 namespace HVPlugins;
 
-/// Questions for a single permission.
+/// <summary>Questions for a single permission.</summary>
 partial class AndroidPermissionUtil
 {
-    /// Raised with the answers to `RequestPermissionForAndroid`.
+    /// <summary>Raised with the answers to `RequestPermissionForAndroid`.</summary>
     public static readonly Signal<PermissionData> OnPermissionRequestCallback = new();
 
+    /// <summary>
     /// Explains what the permission is for. A player who has refused it for good is led to the settings. The callback gets null for an
     /// answer that can't be read.
+    /// </summary>
     public static void RequestSelectiveAndroidPermission(string educationalMsg, string appSettingDialogMsg,
         string permissionName, Action<PermissionData[]?> callback)
     {
@@ -31,7 +33,7 @@ partial class AndroidPermissionUtil
         Request("askForPermission", permission);
     }
 
-    /// Asks for a permission, with an explanation for players who have refused before.
+    /// <summary>Asks for a permission, with an explanation for players who have refused before.</summary>
     public static void RequestPermissionForAndroid(string permission, string rationalMsg, string positiveBtnTxt,
         string negativeBtnTxt, string neutralBtnTxt)
     {
@@ -40,7 +42,7 @@ partial class AndroidPermissionUtil
         Request("requestForPermission", permission, rationalMsg, positiveBtnTxt, negativeBtnTxt, neutralBtnTxt);
     }
 
-    /// Sets the object and the method that get the answer to `RequestPermissionForAndroid`.
+    /// <summary>Sets the object and the method that get the answer to `RequestPermissionForAndroid`.</summary>
     public static void SetInfoForPermissionCallback(string gameObjectName, string functionName) =>
         AndroidNativeManager.CallStatic(CLASS_PERMISSION_UTIL, "setInfoForPermissionCallback", gameObjectName, functionName);
 
@@ -51,6 +53,7 @@ partial class AndroidPermissionUtil
         HVPluginsLogs.Log($"PermissionData: {answer}");
         if (state.Value.IsExplained && answer.canShowRationalDialog && IsPermissionGranted(answer.name))
             return;   // the explanation's own answer follows
+
         state.Value.IsExplained = false;
         Owner.Destroy();
         OnPermissionRequestCallback.Raise(answer);

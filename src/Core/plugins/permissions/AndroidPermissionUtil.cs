@@ -1,17 +1,17 @@
 namespace HVPlugins;
 
-/// What the player lets the game do with the device. The platform asks them, and sends its answer to an object that lives until then.
+/// <summary>What the player lets the game do with the device. The platform asks them, and sends its answer to an object that lives until then.</summary>
 public sealed partial class AndroidPermissionUtil : Component
 {
-    public const string GAME_OBJECT_NAME = "HVPermissionPluginObject",
-        CLASS_PERMISSION_UTIL = "com.halverngames.plugins.PermissionUtil",
-        PERMISSION_WRITE_EXTERNAL_STORAGE = "android.permission.WRITE_EXTERNAL_STORAGE",
-        PERMISSION_CAMERA = "android.permission.CAMERA",
-        PERMISSION_RECORD_AUDIO = "android.permission.RECORD_AUDIO",
-        PERMISSION_COARSE_LOCATION = "android.permission.ACCESS_COARSE_LOCATION",
-        PERMISSION_FINE_LOCATION = "android.permission.ACCESS_FINE_LOCATION";
+    public const string GAME_OBJECT_NAME = "HVPermissionPluginObject";
+    public const string CLASS_PERMISSION_UTIL = "com.halverngames.plugins.PermissionUtil";
+    public const string PERMISSION_WRITE_EXTERNAL_STORAGE = "android.permission.WRITE_EXTERNAL_STORAGE";
+    public const string PERMISSION_CAMERA = "android.permission.CAMERA";
+    public const string PERMISSION_RECORD_AUDIO = "android.permission.RECORD_AUDIO";
+    public const string PERMISSION_COARSE_LOCATION = "android.permission.ACCESS_COARSE_LOCATION";
+    public const string PERMISSION_FINE_LOCATION = "android.permission.ACCESS_FINE_LOCATION";
 
-    /// What the platform answers when the game may start.
+    /// <summary>What the platform answers when the game may start.</summary>
     const string MayStart = "StartGameFromAndroid";
 
     sealed class State
@@ -27,7 +27,7 @@ public sealed partial class AndroidPermissionUtil : Component
     public static bool IsPermissionGranted(string permission) => Ask("isPermissionGranted", permission);
     public static bool IsPermissionExistInManifest(string permission) => Ask("isPermissionExistInManifest", permission);
 
-    /// Players who have refused for good aren't asked again.
+    /// <summary>Players who have refused for good aren't asked again.</summary>
     public static bool CanAskPermissionFromUser(string permission) => Ask("canAskPermission", permission);
     public static bool CanAskForPermission(string permission) => Ask("canAskForPermission", permission);
     public static bool CanAskPermissionRational(string permission) => Ask("canAskPermissionRational", permission);
@@ -42,7 +42,7 @@ public sealed partial class AndroidPermissionUtil : Component
     public static bool CanAskLocationPermissionFromUser() =>
         IsPermissionExistInManifest(PERMISSION_FINE_LOCATION) && CanAskPermissionFromUser(PERMISSION_FINE_LOCATION);
 
-    /// The callback hears whether the game may start: at once when there is nothing to ask.
+    /// <summary>The callback hears whether the game may start: at once when there is nothing to ask.</summary>
     public static void AskAndroidPermissionsOnStart(Action<bool> callback)
     {
         state.Value.OnStart = callback;
@@ -52,7 +52,7 @@ public sealed partial class AndroidPermissionUtil : Component
             Request("askPermissions");
     }
 
-    /// Asks for permissions that the game can do without. Leaves out those that are granted, or can't be asked for any more.
+    /// <summary>Asks for permissions that the game can do without. Leaves out those that are granted, or can't be asked for any more.</summary>
     public static void AskOnlyOptionalPermissions(IEnumerable<string> permissionsToAsk, Action<bool> callback)
     {
         state.Value.OnStart = callback;
@@ -62,6 +62,7 @@ public sealed partial class AndroidPermissionUtil : Component
             Request("askOnlyOptionalPermissions", HVJsonHelper.Serialize(open), true);
             return;
         }
+
         HVPluginsLogs.Log("AndroidPermissionUtil.AskOnlyOptionalPermissions()->>Already Asked Once");
         callback(true);
     }

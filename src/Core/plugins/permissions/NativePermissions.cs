@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// A desktop grants everything unasked.
+/// <summary>A desktop grants everything unasked.</summary>
 sealed class NativePermissions : INativeClass
 {
     (string Receiver, string Message) single;

@@ -1,14 +1,18 @@
 namespace HVPlugins;
 
-/// The answer to the question for one permission.
+/// <summary>The answer to the question for one permission.</summary>
 public sealed class PermissionData
 {
-    /// The platform's name for the permission, and the name that the player reads.
+    /// <summary>The platform's name for the permission, and the name that the player reads.</summary>
     public string name = "", displayableName = "";
 
-    /// The name in answers to RequestPermissionForAndroid.
+    /// <summary>The name in answers to RequestPermissionForAndroid.</summary>
     public string permission = "";
-    public bool isRequired, hasAskedAlready, isRationalAsked, canShowRationalDialog, isExitClicked;
+    public bool isRequired;
+    public bool hasAskedAlready;
+    public bool isRationalAsked;
+    public bool canShowRationalDialog;
+    public bool isExitClicked;
 
     public override string ToString() => HVJsonHelper.Serialize(this) ?? "";
 }

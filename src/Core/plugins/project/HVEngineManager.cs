@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// Where the plugins keep their files, and the component that their tasks run on.
+/// <summary>Where the plugins keep their files, and the component that their tasks run on.</summary>
 public static class HVEngineManager
 {
     const string FOLDER_DATA = "dunmoregames";
@@ -13,9 +13,9 @@ public static class HVEngineManager
         set => instance.It = value;
     }
 
-    /// The plugins' folder, without a slash at its end.
+    /// <summary>The plugins' folder, without a slash at its end.</summary>
     public static string GetHVPluginsDataFolderPath() => AndroidNativeManager.GetAppDataDir() + "/" + FOLDER_DATA;
 
-    /// The folder for files that the player may see and change.
+    /// <summary>The folder for files that the player may see and change.</summary>
     public static string GetExternalHVPluginsDataFolder() => AndroidNativeManager.GetExternalStoragePath() + "/HalvernGames";
 }

@@ -2,8 +2,10 @@ using System.Text.Json.Serialization;
 
 namespace HVPlugins;
 
+/// <summary>
 /// The game's ids and the addresses of its services, from a file shipped with the game. Addresses without a host belong to
 /// the services in use. An empty address means that there is no such service, or not yet.
+/// </summary>
 public sealed class ProjectManager
 {
     public const string Folder = "HalvernGamesData/hv_plugins_config_info";
@@ -19,11 +21,23 @@ public sealed class ProjectManager
 
     string originalJsonData = "";
 
-    public string gameName = "", gameIdAndroid = "", gameIdIOS = "", gameIdAmazon = "", gameIdTizen = "",
-        gameIdTVOS = "", platformIndependentGameId = "";
-    public string hvaCheckUrl = "", hvaCollectorUrl = "", hvaSendUrlDefaultAndroid = "", hvaSendUrlDefaultiOS = "",
-        abPluginUrl = "", androidProjectId = "", pushNotificationUrl = "", liveEventsUrl = "";
-    public string facebookAppId = "", facebookAppName = "";
+    public string gameName = "";
+    public string gameIdAndroid = "";
+    public string gameIdIOS = "";
+    public string gameIdAmazon = "";
+    public string gameIdTizen = "";
+    public string gameIdTVOS = "";
+    public string platformIndependentGameId = "";
+    public string hvaCheckUrl = "";
+    public string hvaCollectorUrl = "";
+    public string hvaSendUrlDefaultAndroid = "";
+    public string hvaSendUrlDefaultiOS = "";
+    public string abPluginUrl = "";
+    public string androidProjectId = "";
+    public string pushNotificationUrl = "";
+    public string liveEventsUrl = "";
+    public string facebookAppId = "";
+    public string facebookAppName = "";
 
     public string gameVariableApiUrl { get => OnlineServices.Resolve(field); set; } = "";
     public string countryUrl { get => OnlineServices.Resolve(field); set; } = "";
@@ -36,16 +50,16 @@ public sealed class ProjectManager
     public string pricingToolUrl_v2 { get => OnlineServices.Resolve(field); set; } = "";
     public string leaderboardUrl { get => OnlineServices.Resolve(field); set; } = "";
 
-    /// Sent along with analytics events: a list of names and values.
+    /// <summary>Sent along with analytics events: a list of names and values.</summary>
     public object? customHeadersForAlibaba;
 
     public static ProjectManager Instance => state.Value.Loaded ??= ReadJsonDataWithFilePath(GetFilePath());
     public static ProjectManager GetInstance() => Instance;
 
-    /// Reads the configuration from another shipped file than the usual one, unless it has been read already.
+    /// <summary>Reads the configuration from another shipped file than the usual one, unless it has been read already.</summary>
     public static ProjectManager GetInstance(string path) => state.Value.Loaded ??= ReadJsonDataWithFilePath(path);
 
-    /// The configuration's text, as it stands in the file.
+    /// <summary>The configuration's text, as it stands in the file.</summary>
     public string GetOriginalJsonData() => originalJsonData;
 
     [JsonIgnore] public string PlatformIndependentGameId => platformIndependentGameId.ToLowerInvariant();
@@ -60,7 +74,7 @@ public sealed class ProjectManager
         _ => "",
     };
 
-    /// The address for analytics events. A platform without an address of its own has its page on the collector.
+    /// <summary>The address for analytics events. A platform without an address of its own has its page on the collector.</summary>
     public string GetDefaultUrlToSendHVA()
     {
         var (address, page) = DeviceInfoManager.GetPlatform() switch
@@ -74,6 +88,7 @@ public sealed class ProjectManager
         };
         if (address.Length == 0 && hvaCollectorUrl.Length > 0)
             address = $"{hvaCollectorUrl}/DataTracking/{page}";
+
         HVPluginsLogs.Log($"Default Url for HVA Event Send={address}");
         return address;
     }
@@ -88,6 +103,7 @@ public sealed class ProjectManager
             HVPluginsLogs.LogImportant("Game Id and Urls json file in not properly placed inside resource folder");
             return new();
         }
+
         var read = HVJsonHelper.Deserialize<ProjectManager>(json) ?? new();
         read.originalJsonData = json;
         return read;

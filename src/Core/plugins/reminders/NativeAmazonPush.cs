@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace HVPlugins;
 
-/// Stands in for a shop's push notifications. It knows the device, and registers nobody.
+/// <summary>Stands in for a shop's push notifications. It knows the device, and registers nobody.</summary>
 sealed class NativeAmazonPush : INativeClass
 {
     public object? Call(string method, object?[] arguments) => method switch

@@ -1,7 +1,9 @@
 namespace HVPlugins;
 
+/// <summary>
 /// Stands in for the platform's classes of reminders and of push notifications. No service sends push notifications, so it registers
 /// nobody.
+/// </summary>
 sealed class NativeNotifications : INativeClass
 {
     public object? Call(string method, object?[] arguments)
@@ -19,6 +21,7 @@ sealed class NativeNotifications : INativeClass
                     Reminders.DropDue();
                 else
                     Reminders.KeepDue();
+
                 return null;
             case "getSavedPushPayloadData":
                 return HVJsonHelper.Serialize(Reminders.TakeUnshown());
@@ -38,7 +41,10 @@ sealed class NativeNotifications : INativeClass
     {
         if (reminder is null)
             return;
-        (reminder.due, reminder.delay, reminder.picture) = (DateTime.UtcNow.AddMilliseconds(delay), delay, picture);
+
+        reminder.due = DateTime.UtcNow.AddMilliseconds(delay);
+        reminder.delay = delay;
+        reminder.picture = picture;
         Reminders.Add(reminder);
     }
 }

@@ -1,17 +1,18 @@
 namespace HVPlugins;
 
-/// A note to the player for later.
+/// <summary>A note to the player for later.</summary>
 public sealed class Reminder
 {
     public int pnid;
-    public string? title, message;
+    public string? title;
+    public string? message;
 
-    /// The path of a shipped picture.
+    /// <summary>The path of a shipped picture.</summary>
     public string? picture;
 
-    /// In UTC, by the device's clock.
+    /// <summary>In UTC, by the device's clock.</summary>
     public DateTime due;
 
-    /// How long it was to wait, in milliseconds.
+    /// <summary>How long it was to wait, in milliseconds.</summary>
     public long delay;
 }

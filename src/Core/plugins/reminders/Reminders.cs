@@ -1,7 +1,9 @@
 namespace HVPlugins;
 
+/// <summary>
 /// The reminders that the game has left for the player, also across starts. Each is shown once: by the system while the window is
 /// minimised, else when the player is back. Those that fall due while they play aren't shown.
+/// </summary>
 public static class Reminders
 {
     const string Key = "Reminders";
@@ -10,7 +12,7 @@ public static class Reminders
     {
         public readonly List<Reminder> All = HVJsonHelper.Deserialize<List<Reminder>>(Prefs.GetText(Key)) ?? [];
 
-        /// Reminders that fell due while nothing could show them.
+        /// <summary>Reminders that fell due while nothing could show them.</summary>
         public readonly List<Reminder> Unshown = [];
     }
 
@@ -20,7 +22,7 @@ public static class Reminders
 
     static List<Reminder> All => state.Value.All;
 
-    /// Replaces the reminder with the same number.
+    /// <summary>Replaces the reminder with the same number.</summary>
     public static void Add(Reminder reminder)
     {
         All.RemoveAll(other => other.pnid == reminder.pnid);
@@ -34,7 +36,7 @@ public static class Reminders
             Save();
     }
 
-    /// Forgets all reminders, with the progress that they are about.
+    /// <summary>Forgets all reminders, with the progress that they are about.</summary>
     public static void Forget()
     {
         All.Clear();
@@ -42,19 +44,19 @@ public static class Reminders
         Save();
     }
 
-    /// Drops reminders that fell due while the player played.
+    /// <summary>Drops reminders that fell due while the player played.</summary>
     public static void DropDue() => TakeDue();
 
-    /// Keeps reminders that fell due while the player was away, for `TakeUnshown`.
+    /// <summary>Keeps reminders that fell due while the player was away, for `TakeUnshown`.</summary>
     public static void KeepDue() => state.Value.Unshown.AddRange(TakeDue());
 
-    /// Lets the system show due reminders while the window is minimised. Keeps those that it can't show.
+    /// <summary>Lets the system show due reminders while the window is minimised. Keeps those that it can't show.</summary>
     public static void ShowDue() => state.Value.Unshown.AddRange(TakeDue().Where(reminder => !Show(reminder)));
 
     static bool Show(Reminder reminder) => Game.Current.Window.Notes?.Show(
         reminder.title ?? "", reminder.message ?? "", Resources.Picture(reminder.picture ?? "")) == true;
 
-    /// Hands over the reminders that weren't shown yet.
+    /// <summary>Hands over the reminders that weren't shown yet.</summary>
     public static List<Reminder> TakeUnshown()
     {
         var unshown = state.Value.Unshown.ToList();
@@ -64,13 +66,16 @@ public static class Reminders
 
     static Reminder[] TakeDue()
     {
-        var (now, isAnyDue) = (DateTime.UtcNow, false);
+        var now = DateTime.UtcNow;
+        var isAnyDue = false;
         foreach (var reminder in All)
         {
             if (now.AddMilliseconds(reminder.delay) is var latest && reminder.due > latest)
                 reminder.due = latest;   // after the clock was set back, no reminder waits for longer than it was to
+
             isAnyDue |= reminder.due <= now;
         }
+
         return isAnyDue ? Take(now) : [];
     }
 

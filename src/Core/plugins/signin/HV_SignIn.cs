@@ -2,7 +2,7 @@ namespace HVPlugins;
 
 public enum Provider { Apple }
 
-/// Nothing in the game uses this. Signs the player in with an account of the platform. This build has no provider.
+/// <summary>Nothing in the game uses this. Signs the player in with an account of the platform. This build has no provider.</summary>
 public static class HV_SignIn
 {
     sealed class Providers : Dictionary<Provider, SignInProvider>;

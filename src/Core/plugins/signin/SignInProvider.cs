@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// Nothing in the game uses this. What a sign-in with one kind of account must be able to do. It keeps each callback until the platform has answered.
+/// <summary>Nothing in the game uses this. What a sign-in with one kind of account must be able to do. It keeps each callback until the platform has answered.</summary>
 public abstract class SignInProvider
 {
     protected Action<LogInResult>? loginCallback;

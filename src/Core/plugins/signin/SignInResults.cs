@@ -4,7 +4,7 @@ public enum UserCredentialState { Authorized, Revoked, NotFound }
 
 public abstract record Result
 {
-    /// Empty for success.
+    /// <summary>Empty for success.</summary>
     public string ErrorMsg { get; init; } = "";
     public bool IsError => ErrorMsg.Length > 0;
 }

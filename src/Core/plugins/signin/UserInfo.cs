@@ -2,15 +2,15 @@ namespace HVPlugins;
 
 public enum UserDetectionStatus { LikelyReal, Unknown, Unsupported }
 
-/// The account that has signed in.
+/// <summary>The account that has signed in.</summary>
 public sealed class UserInfo
 {
-    /// The token proves the player to a server.
+    /// <summary>The token proves the player to a server.</summary>
     public string userId = "", email = "", displayName = "", idToken = "", error = "";
     public UserDetectionStatus userDetectionStatus;
 
     public string? ToJsonString() => HVJsonHelper.Serialize(this);
 
-    /// The name alone: logs mustn't hold the token.
+    /// <summary>The name alone: logs mustn't hold the token.</summary>
     public override string ToString() => displayName;
 }

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// The store that all plugins share. It is opened at its first use.
+/// <summary>The store that all plugins share. It is opened at its first use.</summary>
 public static class HVPlayerPref
 {
     const string PREF_FILE_NAME = "HVPlayerPref.bin";

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// Kept on this device only: there is no server to mirror it on.
+/// <summary>Kept on this device only: there is no server to mirror it on.</summary>
 public sealed class HVPluginsCloudPref : PluginsCloudPref
 {
     public static void Initialize() => instance = new HVPluginsCloudPref();

@@ -2,8 +2,10 @@ using System.Globalization;
 
 namespace HVPlugins;
 
+/// <summary>
 /// Values under text keys in a file of their own; each change is on disk when the call returns. Reading never fails. The
 /// file is plain JSON, in which a float comes back as a double and an int as a long, unless it is to keep the kinds.
+/// </summary>
 public sealed class HVPref
 {
     static readonly CultureInfo plain = CultureInfo.InvariantCulture;
@@ -16,7 +18,8 @@ public sealed class HVPref
 
     public HVPref(string filePath, bool keepsKinds = false)
     {
-        (path, this.keepsKinds) = (filePath, keepsKinds);
+        path = filePath;
+        this.keepsKinds = keepsKinds;
         values = SafeFile.Read(path, file => keepsKinds ? ReadKinds(file) : Util.ReadObject<Dictionary<string, object?>>(file)) ?? [];
     }
 
@@ -34,11 +37,11 @@ public sealed class HVPref
     public bool GetBool(string key, bool defValue) => Get(key, defValue, v => Convert.ToBoolean(v, plain));
     public double GetDouble(string key, double defValue) => Get(key, defValue, v => Convert.ToDouble(v, plain));
 
-    /// Returns only what was written as a float; `GetLong` returns only longs.
+    /// <summary>Returns only what was written as a float; `GetLong` returns only longs.</summary>
     public float GetFloat(string key, float defValue) => Get(key, defValue, v => v is float it ? it : defValue);
     public long GetLong(string key, long defValue) => Get(key, defValue, v => v is long it ? it : defValue);
 
-    /// Also true for a key that holds null.
+    /// <summary>Also true for a key that holds null.</summary>
     public bool HasKey(string key) => values.ContainsKey(key);
 
     public void DeleteKey(string key)
@@ -55,7 +58,7 @@ public sealed class HVPref
         Save();
     }
 
-    /// Empties the store, which has no file from then on until its next change.
+    /// <summary>Empties the store, which has no file from then on until its next change.</summary>
     public void DeleteFile()
     {
         values.Clear();
@@ -67,6 +70,7 @@ public sealed class HVPref
         var found = values.Keys.Where(k => k.Contains(key, StringComparison.Ordinal)).ToArray();
         foreach (var one in found)
             values.Remove(one);
+
         Save();
         HVPluginsLogs.Log($"Deleted HVPlayerPref Keys contains: {key}, Count: {found.Length}");
     }
@@ -78,7 +82,7 @@ public sealed class HVPref
             Util.WriteObjectToStorage(keepsKinds ? WithKinds() : values, path);
     }
 
-    /// using var _ = pref.SaveTogether(): what changes until the block ends is written once.
+    /// <summary>using var _ = pref.SaveTogether(): what changes until the block ends is written once.</summary>
     public SavedTogether SaveTogether() => new(this);
 
     public readonly ref struct SavedTogether : IDisposable
@@ -106,6 +110,7 @@ public sealed class HVPref
             HVPluginsLogs.Log($"Key or Value is null, key: {key ?? "Null"}, Value: {value ?? "null"}");
             return;
         }
+
         values[key] = value;
         Save();
     }
@@ -114,6 +119,7 @@ public sealed class HVPref
     {
         if (string.IsNullOrEmpty(key) || values.GetValueOrDefault(key) is not { } value)
             return defValue;
+
         try
         {
             return convert(value);
@@ -125,7 +131,7 @@ public sealed class HVPref
         }
     }
 
-    /// Each value as its type and its text; null as an empty list.
+    /// <summary>Each value as its type and its text; null as an empty list.</summary>
     object WithKinds() => values.ToDictionary(entry => entry.Key, entry => entry.Value is { } value
         ? new[] { Type.GetTypeCode(value.GetType()).ToString(), Convert.ToString(value, plain) }
         : []);

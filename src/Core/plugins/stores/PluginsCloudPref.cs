@@ -1,9 +1,10 @@
 namespace HVPlugins;
 
-/// Texts that belong to the player rather than the device. A derived class may mirror them on a server.
+/// <summary>Texts that belong to the player rather than the device. A derived class may mirror them on a server.</summary>
 public abstract class PluginsCloudPref
 {
-    const string KEY_SYNC_TIME = "syncTime", KEY_LOCAL_SYNC_TIME = "hv_cloupd_pref_sync_time_local";
+    const string KEY_SYNC_TIME = "syncTime";
+    const string KEY_LOCAL_SYNC_TIME = "hv_cloupd_pref_sync_time_local";
 
     sealed class State
     {
@@ -23,10 +24,10 @@ public abstract class PluginsCloudPref
         protected set => state.Value.Instance = value;
     }
 
-    /// Gets all values after each change.
+    /// <summary>Gets all values after each change.</summary>
     protected abstract void SyncDataWithCloudPref(IReadOnlyDictionary<string, object?> cloudDataDict);
 
-    /// Empty for an unknown key.
+    /// <summary>Empty for an unknown key.</summary>
     public static string GetStringFromCloud(string key) => instance?.data.GetString(key, "") ?? "";
 
     public static void SetStringInCloud(string key, string value) => Change(data => data.SetString(key, value));
@@ -41,6 +42,7 @@ public abstract class PluginsCloudPref
             HVPluginsLogs.Log("PluginsCloudPref.Change()->>Cloud Data Pref is not initialized");
             return;
         }
+
         change(store.data);
         store.SyncDataWithCloudPref(store.data.GetDictionary);
     }
@@ -51,7 +53,7 @@ public abstract class PluginsCloudPref
         HVPluginsLogs.Log("Delete All Values from Cloud Pref data");
     }
 
-    /// Forgets what the player did with inbox rewards that have expired. Their keys are "<id>_is<something>".
+    /// <summary>Forgets what the player did with inbox rewards that have expired. Their keys are "&lt;id&gt;_is&lt;something&gt;".</summary>
     public static void DeleteExpiredInboxData()
     {
         using var _ = SaveTogether();
@@ -60,16 +62,18 @@ public abstract class PluginsCloudPref
             DeleteKey(key);
     }
 
-    /// Takes over a server's copy, once. For keys that both sides have, the side that was synchronised later wins.
+    /// <summary>Takes over a server's copy, once. For keys that both sides have, the side that was synchronised later wins.</summary>
     public void MergerLocalAndCloudPrefData(IReadOnlyDictionary<string, object?>? serverData)
     {
         if (serverData is null || isCloudDataReceived)
             return;
+
         var serverTime = Util.ConvertStringToLong(Util.GetValueFromDictonary(serverData, KEY_SYNC_TIME), -1);
         var localTime = Util.ConvertStringToLong(HVPlayerPref.GetString(KEY_LOCAL_SYNC_TIME, ""), 0);
         foreach (var key in serverData.Keys)
             if (localTime < serverTime || !data.HasKey(key))
                 data.SetString(key, Util.GetValueFromDictonary(serverData, key));
+
         DeleteExpiredInboxData();
         isCloudDataReceived = true;
     }

@@ -1,32 +1,36 @@
 namespace HVPlugins;
 
-/// Which build players should have, who is offered it, and what the offer looks like.
+/// <summary>Which build players should have, who is offered it, and what the offer looks like.</summary>
 public sealed class GameUpdateConfigData
 {
     public const string KEY_SKIP_VERSION = "forceUpdateSkipVersion";
 
-    public string? CurrentBuildVersion = DeviceInfoManager.GetBuildVersion(), NewVersion = "";
-    public string? AppStoreUrlAndroid, AppStoreUrlIOS, AppStoreUrlAmazon, LocalizationFileUrl;
+    public string? CurrentBuildVersion = DeviceInfoManager.GetBuildVersion();
+    public string? NewVersion = "";
+    public string? AppStoreUrlAndroid;
+    public string? AppStoreUrlIOS;
+    public string? AppStoreUrlAmazon;
+    public string? LocalizationFileUrl;
 
-    /// The service is switched on.
+    /// <summary>The service is switched on.</summary>
     public bool IsSDKEnable;
 
-    /// The game can't be played without the update.
+    /// <summary>The game can't be played without the update.</summary>
     public bool IsForceUpdate;
 
-    /// The result: the update is to be offered.
+    /// <summary>The result: the update is to be offered.</summary>
     public bool IsVersionChanged;
 
-    /// Names of countries; none means all.
+    /// <summary>Names of countries; none means all.</summary>
     public List<string> EligibleCountry { get; set => field = value ?? field; } = [];
     public List<string> ExcludedVersions { get; set => field = value ?? field; } = [];
 
-    /// Addresses of pictures by name.
+    /// <summary>Addresses of pictures by name.</summary>
     public Dictionary<string, string> Images { get; set => field = value ?? field; } = [];
 
     GameUpdateTexts? texts;
 
-    /// A text that can't be read offers nothing.
+    /// <summary>A text that can't be read offers nothing.</summary>
     public static GameUpdateConfigData Parse(string? json) =>
         HVJsonHelper.Deserialize<GameUpdateConfigData>(json) ?? new();
 
@@ -40,7 +44,7 @@ public sealed class GameUpdateConfigData
         _ => null,
     } ?? "";
 
-    /// Any other version than the installed one is offered, an older one too: that takes a bad build back.
+    /// <summary>Any other version than the installed one is offered, an older one too: that takes a bad build back.</summary>
     public bool CheckForVersionChanged()
     {
         if (AppStoreUrl.Length == 0)
@@ -49,6 +53,7 @@ public sealed class GameUpdateConfigData
                 + "Force Update will not work as AppStore Urls are not assigned or have problem");
             return false;
         }
+
         HVPluginsLogs.LogImportant("HVGameUpdateManager.CheckForVersionChanged()->>"
             + $"CurrentVersion: {CurrentBuildVersion}, NewBuildVersion: {NewVersion}");
         return IsSDKEnable && !string.IsNullOrEmpty(NewVersion)
@@ -61,7 +66,7 @@ public sealed class GameUpdateConfigData
 
     public void SetSkipUpdateValue(bool value) => HVPlayerPref.SetString(KEY_SKIP_VERSION, value ? NewVersion : "");
 
-    /// Fetches the offer's texts and pictures; without them there is no offer.
+    /// <summary>Fetches the offer's texts and pictures; without them there is no offer.</summary>
     internal Steps CheckForGameUpdate(Action<GameUpdateConfigData> callback)
     {
         texts = new(LocalizationFileUrl ?? "");
@@ -70,16 +75,17 @@ public sealed class GameUpdateConfigData
         HVImageUtil.DownloadImagesFromUrl(Images.Values, count => pictures = count);
         while (pictures < 0)
             yield return Wait.NextFrame;
+
         HVPluginsLogs.Log($"GameUpdateConfigData.CheckForGameUpdate()->>isLocalizationFileDownloaded: {texts.IsComplete}, "
             + $"IsImagesDownload: {pictures == Images.Count}");
         IsVersionChanged = texts.IsComplete && pictures == Images.Count && CheckForVersionChanged();
         callback(this);
     }
 
-    /// A text of the offer in the system's language.
+    /// <summary>A text of the offer in the system's language.</summary>
     public string GetLocalizedValueForKey(string key, string defaultValue) => texts?.Find(key) ?? defaultValue;
 
-    /// Null when there is no such picture, or it hasn't been fetched.
+    /// <summary>Null when there is no such picture, or it hasn't been fetched.</summary>
     public Picture? GetImage(string imageName, bool shouldCompress = true) => Images.TryGetValue(imageName, out var address)
         ? HVImageUtil.GetImageFromUrl(address, highQuality: false, shouldCompress)
         : null;

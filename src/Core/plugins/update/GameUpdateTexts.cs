@@ -1,28 +1,34 @@
 namespace HVPlugins;
 
+/// <summary>
 /// The texts of an update's offer: a table with a row for each key and a column for each language, fetched anew only
 /// when the server has another version.
+/// </summary>
 sealed class GameUpdateTexts(string address)
 {
-    const string KEY_VERSION = "hv_force_update_localization_file_md5", Header = "Key";
+    const string KEY_VERSION = "hv_force_update_localization_file_md5";
+    const string Header = "Key";
 
     readonly Dictionary<string, string[]> rows = [];
 
     static string FilePath => HVEngineManager.GetHVPluginsDataFolderPath() + "/ForceUpdateData/LocalizationFile.txt";
 
-    /// Whether no text is missing; also true where there are none.
+    /// <summary>Whether no text is missing; also true where there are none.</summary>
     public bool IsComplete { get; private set; } = address.Length == 0;
 
     public Steps Fetch()
     {
         if (IsComplete)
             yield break;
+
         IsComplete = Util.IsFileExist(FilePath);
         var isChanged = true;
         if (IsComplete)
             yield return Run(NetworkUtil.IsFileChangeOnServer(address, Prefs.GetText(KEY_VERSION), it => isChanged = it));
+
         if (isChanged)
             yield return Run(NetworkUtil.DownloadFile(address, Keep, "GameUpdateTexts.Fetch()->>"));
+
         foreach (var row in CSVReader.ReadCSV(Util.ReadFile(FilePath) ?? "", ','))
             if (row[0].Length > 0)
                 rows[row[0]] = row;
@@ -37,13 +43,14 @@ sealed class GameUpdateTexts(string address)
             Prefs.Set(KEY_VERSION, version!);
     }
 
-    /// The text in the language of the player's system; null when there is none.
+    /// <summary>The text in the language of the player's system; null when there is none.</summary>
     public string? Find(string key)
     {
         var language = LanguageStyle.ReadAll().Values.FirstOrDefault(style => style.Code == Game.Current.SystemLanguage)?.Name;
         var column = Array.IndexOf(rows.GetValueOrDefault(Header, []), language);
         if (column > 0 && rows.GetValueOrDefault(key)?.ElementAtOrDefault(column) is { Length: > 0 } text)
             return text;
+
         HVPluginsLogs.LogImportant($"HVGameUpdateManager.GetLocalizedValueForKey()->>No text for {key} in {language}");
         return null;
     }

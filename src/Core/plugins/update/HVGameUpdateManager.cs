@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// Whether the player should, or must, get another build.
+/// <summary>Whether the player should, or must, get another build.</summary>
 public static class HVGameUpdateManager
 {
     sealed class State
@@ -21,7 +21,7 @@ public static class HVGameUpdateManager
         return configData;
     }
 
-    /// Uses the rules shipped with the game. Calls back once the offer's texts and pictures are there.
+    /// <summary>Uses the rules shipped with the game. Calls back once the offer's texts and pictures are there.</summary>
     public static void CheckForGameUpdate(Action<GameUpdateConfigData> callback)
     {
         state.Value.Config = GameUpdateConfigData.Parse(Util.ReadFileFromResourceFolder("force_update_data"));
@@ -34,9 +34,9 @@ public static class HVGameUpdateManager
             HVPluginsLogs.Log("HVGameUpdateManager.OpenAppStore()->>Not Supportted to Current Platform, or url is empty");
     }
 
-    /// True: the version that is on offer won't be offered again.
+    /// <summary>True: the version that is on offer won't be offered again.</summary>
     public static void SetSkipUpdateState(bool value) => configData.SetSkipUpdateValue(value);
 
-    /// The version that the player doesn't want; empty when there is none.
+    /// <summary>The version that the player doesn't want; empty when there is none.</summary>
     public static string GetSkipUpdateState() => HVPlayerPref.GetString(GameUpdateConfigData.KEY_SKIP_VERSION, "")!;
 }

@@ -1,15 +1,17 @@
 namespace HVPlugins;
 
+/// <summary>
 /// Pictures from the web, kept on this device: shown at once and without a network the next time. Pictures that weren't shown for some days
 /// are deleted.
+/// </summary>
 public static class HVImageUtil
 {
     const int DaysToKeep = 15;
 
-    /// `LargestOfOthers`: bytes of a picture that other players have chosen. `LongestSide`: pixels that still fit into memory.
+    /// <summary>`LargestOfOthers`: bytes of a picture that other players have chosen. `LongestSide`: pixels that still fit into memory.</summary>
     const int LargestOfOthers = 1 << 20, LongestSide = 4096;
 
-    /// The version of each kept picture (its ETag) by address. Opening the list clears old pictures away.
+    /// <summary>The version of each kept picture (its ETag) by address. Opening the list clears old pictures away.</summary>
     sealed class Versions
     {
         public readonly HVPref Seen = new(HVEngineManager.GetHVPluginsDataFolderPath() + "/ImageDownloadedCache.json");
@@ -21,36 +23,40 @@ public static class HVImageUtil
 
     static string Folder => Game.Current.Folders.Player + "/GameImages/";
 
+    /// <summary>
     /// Gives the kept picture at once and asks the server for a newer one for the next time. Only a picture that isn't
     /// kept yet has to be waited for; null when it can't be had.
+    /// </summary>
     public static void GetImageFromUrl(string imageUrl, Action<Picture?> callback) =>
         HVEngineManager.taskHost.StartTask(Fetch(imageUrl, callback));
 
-    /// The kept picture, without asking the server. A file that isn't a picture is deleted, and fetched anew the next time.
+    /// <summary>The kept picture, without asking the server. A file that isn't a picture is deleted, and fetched anew the next time.</summary>
     public static Picture? GetImageFromUrl(string imageUrl, bool highQuality, bool shouldCompress)
     {
         if (!IsImageDownloaded(imageUrl))
             return null;
+
         var path = GetImagePath(imageUrl)!;
         Util.Touch(path);
         var picture = Util.LoadTextureFromFile(path, highQuality, shouldCompress);
         if (picture is null)
             DeleteImage(imageUrl);
+
         return picture;
     }
 
     public static void DownloadImagesFromUrl(string imageUrl, Action<int>? callback) =>
         DownloadImagesFromUrl([imageUrl], callback);
 
-    /// Fetches what isn't kept yet. The callback gets the number of pictures that are there now.
+    /// <summary>Fetches what isn't kept yet. The callback gets the number of pictures that are there now.</summary>
     public static void DownloadImagesFromUrl(IEnumerable<string>? imageUrls, Action<int>? callback) =>
         HVEngineManager.taskHost.StartTask(FetchAll(imageUrls ?? [], callback, int.MaxValue));
 
-    /// Like `DownloadImagesFromUrl`, but refuses large files, since other players have chosen the addresses.
+    /// <summary>Like `DownloadImagesFromUrl`, but refuses large files, since other players have chosen the addresses.</summary>
     public static void DownloadImagesOfOthers(IEnumerable<string> imageUrls, Action<int>? callback) =>
         HVEngineManager.taskHost.StartTask(FetchAll(imageUrls, callback, LargestOfOthers));
 
-    /// A file named by the digest of the address; null for an empty address.
+    /// <summary>A file named by the digest of the address; null for an empty address.</summary>
     public static string? GetImagePath(string? imageUrl) =>
         string.IsNullOrEmpty(imageUrl) ? null : Folder + Util.GenerateMD5FromString(imageUrl);
 
@@ -73,6 +79,7 @@ public static class HVImageUtil
             if (!IsFileChangedOnServer(newest))
                 yield break;
         }
+
         var reply = Web.Get(imageUrl);
         yield return Wait.Until(reply);
         Keep(reply);
@@ -92,12 +99,14 @@ public static class HVImageUtil
                 if (!Keep(reply))
                     continue;
             }
+
             count++;
         }
+
         callback?.Invoke(count);
     }
 
-    /// A server that doesn't answer, or names no version, has nothing newer.
+    /// <summary>A server that doesn't answer, or names no version, has nothing newer.</summary>
     static bool IsFileChangedOnServer(WebRequest reply) =>
         reply.Succeeded && NetworkUtil.GetServerETag(reply) is { Length: > 0 } version
         && versions.Value.Seen.GetString(reply.Url, "") != version;
@@ -109,11 +118,12 @@ public static class HVImageUtil
             HVPluginsLogs.Log($"HVImageUtil.Keep()->>No picture from {reply.Url}: {reply.Status} {reply.Error}");
             return false;
         }
+
         versions.Value.Seen.SetString(reply.Url, NetworkUtil.GetServerETag(reply));
         return true;
     }
 
-    /// Whether the reply is a picture that fits into memory. A network that wants a login first answers with its own page.
+    /// <summary>Whether the reply is a picture that fits into memory. A network that wants a login first answers with its own page.</summary>
     public static bool IsPicture(WebRequest reply)
     {
         var picture = Picture.FromFile(reply.Url, reply.Bytes);
@@ -128,8 +138,10 @@ public static class HVImageUtil
         foreach (var file in Util.IsDirectoryExist(Folder) ? Directory.GetFiles(Folder) : [])
             if ((DateTime.UtcNow - File.GetLastAccessTimeUtc(file)).Days > (days < 1 ? DaysToKeep : days))
                 Util.DeleteFile(file);
+
         foreach (var url in seen.GetDictionary.Keys.Where(url => !IsImageDownloaded(url)).ToArray())
             seen.DeleteKeyWithoutSave(url);
+
         seen.Save();
     }
 }

@@ -3,17 +3,23 @@ using System.Text;
 
 namespace HVPlugins;
 
+/// <summary>
 /// Redeems promotional codes: the service says what a code is worth, and is told once the player has it. Both sides
 /// encipher what they send with a key of their own.
+/// </summary>
 public static class HVQRCodeManager
 {
-    /// The error code of the service's rate limit.
+    /// <summary>The error code of the service's rate limit.</summary>
     public const string TooOften = "429";
 
-    /// The service's answer. Nothing is filled in when it couldn't be reached.
+    /// <summary>The service's answer. Nothing is filled in when it couldn't be reached.</summary>
     public sealed class ServerResponse
     {
-        public string? status, developerData, errorCode, errorMessage, qrCodeId;
+        public string? status;
+        public string? developerData;
+        public string? errorCode;
+        public string? errorMessage;
+        public string? qrCodeId;
 
         public override string ToString() => HVJsonHelper.Serialize(this) ?? "";
     }
@@ -21,14 +27,14 @@ public static class HVQRCodeManager
     static string KEY => Settings.Text("qrCipherKey");
     static string IV => Settings.Text("qrCipherVector");
 
-    /// The callback gets null for an answer that can't be read.
+    /// <summary>The callback gets null for an answer that can't be read.</summary>
     public static void CheckCodeWithServer(string qrCode, string? email, Action<ServerResponse?>? callback) =>
         HVEngineManager.taskHost.StartTask(Check(qrCode, callback));
 
     public static void CheckQRCodeWithServer(string code, string? email, Action<ServerResponse?>? callback) =>
         CheckCodeWithServer(code, email, callback);
 
-    /// Tells the service that the player has the reward. The callback learns only whether it answered.
+    /// <summary>Tells the service that the player has the reward. The callback learns only whether it answered.</summary>
     public static void SendAckToServer(string? qrCodeId, string? email, Action<bool>? callback) =>
         HVEngineManager.taskHost.StartTask(Confirm(qrCodeId, email, callback));
 

@@ -1,15 +1,16 @@
 namespace HVPlugins;
 
-/// Nothing in the game uses this. Waits for a download, but not for ever. The download itself goes on.
+/// <summary>Nothing in the game uses this. Waits for a download, but not for ever. The download itself goes on.</summary>
 public static class HVWWWRequester
 {
     const float Look = 0.5f;
 
-    /// The callback gets the text, or null when it failed or isn't there in time.
+    /// <summary>The callback gets the text, or null when it failed or isn't there in time.</summary>
     public static Steps wwwRequestWithTimeout(WebRequest download, int timeout, Action<string?> callback)
     {
         for (var waited = 0f; waited <= timeout && !download.Ended; waited += Look)
             yield return Wait.Seconds(Look);
+
         callback(download.Succeeded ? download.Text : null);
     }
 }

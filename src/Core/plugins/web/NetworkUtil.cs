@@ -2,17 +2,20 @@ using System.Text;
 
 namespace HVPlugins;
 
+/// <summary>
 /// Requests to services as tasks, to be started on a component. Each asks at most once and calls back once. Logs leave
 /// out what was sent, because it may hold the player's ids.
+/// </summary>
 public static class NetworkUtil
 {
-    public const string CONTENT_JSON = "application/json", CONTENT_X_FORM = "application/x-www-form-urlencoded",
-        CONTENT_PLAIN_TEXT = "text/plain";
+    public const string CONTENT_JSON = "application/json";
+    public const string CONTENT_X_FORM = "application/x-www-form-urlencoded";
+    public const string CONTENT_PLAIN_TEXT = "text/plain";
 
-    /// `DefaultTimeout` is in seconds, `LongestText` in bytes: the game stands still while it reads a text.
+    /// <summary>`DefaultTimeout` is in seconds, `LongestText` in bytes: the game stands still while it reads a text.</summary>
     const int DefaultTimeout = 20, LongestText = 4 << 20;
 
-    /// With GET the data is a query that begins with "?". The callback gets null for any reply that is an error.
+    /// <summary>With GET the data is a query that begins with "?". The callback gets null for any reply that is an error.</summary>
     public static Steps WebRequest(string? url, string? dataToSend, int timeoutInSec,
         Action<byte[]?, ResponseHeader>? callback, HTTPMethod method, string logPrefix, string contentType = CONTENT_JSON)
     {
@@ -36,7 +39,7 @@ public static class NetworkUtil
             (bytes, header) => callback?.Invoke(bytes is null ? null : Encoding.UTF8.GetString(bytes), header),
             logPrefix, contentType);
 
-    /// The callback gets the text and the headers of the reply, or null for both.
+    /// <summary>The callback gets the text and the headers of the reply, or null for both.</summary>
     public static Steps WebClientMethod(string? url, string? dataToSend, HTTPMethod method, int timeoutInSec,
         Action<string?, IReadOnlyDictionary<string, string>?> callback, string contentType = CONTENT_JSON,
         string acceptType = CONTENT_PLAIN_TEXT)
@@ -49,7 +52,7 @@ public static class NetworkUtil
             callback(null, null);
     }
 
-    /// The callback gets the text, its version (the ETag) and whether the download went well.
+    /// <summary>The callback gets the text, its version (the ETag) and whether the download went well.</summary>
     public static Steps DownloadFile(string? url, Action<string?, string?, bool> callback, string logPrefix)
     {
         var request = Web.Get(url ?? "");
@@ -60,7 +63,7 @@ public static class NetworkUtil
             callback(null, null, false);
     }
 
-    /// The callback gets the picture and its version (the ETag).
+    /// <summary>The callback gets the picture and its version (the ETag).</summary>
     public static Steps DownloadImage(string? url, Action<Picture?, string?> callback, string logPrefix)
     {
         var request = Web.Get(url ?? "");
@@ -71,7 +74,7 @@ public static class NetworkUtil
             callback(null, null);
     }
 
-    /// Writes a download to a file, and tells whether that went well. A failed download leaves the old file.
+    /// <summary>Writes a download to a file, and tells whether that went well. A failed download leaves the old file.</summary>
     public static Steps DownloadFileByWebClient(string? url, string localPath, int timeOutInSeconds, Action<bool> callback)
     {
         var request = Web.Get(url ?? "", timeOutInSeconds < 1 ? DefaultTimeout : timeOutInSeconds);
@@ -79,7 +82,7 @@ public static class NetworkUtil
         callback(Succeeded(request, "DownloadFileByWebClient()->>") && Util.WriteFile(localPath, request.Bytes));
     }
 
-    /// The callback gets the headers of the reply, or null when none came.
+    /// <summary>The callback gets the headers of the reply, or null when none came.</summary>
     public static Steps HeadRequest(string? url, Action<IReadOnlyDictionary<string, string>?> callback, string logMsg)
     {
         var request = Web.Head(url ?? "");
@@ -88,7 +91,7 @@ public static class NetworkUtil
         callback(request.Status > 0 ? request.ReplyHeaders : null);
     }
 
-    /// Whether the server has another version than the one with this ETag. Without an answer it counts as changed.
+    /// <summary>Whether the server has another version than the one with this ETag. Without an answer it counts as changed.</summary>
     public static Steps IsFileChangeOnServer(string? url, string localMD5, Action<bool> callback)
     {
         var request = Web.Head(url ?? "");
@@ -98,7 +101,7 @@ public static class NetworkUtil
         callback(!string.IsNullOrEmpty(url) && !isSame);
     }
 
-    /// The version of what was sent, in letters and digits only; empty when the server doesn't say.
+    /// <summary>The version of what was sent, in letters and digits only; empty when the server doesn't say.</summary>
     public static string GetServerETag(WebRequest reply) =>
         string.Concat(reply.ReplyHeaders.GetValueOrDefault("ETag", "").Where(char.IsAsciiLetterOrDigit));
 

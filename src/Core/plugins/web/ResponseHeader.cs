@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// What is known of a reply besides its content. Without a reply the status is 0.
+/// <summary>What is known of a reply besides its content. Without a reply the status is 0.</summary>
 public sealed class ResponseHeader(IReadOnlyDictionary<string, string>? headers = null, long statusCode = 0)
 {
     public readonly IReadOnlyDictionary<string, string> headers = headers ?? new Dictionary<string, string>();
@@ -8,9 +8,9 @@ public sealed class ResponseHeader(IReadOnlyDictionary<string, string>? headers 
     public long StatusCode => statusCode;
     public bool IsSuccess => statusCode == 200;
 
-    /// The reply's date as the server wrote it; empty when there is none.
+    /// <summary>The reply's date as the server wrote it; empty when there is none.</summary>
     public string Date => headers.GetValueOrDefault("Date", "");
 
-    /// Seconds from the start of the request's task to its callback.
+    /// <summary>Seconds from the start of the request's task to its callback.</summary>
     public double ElaspedTimeInSec { get; set; }
 }

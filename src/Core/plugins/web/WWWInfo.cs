@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// A download that `DestroyWWWObjects` can cancel.
+/// <summary>A download that `DestroyWWWObjects` can cancel.</summary>
 public sealed class WWWInfo(WebRequest www) : IDisposable
 {
     public bool isDisposed { get; private set; }

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// The pools of energy.
+/// <summary>The pools of energy.</summary>
 public enum EnegyModeType { None = -1, DefaultMode, PVP }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The table of energy: what missions cost, and the pools.
+/// <summary>The table of energy: what missions cost, and the pools.</summary>
 public sealed class EnergyDataHolder
 {
     const string Table = "GameData/EnergyData.json";
@@ -8,10 +8,10 @@ public sealed class EnergyDataHolder
     public List<StructModeWiseEnergyCost> m_ModeWiseEnergyCost = [];
     public List<ModeWiseEnergyData> m_ModeWiseEnergyList = [];
 
-    /// Where the shipped table lies.
+    /// <summary>Where the shipped table lies.</summary>
     public static string AssetPath => Path.Combine(Game.Current.Folders.Data, Utility.ShippedFiles);
 
-    /// A downloaded table with which nobody could play gives way to the shipped one. Empty when there is none.
+    /// <summary>A downloaded table with which nobody could play gives way to the shipped one. Empty when there is none.</summary>
     public static EnergyDataHolder Load() => Utility.GetFileCopies(Table)
         .Select(text => HVJsonHelper.Deserialize<EnergyDataHolder>(text))
         .FirstOrDefault(table => table?.IsPlayable == true) ?? new();
@@ -20,6 +20,6 @@ public sealed class EnergyDataHolder
         pool is { EnergyMode: EnegyModeType.DefaultMode, RefillTime: > 0 }
         && m_ModeWiseEnergyCost.TrueForAll(cost => cost.m_energyCost <= pool.MaxEnergylevel)) == true;
 
-    /// For designers: makes this the shipped table.
+    /// <summary>For designers: makes this the shipped table.</summary>
     public void SaveJson() => HVJsonHelper.SerializeToFile(this, Path.Combine(AssetPath, Table));
 }

@@ -2,16 +2,16 @@ using System.Text.Json.Serialization;
 
 namespace Kestrova;
 
-/// A pool of energy. It refills by itself up to its maximum; rewards go beyond.
+/// <summary>A pool of energy. It refills by itself up to its maximum; rewards go beyond.</summary>
 public sealed class ModeWiseEnergyData
 {
     public EnegyModeType EnergyMode;
     public int MaxEnergylevel;
 
-    /// Seconds for each unit.
+    /// <summary>Seconds for each unit.</summary>
     public int RefillTime;
 
-    /// The pool's part of the save. A pool that is new to the player is full.
+    /// <summary>The pool's part of the save. A pool that is new to the player is full.</summary>
     [JsonIgnore]
     public PlayerEnergyData? m_energyInfo
     {
@@ -19,15 +19,17 @@ public sealed class ModeWiseEnergyData
         {
             if (PersistentDataManager.playerData?.m_PlayerEnergyData is not { } pools)
                 return null;
+
             foreach (var pool in pools)
                 if (pool.m_EnergyMode == EnergyMode)
                     return pool;
+
             pools.Add(new() { m_EnergyMode = EnergyMode, m_CurrentEnergylevel = MaxEnergylevel });
             return pools[^1];
         }
     }
 
-    /// Seconds until the next unit.
+    /// <summary>Seconds until the next unit.</summary>
     [JsonIgnore] public int WaitSec;
 
     static double Now => PlayerEnergyController.Instance.GetCurrentTime;
@@ -41,6 +43,7 @@ public sealed class ModeWiseEnergyData
     {
         if (m_energyInfo is not { } saved)
             return;
+
         saved.m_CurrentEnergylevel = (int)Math.Clamp(level, 0, int.MaxValue);
         MessageManagerScript.PlayerEnergyChange(EnergyMode, Level, MaxEnergylevel);
     }
@@ -49,8 +52,10 @@ public sealed class ModeWiseEnergyData
     {
         if (m_energyInfo is not { } saved || Level < iVal)
             return false;
+
         if (Level >= MaxEnergylevel)
             saved.m_LastFillTime = Now;   // a full pool hasn't been refilling
+
         Set(Level - iVal);
         return true;
     }
@@ -58,19 +63,21 @@ public sealed class ModeWiseEnergyData
     public void IncrementEnergyLevelByValue(int iVal, bool _isTImerUpate) =>
         Set(_isTImerUpate ? Math.Min((long)Level + iVal, MaxEnergylevel) : (long)Level + iVal);
 
-    /// Adds whole pools.
+    /// <summary>Adds whole pools.</summary>
     public void MaxoutEnergyLevel(int ival) => Set(Level + (long)ival * MaxEnergylevel);
 
-    /// Adds the units that have come in since the last one.
+    /// <summary>Adds the units that have come in since the last one.</summary>
     public void UpdateEnergyLevel()
     {
         if (m_energyInfo is not { } saved || RefillTime <= 0 || Level >= MaxEnergylevel)
             return;
+
         saved.m_LastFillTime = Math.Min(saved.m_LastFillTime, Now);   // a clock that ran ahead must not stop the refill
         var elapsed = Now - saved.m_LastFillTime;
         WaitSec = (int)Math.Max(0, RefillTime - Math.Floor(elapsed));
         if (elapsed <= RefillTime)
             return;
+
         IncrementEnergyLevelByValue((int)Math.Min(elapsed / RefillTime, int.MaxValue), true);
         saved.m_LastFillTime = Now - elapsed % RefillTime;
     }

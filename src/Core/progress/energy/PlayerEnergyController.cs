@@ -1,7 +1,9 @@
 namespace Kestrova;
 
+/// <summary>
 /// Refills the player's energy while time passes, also while the game is closed, and spends it. What is given and spent
 /// is saved at once.
+/// </summary>
 public sealed class PlayerEnergyController : LastingManager<PlayerEnergyController>
 {
     EnergyDataHolder m_EnergyData = new();
@@ -14,6 +16,7 @@ public sealed class PlayerEnergyController : LastingManager<PlayerEnergyControll
         base.OnCreated();
         if (!ReferenceEquals(Get, this))
             return;
+
         m_EnergyData = EnergyDataHolder.Load();
         StartTask(Refill());
     }
@@ -24,34 +27,36 @@ public sealed class PlayerEnergyController : LastingManager<PlayerEnergyControll
         {
             foreach (var pool in m_EnergyData.m_ModeWiseEnergyList)
                 pool.UpdateEnergyLevel();
+
             yield return Seconds(1);
         }
     }
 
-    /// What a mission costs; 1 in modes that the table doesn't name.
+    /// <summary>What a mission costs; 1 in modes that the table doesn't name.</summary>
     public int GerEnergyRequired(GameMode mode) =>
         m_EnergyData.m_ModeWiseEnergyCost.FindIndex(entry => entry.m_GameMode == mode) is >= 0 and var row
             ? m_EnergyData.m_ModeWiseEnergyCost[row].m_energyCost
             : 1;
 
-    /// What a mission of the present mode costs.
+    /// <summary>What a mission of the present mode costs.</summary>
     public int RrequiredEnergy() => GerEnergyRequired(PersistentDataManager.GetCommonGameMode(PersistentDataManager.gameMode));
 
     public bool HasEnergyFor(GameMode mode) =>
         GetEnergyData(mode)?.m_energyInfo is not { } pool || pool.m_CurrentEnergylevel >= GerEnergyRequired(mode);
 
-    /// False when there isn't enough. Without a pool missions cost nothing.
+    /// <summary>False when there isn't enough. Without a pool missions cost nothing.</summary>
     public bool AttemptConsumeEnergy(GameMode mode)
     {
         if (GetEnergyData(mode)?.AttemptConsumeEnergy(GerEnergyRequired(mode)) == false)
             return false;
+
         PersistentDataManager.SavePlayerData();
         return true;
     }
 
     ModeWiseEnergyData? Pool(EnegyModeType type) => m_EnergyData.m_ModeWiseEnergyList.Find(pool => pool.EnergyMode == type);
 
-    /// All modes draw on one pool.
+    /// <summary>All modes draw on one pool.</summary>
     public ModeWiseEnergyData? GetEnergyData(GameMode _mode) => Pool(EnegyModeType.DefaultMode);
 
     public void AddEnergy(ContentBundleItemStaticData _item) =>
@@ -67,10 +72,12 @@ public sealed class PlayerEnergyController : LastingManager<PlayerEnergyControll
             Game.Current.Log.Warn($"There is no pool {type} for a reward of energy.");
             return;
         }
+
         if (kind == eEnergyRefillsTypes.ENERGY_REFILLS_UNITS)
             pool.IncrementEnergyLevelByValue(units, false);
         else
             pool.MaxoutEnergyLevel(pools);
+
         PersistentDataManager.SavePlayerData();
     }
 }

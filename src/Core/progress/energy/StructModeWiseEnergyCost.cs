@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What a mission of a mode costs.
+/// <summary>What a mission of a mode costs.</summary>
 public struct StructModeWiseEnergyCost
 {
     public GameMode m_GameMode;

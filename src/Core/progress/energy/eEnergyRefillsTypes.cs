@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// How a grant of energy is counted: by units or by full pools.
+/// <summary>How a grant of energy is counted: by units or by full pools.</summary>
 public enum eEnergyRefillsTypes { None = -1, ENERGY_REFILLS_UNITS, ENERGY_REFILLS_MAX }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How a step of a lesson is seen: its controls are lit, and somebody of the crew says why.
+/// <summary>How a step of a lesson is seen: its controls are lit, and somebody of the crew says why.</summary>
 partial class FtueManager
 {
     Spotlight? light { get => field.Live(); set; }
@@ -9,21 +9,25 @@ partial class FtueManager
     SceneObject? screen;
     float unusableFor;
 
-    /// The buttons that the player is to use in this step.
+    /// <summary>The buttons that the player is to use in this step.</summary>
     public IReadOnlyList<Button> Lit => lit;
 
-    /// A step is on screen.
+    /// <summary>A step is on screen.</summary>
     public bool ISFtueActive => light != null;
 
-    /// A step is on screen, or comes as soon as nothing stands in front.
-    public bool HasLesson => ISFtueActive || Step is { } step && step.when.All(Holds);
+    /// <summary>A step is on screen, or comes as soon as nothing stands in front.</summary>
+    public bool HasLesson => ISFtueActive || (Step is { } step && step.when.All(Holds));
 
-    /// The player is asked for their name.
+    /// <summary>The player is asked for their name.</summary>
     public bool IsProfile => shown?.step == eFTUE_STATE.Player_profileScreen;
 
     void SetCanVas(Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step, List<Button> controls)
     {
-        (shown, lit, screen, unusableFor, eCurrentFtuState) = (step, controls, Q_StateManager.activeScreen, 0, step.step);
+        shown = step;
+        lit = controls;
+        screen = Q_StateManager.activeScreen;
+        unusableFor = 0;
+        eCurrentFtuState = step.step;
         light = Spotlight.Aim(controls);
         var ownKey = controls.FirstOrDefault()?.Key;
         var speech = Speech.Say(light, Array.Find(Cast.All, one => one.Name == step.who) ?? Cast.All[0], step.text, step.plate, step.arrow,
@@ -32,6 +36,7 @@ partial class FtueManager
             speech.Confirm("Label_GOT_IT", OnPress);
         else
             speech.Answer("Label_FtueSkip", Key.Escape, PersistentDataManager.SkipLessons);
+
         lit.ForEach(control => control.Clicked += OnPress);
         if (step.shownReport != "")
             Rudid4HVA.FTUEHVA(step.shownReport);
@@ -41,19 +46,22 @@ partial class FtueManager
     {
         lit.ForEach(control => control.Clicked -= OnPress);
         light?.Owner.Destroy();
-        (light, shown, lit) = (null, null, []);
+        light = null;
+        shown = null;
+        lit = [];
     }
 
-    /// Runs after the control's own work. If that opened a popup instead of what the step is about, the step goes on.
+    /// <summary>Runs after the control's own work. If that opened a popup instead of what the step is about, the step goes on.</summary>
     void OnPress()
     {
-        if (shown is not { } step || step.ends == "launch" || step.done != "" && !Holds(step.done))
+        if (shown is not { } step || step.ends == "launch" || (step.done != "" && !Holds(step.done)))
             return;
+
         End(step);
         ToFTUEProgression();
     }
 
-    /// The back key ends a step that only tells something.
+    /// <summary>The back key ends a step that only tells something.</summary>
     public void GoBack()
     {
         if (light is { IsOpen: true } && shown?.ends == "answer")
@@ -64,6 +72,7 @@ partial class FtueManager
     {
         if (light is null || Q_StateManager.self is not { IsPopupActive: false })
             return;
+
         unusableFor = CanBeUsed(lit, shown!) ? 0 : unusableFor + Time.RealDelta;
         if (Q_StateManager.activeScreen != screen || unusableFor > Patience)
             ToFTUEProgression();

@@ -1,11 +1,15 @@
 namespace Kestrova;
 
+/// <summary>
 /// Leads a new player through the menu: chapter after chapter, one lit control at a time. The save knows the chapter that
 /// runs and those that are done; a new menu begins the running one again.
+/// </summary>
 public sealed partial class FtueManager : Component
 {
+    /// <summary>
     /// Seconds: `TimeToStand` until a screen stands, `LooksAgain` between checks, `Patience` until the lesson gives up a control that can't
     /// be used.
+    /// </summary>
     const float TimeToStand = 0.1f, LooksAgain = 0.3f, Patience = 1;
 
     const string Home = "HomeScreen_UGUI";
@@ -14,13 +18,13 @@ public sealed partial class FtueManager : Component
 
     readonly List<Lesson<eFTUE_SAVE_STATE, eFTUE_STATE>> steps = Lessons.Read().menu;
 
-    /// The step that is wanted next, and the last one that was shown.
+    /// <summary>The step that is wanted next, and the last one that was shown.</summary>
     eFTUE_STATE eNextFtuState = eFTUE_STATE.NONE, eCurrentFtuState = eFTUE_STATE.NONE;
 
-    /// Tells whether a condition of a step holds. The menu sets it, since it knows the screens.
+    /// <summary>Tells whether a condition of a step holds. The menu sets it, since it knows the screens.</summary>
     public Func<string, bool> Holds = _ => true;
 
-    /// The menu's manager.
+    /// <summary>The menu's manager.</summary>
     public static FtueManager? self => instance.It;
 
     static PlayerData Save => PersistentDataManager.playerData!;
@@ -35,24 +39,27 @@ public sealed partial class FtueManager : Component
         Listen(MessageManagerScript.OnLessonsSkipped, RemoveComponent);
     }
 
+    /// <summary>
     /// After the story's first mission the crew asks for the player's name. Once the second one is open, the player learns to choose a
     /// path.
+    /// </summary>
     static void DefineSelfState()
     {
         if (!IsDone(eFTUE_SAVE_STATE.First_Living_Hell) || !PersistentDataManager.CheckMissionEventCompleted(nameof(Mission.Story_T1_M1)))
             return;
+
         if (!IsDone(eFTUE_SAVE_STATE.Path_Selection) && PersistentDataManager.CheckMissionEventUnlocked(nameof(Mission.Story_T1_M2)))
             Save.FtueSaveState = eFTUE_SAVE_STATE.Path_Selection;
         else if (Chapter == eFTUE_SAVE_STATE.NONE && !IsDone(eFTUE_SAVE_STATE.Player_Profile))
             Save.FtueSaveState = eFTUE_SAVE_STATE.Player_Profile;
     }
 
-    /// The lessons have led to the story's first mission, which calls for help. It is offered until the player flies there.
+    /// <summary>The lessons have led to the story's first mission, which calls for help. It is offered until the player flies there.</summary>
     public static bool IsAwaited => Save.FtueSaveState == eFTUE_SAVE_STATE.First_Living_Hell && IsDone(eFTUE_SAVE_STATE.First_Living_Hell);
 
     static bool IsDone(eFTUE_SAVE_STATE chapter) => PersistentDataManager.IsFTUETutorialStateFinished(chapter);
 
-    /// Begins the chapter of the save.
+    /// <summary>Begins the chapter of the save.</summary>
     public void OnInitializedState()
     {
         if (PersistentDataManager.AreLessonsSkipped)
@@ -61,6 +68,7 @@ public sealed partial class FtueManager : Component
             Save.FtueSaveState = eFTUE_SAVE_STATE.NONE;
             return;
         }
+
         eCurrentFtuState = eFTUE_STATE.NONE;
         eNextFtuState = Save.FtueSaveState switch
         {
@@ -73,7 +81,7 @@ public sealed partial class FtueManager : Component
         };
     }
 
-    /// Looks for the next step, after a screen has opened or something in front of it is gone.
+    /// <summary>Looks for the next step, after a screen has opened or something in front of it is gone.</summary>
     void ToFTUEProgression()
     {
         RemoveComponent();
@@ -82,7 +90,7 @@ public sealed partial class FtueManager : Component
             StartTask(FTUEProgression());
     }
 
-    /// The running chapter; NONE when all of it was told.
+    /// <summary>The running chapter; NONE when all of it was told.</summary>
     static eFTUE_SAVE_STATE Chapter => PersistentDataManager.AreLessonsSkipped
         || Save.FtueSaveState is not (> eFTUE_SAVE_STATE.First_ImminentThreat and < eFTUE_SAVE_STATE.MAX) || IsDone(Save.FtueSaveState)
         ? eFTUE_SAVE_STATE.NONE : Save.FtueSaveState;
@@ -95,9 +103,10 @@ public sealed partial class FtueManager : Component
         yield return Seconds(TimeToStand);
         for (var calm = 0; calm < 2; calm = IsCalm ? calm + 1 : 0)   // one popup may follow another
             yield return Seconds(LooksAgain);
+
         BeginChapter();
         while (Step is { } step)
-            if (step.ends == "now" || step.done != "" && Holds(step.done))
+            if (step.ends == "now" || (step.done != "" && Holds(step.done)))
                 End(step);
             else if (!step.when.All(Holds))
                 eNextFtuState = step.next;
@@ -109,16 +118,18 @@ public sealed partial class FtueManager : Component
                     yield return Seconds(LooksAgain);
                     controls = Find(step);
                 }
+
                 if (CanBeUsed(controls, step))
                 {
                     SetCanVas(step, controls);
                     yield break;
                 }
+
                 eNextFtuState = step.next;   // nobody is locked in
             }
     }
 
-    /// The step of this screen, if it is its turn. Steps only lead on.
+    /// <summary>The step of this screen, if it is its turn. Steps only lead on.</summary>
     Lesson<eFTUE_SAVE_STATE, eFTUE_STATE>? Step => steps.Find(step => step.chapter == Chapter
         && step.screen == Q_StateManager.activeScreen?.Name && step.step == eNextFtuState && step.step >= eCurrentFtuState);
 
@@ -126,6 +137,7 @@ public sealed partial class FtueManager : Component
     {
         if (eNextFtuState != eFTUE_STATE.NONE || Chapter is not (eFTUE_SAVE_STATE.First_WeaponUpgrade or eFTUE_SAVE_STATE.First_Living_Hell))
             return;
+
         eNextFtuState = Q_StateManager.activeScreen?.Name == Home ? eFTUE_STATE.HOME3 : eFTUE_STATE.GO_TO_MISSION_SELECTION;
     }
 
@@ -139,11 +151,12 @@ public sealed partial class FtueManager : Component
     static bool CanBeUsed(List<Button> controls, Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step) =>
         controls.Count == step.light.Length && controls.TrueForAll(control => control is { IsRunning: true, Usable: true });
 
-    /// Ends a step when what it asked for has happened.
+    /// <summary>Ends a step when what it asked for has happened.</summary>
     void End(Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step)
     {
         if (step.endReport != "")
             Rudid4HVA.FTUEHVA(step.endReport);
+
         eNextFtuState = step.next;
         if (step.step == eFTUE_STATE.STORYMODE_UPGRADE_WEAPON)
             Finish(eFTUE_SAVE_STATE.First_Living_Hell, Save.FtueSaveState);
@@ -161,7 +174,7 @@ public sealed partial class FtueManager : Component
         PersistentDataManager.SetFTUETutorialStateComplete(chapter);
     }
 
-    /// A launch ends the lessons that lead to it, from whatever screen it came.
+    /// <summary>A launch ends the lessons that lead to it, from whatever screen it came.</summary>
     public static void OnLaunch(string mission)
     {
         if (Chapter == eFTUE_SAVE_STATE.ImminentThreat)
@@ -169,10 +182,13 @@ public sealed partial class FtueManager : Component
             Rudid4HVA.FTUEHVA("FTUE_Imminent_Threat_1_Start");
             Finish(eFTUE_SAVE_STATE.ImminentThreat, eFTUE_SAVE_STATE.First_WeaponUpgrade);
         }
+
         if (Chapter == eFTUE_SAVE_STATE.First_WeaponUpgrade && mission is "Challenge_T1_C2" or "Challenge_T1_C3")
             Rudid4HVA.FTUEHVA($"FTUE_Imminent_Threat_{mission[^1]}_Start");
+
         if (Save.FtueSaveState != eFTUE_SAVE_STATE.First_Living_Hell || mission != nameof(Mission.Story_T1_M1))
             return;
+
         Rudid4HVA.FTUEHVA("FTUE_Living_Hell_1_Start");
         Finish(eFTUE_SAVE_STATE.First_Living_Hell, eFTUE_SAVE_STATE.NONE);
     }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Where the menu tutorial goes on after a restart.
+/// <summary>Where the menu tutorial goes on after a restart.</summary>
 public enum eFTUE_SAVE_STATE
 {
     NONE = -1, First_ImminentThreat, ImminentThreat, First_WeaponUpgrade, First_Living_Hell, Default_1, Path_Selection,

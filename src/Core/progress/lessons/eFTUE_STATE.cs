@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Steps of the menu tutorial.
+/// <summary>Steps of the menu tutorial.</summary>
 public enum eFTUE_STATE
 {
     NONE = -1, HOME1,

@@ -1,19 +1,21 @@
 namespace Kestrova;
 
+/// <summary>
 /// Repairs damaged drones while time passes, also while the game is closed. Without it, as when repairs are switched off,
 /// all drones are whole. What it changes is saved with the next save.
+/// </summary>
 public sealed class RudidRepairController : LastingManager<RudidRepairController>
 {
     readonly SteadyClock clock = new();
 
-    /// False while the repair screen still shows a drone: a whole one stays in the list then.
+    /// <summary>False while the repair screen still shows a drone: a whole one stays in the list then.</summary>
     public bool startCheckingTimer = true;
 
     public double GetCurrentTime => clock.Now;
 
     static List<RudidReapirData> Repairs => PersistentDataManager.playerData?.RepairRudidList ?? [];
 
-    /// Null for a whole drone.
+    /// <summary>Null for a whole drone.</summary>
     public static RudidReapirData? Find(string? drone) => Exists ? Repairs.Find(repair => repair._name == drone) : null;
 
     protected override void OnFrame()
@@ -30,17 +32,17 @@ public sealed class RudidRepairController : LastingManager<RudidRepairController
     public static bool isRudidExistInList(string _name) => Find(_name) != null;
     public static bool isRudidDamage(string rudidPK) => Find(rudidPK) != null;
 
-    /// -1 for a whole drone.
+    /// <summary>-1 for a whole drone.</summary>
     public static float GetHealth(string _name) => Find(_name)?.currentHealth ?? -1;
 
     public static float GetHealthPercentage(string rudidPK) => Find(rudidPK)?.GetHealthPercentage ?? 100;
     public static string GetHealthPercenTageString(string rudidPK) => Find(rudidPK)?.GetHealthPercentageString ?? Utility.Percent(100);
 
-    /// Whether it is too damaged for a mission.
+    /// <summary>Whether it is too damaged for a mission.</summary>
     public static bool CanShowReapirPopup(string _name) =>
         Find(_name)?.GetHealthPercentage <= HVGameVariable.Instance.RudidRepair_HealthPercentThresholdToShowPopup;
 
-    /// Notes a drone's health after a mission.
+    /// <summary>Notes a drone's health after a mission.</summary>
     public void AddOrUpdateRudidHealthData(string RudidName, int _health)
     {
         var full = PersistentDataManager.GetRudidStatValue(RudidName, ERudidStatType.Armor);
@@ -50,6 +52,7 @@ public sealed class RudidRepairController : LastingManager<RudidRepairController
             known.Damage(_health, full);
         else
             AddData(RudidName, _health, full);
+
         ScheduleLocalPushNotifications();
     }
 
@@ -60,10 +63,10 @@ public sealed class RudidRepairController : LastingManager<RudidRepairController
         Repairs.Add(repair);
     }
 
-    /// Tells the player when the first damaged drone of the list is whole. Call it whenever that moment changes.
+    /// <summary>Tells the player when the first damaged drone of the list is whole. Call it whenever that moment changes.</summary>
     public static void ScheduleLocalPushNotifications() => LocalPNManager.ScheduleLocalPushNotifications(
         RudidLocalPNType.HEALTH_FULL, addTimeInSec: (int)(Repairs.Find(repair => repair.TimeRemaining > 0)?.TimeRemaining ?? 0));
 
-    /// Better armour helps a drone under repair too.
+    /// <summary>Better armour helps a drone under repair too.</summary>
     public static void UpdateRudidHealthOfUpgrade(string rudidPK) => Find(rudidPK)?.UpdateDataOnHealthUpgrade();
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A part of the save with a key.
+/// <summary>A part of the save with a key.</summary>
 public abstract class BasePlayerData
 {
     public string pk = "";

@@ -1,17 +1,18 @@
 namespace Kestrova;
 
-/// One thing that a live event owes the player, or has given them. Its key names the payment, and is the same on all their machines.
+/// <summary>One thing that a live event owes the player, or has given them. Its key names the payment, and is the same on all their machines.</summary>
 public sealed class EventPrize : BasePlayerData
 {
-    public string Name = "", Description = "";
+    public string Name = "";
+    public string Description = "";
 
-    /// The picture of the place where the event was flown.
+    /// <summary>The picture of the place where the event was flown.</summary>
     public string Picture = "";
 
-    /// The reward as a text for `Utility.GetRewardData`.
+    /// <summary>The reward as a text for `Utility.GetRewardData`.</summary>
     public string Reward = "";
 
-    /// In seconds since 1970.
+    /// <summary>In seconds since 1970.</summary>
     public long EventEnd;
 
     public bool IsPaid;

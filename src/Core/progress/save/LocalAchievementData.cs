@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// An objective, a challenge or an achievement that was reached.
+/// <summary>An objective, a challenge or an achievement that was reached.</summary>
 public sealed class LocalAchievementData
 {
     public string? m_pk;

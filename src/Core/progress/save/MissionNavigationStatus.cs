@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A mission that the screen of a mode has still to go to.
+/// <summary>A mission that the screen of a mode has still to go to.</summary>
 public sealed class MissionNavigationStatus
 {
     public GameMode GMode = GameMode.None;

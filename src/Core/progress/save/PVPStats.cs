@@ -1,20 +1,23 @@
 namespace Kestrova;
 
-/// How the player did against others.
+/// <summary>How the player did against others.</summary>
 public sealed class PVPStats : BasePlayerData
 {
     public ulong wins;
 
-    /// -1 before the first match.
+    /// <summary>-1 before the first match.</summary>
     public int winStreak = -1;
 
     public int winStreakMax;
-    public ulong played, playedPrivate, challengesWon, challengesPlayed;
+    public ulong played;
+    public ulong playedPrivate;
+    public ulong challengesWon;
+    public ulong challengesPlayed;
     public double totalTime;
 
     public PVPStats() => pk = "pvp_stats";
 
-    /// `avgCompletionRate` is the percentage of challenges won, `avgMatchTimeTaken` is in seconds.
+    /// <summary>`avgCompletionRate` is the percentage of challenges won, `avgMatchTimeTaken` is in seconds.</summary>
     public double avgCompletionRate => challengesPlayed == 0 ? 0 : Math.Round((double)(challengesWon * 100f / challengesPlayed), 2);
     public double avgMatchTimeTaken => played == 0 || totalTime < 1 ? 0 : Math.Round(totalTime / played, 2);
 
@@ -27,9 +30,11 @@ public sealed class PVPStats : BasePlayerData
         }
         else
             winStreak = -1;
+
         played++;
         if (bPrivateMatch)
             playedPrivate++;
+
         totalTime += matchTimeTaken;
     }
 
@@ -37,6 +42,7 @@ public sealed class PVPStats : BasePlayerData
     {
         if (bWin)
             challengesWon++;
+
         challengesPlayed++;
     }
 }

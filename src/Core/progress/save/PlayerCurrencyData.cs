@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What the player has of a currency.
+/// <summary>What the player has of a currency.</summary>
 public sealed class PlayerCurrencyData : BasePlayerData
 {
     public int currencyAmount;
@@ -8,7 +8,7 @@ public sealed class PlayerCurrencyData : BasePlayerData
     public PlayerCurrencyData() => pk = nameof(CurrencyType.Standard);
     public PlayerCurrencyData(string pk, int amount) => (this.pk, currencyAmount) = (pk, amount);
 
-    /// Stays within what a balance can hold.
+    /// <summary>Stays within what a balance can hold.</summary>
     public void Add(int amount) =>
         currencyAmount = (int)Math.Clamp((long)currencyAmount + amount, int.MinValue, int.MaxValue);
 }

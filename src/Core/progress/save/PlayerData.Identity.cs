@@ -2,13 +2,13 @@ namespace Kestrova;
 
 public sealed partial class PlayerData
 {
-    /// The name that the player has chosen. Until then it is the name of their account, while they are logged in there.
+    /// <summary>The name that the player has chosen. Until then it is the name of their account, while they are logged in there.</summary>
     public string GetDisplayedUserName() =>
         userDisplayName is NewPlayer or "" && FacebookManager.LoggedIn && facebookName is { Length: > 0 } known ? known : userDisplayName;
 
     public string GetPictureUrl() => Emblem;
 
-    /// Puts the account into the preferences, for the live events. Nothing calls it.
+    /// <summary>Puts the account into the preferences, for the live events. Nothing calls it.</summary>
     public void LoadBXUSerData()
     {
         Prefs.Set(nameof(HV_AM_userName), HV_AM_userName);

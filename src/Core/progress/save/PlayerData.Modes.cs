@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public sealed partial class PlayerData
 {
-    /// The data of the selected mode. The mission of the day is flown with the drone of the challenges.
+    /// <summary>The data of the selected mode. The mission of the day is flown with the drone of the challenges.</summary>
     public PlayerModeData? GetModeData =>
         SelectedGameMode == GameMode.DailyMissionMode ? GetDfaultModeData : GetModeSpecificData(SelectedGameMode);
 
@@ -10,15 +10,17 @@ public sealed partial class PlayerData
 
     PlayerModeData? FindMode(GameMode mode) => PlayerModeWiseData.Find(data => data.GMode == mode);
 
-    /// The data of a mode, made when the mode is new. Modes that share a drone take over the choice of `GetCommonGameMode`.
+    /// <summary>The data of a mode, made when the mode is new. Modes that share a drone take over the choice of `GetCommonGameMode`.</summary>
     public PlayerModeData GetModeSpecificData(GameMode mode)
     {
         if (FindMode(mode) is { } known)
         {
             if (FindMode(PersistentDataManager.GetCommonGameMode(mode)) is { } common)
                 known.selectedRudid = common.selectedRudid;
+
             return known;
         }
+
         var data = new PlayerModeData { GMode = mode };
         SetDeafultRudidModeWise(data);
         PlayerModeWiseData.Add(data);

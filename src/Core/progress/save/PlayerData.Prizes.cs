@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public sealed partial class PlayerData
 {
-    /// Seconds after the end of an event. Then only the name of a paid prize is kept: some machine may still think that it is owed.
+    /// <summary>Seconds after the end of an event. Then only the name of a paid prize is kept: some machine may still think that it is owed.</summary>
     const long Remembered = 90 * 86400;
 
     public bool KnowsPrize(string payment) =>
@@ -19,11 +19,12 @@ public sealed partial class PlayerData
         var old = EventPrizes.FindAll(prize => prize.IsPaid && prize.EventEnd < ServerTime.RealTime - Remembered);
         if (old.Count == 0)
             return;
+
         (OldPrizes ??= []).AddRange(old.Select(prize => prize.pk));
         EventPrizes.RemoveAll(old.Contains);
     }
 
-    /// Takes over the prizes of progress that this one replaces. What was paid there alone goes with it, so it is still owed here.
+    /// <summary>Takes over the prizes of progress that this one replaces. What was paid there alone goes with it, so it is still owed here.</summary>
     public void TakePrizes(PlayerData from)
     {
         from.Shorten();
@@ -32,6 +33,7 @@ public sealed partial class PlayerData
             {
                 pk = prize.pk, Name = prize.Name, Description = prize.Description, Picture = prize.Picture, Reward = prize.Reward, EventEnd = prize.EventEnd,
             });
+
         if (from.OldPrizes is { } old)
             OldPrizes = [.. old.Union(OldPrizes ?? [])];
     }

@@ -1,9 +1,10 @@
 namespace Kestrova;
 
-/// What a player starts with.
+/// <summary>What a player starts with.</summary>
 public sealed partial class PlayerData
 {
-    const string FirstDrone = nameof(RudidType.DZ1), FirstMission = nameof(Mission.Challenge_T1_C1);
+    const string FirstDrone = nameof(RudidType.DZ1);
+    const string FirstMission = nameof(Mission.Challenge_T1_C1);
     const WeaponType FirstWeapon = WeaponType.Cannon_K4C1;
 
     static readonly CurrencyType[] startingWallet =
@@ -11,10 +12,11 @@ public sealed partial class PlayerData
         CurrencyType.Standard, CurrencyType.Premium, CurrencyType.BattleTokens, CurrencyType.Tickets, CurrencyType.Currency5,
     ];
 
-    /// Fills a new save.
+    /// <summary>Fills a new save.</summary>
     public void InitSubObjects()
     {
-        (name, HasSkippedLessons) = (NewPlayer, false);
+        name = NewPlayer;
+        HasSkippedLessons = false;
         foreach (var type in startingWallet)
         {
             var amount = type switch
@@ -26,18 +28,21 @@ public sealed partial class PlayerData
             currency.Add(new($"{type}", amount));
             PersistentDataManager.GowAdjustCurrency($"{type}", amount, "StartingValue", "Default_Source", 1);
         }
+
         AddNewlyAddedPlayerMissions();
         selectedMission = missionData.Find(mission => mission.pk == FirstMission);
         if (StaticDataFinder.GetMission(FirstMission) != null)
             storyEvents.Add(new(FirstMission) { status = EStoryProgress.Unlocked });
+
         SetDefaultDataForAllMode();
     }
 
-    /// Gives the first drone and the first weapon, for the selected mode. What the player has stays.
+    /// <summary>Gives the first drone and the first weapon, for the selected mode. What the player has stays.</summary>
     public void SetDefaultDataForAllMode()
     {
         if (SelectedGameMode is GameMode.ChallengMode or GameMode.StoryMode)
             SetDefaultDrone(SelectedGameMode == GameMode.ChallengMode ? selectedMission?.pk ?? "" : "");
+
         if (!unlockedWeapons.Exists(weapon => weapon.pk == $"{FirstWeapon}"))
             unlockedWeapons.Add(new($"{FirstWeapon}", 0, WeaponStaticData.WeaponType.Cannon));
     }
@@ -47,17 +52,19 @@ public sealed partial class PlayerData
         var drone = unlockedDrones.Find(drone => drone.pk == FirstDrone);
         if (drone is null)
             unlockedDrones.Add(drone = new(FirstDrone, 0, 0));
+
         var loadout = new RudidLoadoutData { _mode = SelectedGameMode };
         loadout.equipedWeapons[0] = FirstWeapon;
         drone.AddRudidLoadOut(loadout);
 
         var mode = GetModeSpecificData(SelectedGameMode);
-        (mode.CurrentSelectedMissionID, mode.CurrentTier) = (mission, eCampaignType.Tier_1);
+        mode.CurrentSelectedMissionID = mission;
+        mode.CurrentTier = eCampaignType.Tier_1;
         mode.selectedRudid = unlockedDrones[0];
         mode.selectedRudid.InitSubObjects();
     }
 
-    /// Completes a save that was made before the game grew.
+    /// <summary>Completes a save that was made before the game grew.</summary>
     public void Complete()
     {
         Array.Resize(ref equippedEnhancements, Boosters);
@@ -65,6 +72,7 @@ public sealed partial class PlayerData
         Array.Resize(ref InGameFTUETutorialStateBool, Hints);
         foreach (var loadout in unlockedDrones.SelectMany(drone => drone.modeWiseRudidLoadOutData))
             Array.Resize(ref loadout.equipedWeapons, PersistentDataManager.MaxRudidLoadoutCount);
+
         AddNewlyAddedPlayerMissions();
         OpenWhatWasWon();
         ReAssignRudidLoadoutModeWise();
@@ -82,7 +90,7 @@ public sealed partial class PlayerData
             select new PlayerMissionData(mission.pk));
     }
 
-    /// Missions may open others by now than when they were won. What is open stays so.
+    /// <summary>Missions may open others by now than when they were won. What is open stays so.</summary>
     void OpenWhatWasWon()
     {
         foreach (var next in StaticDataFinder.GetAllMissions()
@@ -93,7 +101,7 @@ public sealed partial class PlayerData
                 known.status = EStoryProgress.JustUnlocked;
     }
 
-    /// Gives slots to drones that have none.
+    /// <summary>Gives slots to drones that have none.</summary>
     public void ReAssignRudidLoadoutModeWise()
     {
         foreach (var drone in unlockedDrones)

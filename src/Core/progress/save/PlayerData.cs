@@ -1,30 +1,36 @@
 namespace Kestrova;
 
+/// <summary>
 /// A player's progress, as it is saved: the fields, in this order, are the elements of the save's text. What holds
 /// nothing isn't written, and what a text lacks keeps the value given here. If a start, a login or the clock writes a new field, leave
 /// it out of `Fingerprint`: the game would otherwise ask the player which progress to keep.
+/// </summary>
 public sealed partial class PlayerData : BasePlayerData
 {
     public const string NewPlayer = "Zuvez Pilot";
 
-    const int Boosters = 40, Lessons = 10, Hints = 6;
+    const int Boosters = 40;
+    const int Lessons = 10;
+    const int Hints = 6;
 
     public string name = "";
     public bool DBFBConnected;
-    public string? facebookId = "", facebookName;
+    public string? facebookId = "";
+    public string? facebookName;
     public string gamecenterId = "";
 
-    /// The server's mark of its copy of this save, and behind it fingerprints: of that copy, and of what was sent since.
+    /// <summary>The server's mark of its copy of this save, and behind it fingerprints: of that copy, and of what was sent since.</summary>
     public string versionToken = "1";
 
     public int selectedSlot;
     public bool showMaxStats;
 
-    /// Which boosters are chosen, by the numbers of GiftType.
+    /// <summary>Which boosters are chosen, by the numbers of GiftType.</summary>
     public bool[] equippedEnhancements = new bool[Boosters];
 
     public List<PlayerCurrencyData> currency = [];
-    public PlayerRudidData? selectedRudid = new(), EventSelectedRudid;
+    public PlayerRudidData? selectedRudid = new();
+    public PlayerRudidData? EventSelectedRudid;
     public List<PlayerRudidData> unlockedDrones = [];
     public PlayerWeaponData? selectedWeapon = new();
     public List<PlayerWeaponData> unlockedWeapons = [];
@@ -32,7 +38,7 @@ public sealed partial class PlayerData : BasePlayerData
     public List<PlayerStatData> statData = [];
     public List<LocalAchievementData> completedAchievements = [];
 
-    /// Where missions and events stand, by their keys.
+    /// <summary>Where missions and events stand, by their keys.</summary>
     public List<StoryEventData> storyEvents = [];
 
     public List<string> ownedBundleIds = [];
@@ -44,13 +50,18 @@ public sealed partial class PlayerData : BasePlayerData
     public List<PlayerMissionData> missionData = [];
     public PlayerMissionData? selectedMission;
     public DateTime lastTauntTime;
-    public List<PlayerFriend> friends = [], friendRequests = [];
-    public int missionsSinceLastGoldPurchase, missionsSinceLastUpgradePurchase, missionsLostInARow;
+    public List<PlayerFriend> friends = [];
+    public List<PlayerFriend> friendRequests = [];
+    public int missionsSinceLastGoldPurchase;
+    public int missionsSinceLastUpgradePurchase;
+    public int missionsLostInARow;
 
-    /// The hint on slots that take any weapon was seen.
+    /// <summary>The hint on slots that take any weapon was seen.</summary>
     public bool firstAnySlot;
 
-    public bool IsLeEventUnlock, IsDailyMissionUnlock, IsExclainationDone;
+    public bool IsLeEventUnlock;
+    public bool IsDailyMissionUnlock;
+    public bool IsExclainationDone;
     public bool[] FTUETutorialStateBool = new bool[Lessons];
     public eFTUE_SAVE_STATE FtueSaveState = eFTUE_SAVE_STATE.First_ImminentThreat;
     public bool[] InGameFTUETutorialStateBool = new bool[Hints];
@@ -60,21 +71,25 @@ public sealed partial class PlayerData : BasePlayerData
     public int MissionsCompletedInARow;
     public string? maxMissionCompletedPK;
 
-    /// On the server's clock, in seconds since 1970.
+    /// <summary>On the server's clock, in seconds since 1970.</summary>
     public double lastSavedTime;
 
     public string? DailyRewardDataString;
 
-    /// All the money ever spent, in dollars.
+    /// <summary>All the money ever spent, in dollars.</summary>
     public double UserInappValueInUSD;
 
-    public string? CurrentSelectedMissionID, DailyMissionDataString;
+    public string? CurrentSelectedMissionID;
+    public string? DailyMissionDataString;
     public string HV_AM_userName = "";
     public int HV_AM_loginType = -1;
-    public string HV_AM_name = "", userDisplayName = NewPlayer, userCountry = "";
+    public string HV_AM_name = "";
+    public string userDisplayName = NewPlayer;
+    public string userCountry = "";
     public bool ISUserDisplayNameCreated;
     public List<string> EventDataLeagueFee = [];
-    public string? SubscriptionData, OfferPackData;
+    public string? SubscriptionData;
+    public string? OfferPackData;
     public string maxoutOfferID = "";
     public List<PlayerModeData> PlayerModeWiseData = [];
     public bool IsZombieModeUnlock;
@@ -85,52 +100,56 @@ public sealed partial class PlayerData : BasePlayerData
     public GameMode SelectedGameMode = GameMode.ChallengMode;
     public List<MissionNavigationStatus>? MissionNavigationList;
     public bool ISNextToTierMissions;
-    public string LastMissionID = "", nextTierUnlockMissionKey = "";
+    public string LastMissionID = "";
+    public string nextTierUnlockMissionKey = "";
     public eCampaignType nextUnlockTier;
-    public bool ISPVP_UNLOCK_PN, isPVP_Unlock_rewardGiven;
+    public bool ISPVP_UNLOCK_PN;
+    public bool isPVP_Unlock_rewardGiven;
     public int PVP_FTUE_loading_screen_displayCount;
     public bool DisablePVPNewTag;
     public List<PlayerEnergyData> m_PlayerEnergyData = [];
     public float experiencePoints;
 
-    /// The level of the last rank whose reward was paid.
+    /// <summary>The level of the last rank whose reward was paid.</summary>
     public int paidRank;
 
-    /// A mission that is over, but whose results are still to be paid; how it ended, and in which mode it was flown.
+    /// <summary>A mission that is over, but whose results are still to be paid; how it ended, and in which mode it was flown.</summary>
     public string? UnpaidMission;
     public MissionState UnpaidEnd;
     public GameMode UnpaidMode;
 
-    /// Paid for a match that hasn't begun.
+    /// <summary>Paid for a match that hasn't begun.</summary>
     public List<PlayerCurrencyData> MatchDeposit = [];
 
+    /// <summary>
     /// For a match in which others still fly: the place that the player can't lose any more (0 when nothing is owed), the challenges that
     /// they have won, and their share of the pot.
+    /// </summary>
     public int UnpaidPlace, UnpaidChallenges, UnpaidShare;
 
-    /// Null in saves from before there were lessons.
+    /// <summary>Null in saves from before there were lessons.</summary>
     public bool? HasSkippedLessons;
 
-    /// Ids of what was claimed from the inbox. It was paid with this save, which the inbox of this machine may not know yet.
+    /// <summary>Ids of what was claimed from the inbox. It was paid with this save, which the inbox of this machine may not know yet.</summary>
     public List<long> ClaimedInboxRewards = [];
 
     public List<EventPrize> EventPrizes = [];
 
-    /// The keys of prizes that were paid long ago.
+    /// <summary>The keys of prizes that were paid long ago.</summary>
     public List<string>? OldPrizes;
 
-    /// Codes whose bundles were given, though the service hasn't confirmed that it knows; with ";" between them.
+    /// <summary>Codes whose bundles were given, though the service hasn't confirmed that it knows; with ";" between them.</summary>
     public string UnconfirmedCode = "";
 
-    /// Codes that have brought the player something. The service counts them by machine, and the player may have several machines.
+    /// <summary>Codes that have brought the player something. The service counts them by machine, and the player may have several machines.</summary>
     public List<string> UsedCodes = [];
 
     public PaidEntry? PaidEntry;
 
-    /// Whether the reward for the first connection to a Zuvez account is paid.
+    /// <summary>Whether the reward for the first connection to a Zuvez account is paid.</summary>
     public bool IsAccountRewardPaid;
 
-    /// The player's picture for others.
+    /// <summary>The player's picture for others.</summary>
     public string Emblem = "drone";
 
     public PlayerData() { }

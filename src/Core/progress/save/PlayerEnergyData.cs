@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What is in a pool of energy, and since when, in seconds since 1970.
+/// <summary>What is in a pool of energy, and since when, in seconds since 1970.</summary>
 public sealed class PlayerEnergyData
 {
     public EnegyModeType m_EnergyMode;

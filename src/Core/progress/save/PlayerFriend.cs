@@ -2,9 +2,10 @@ namespace Kestrova;
 
 public sealed class PlayerFriend
 {
-    public string id = "default", name = "default";
+    public string id = "default";
+    public string name = "default";
 
-    /// Isn't saved.
+    /// <summary>Isn't saved.</summary>
     public string PlatformUniqueId { get; } = "";
 
     public PlayerFriend() { }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A booster or another gift that the player holds.
+/// <summary>A booster or another gift that the player holds.</summary>
 public sealed class PlayerGiftData : BasePlayerData
 {
     public int usesRemaining = 1;

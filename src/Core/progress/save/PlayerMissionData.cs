@@ -1,12 +1,14 @@
 namespace Kestrova;
 
-/// How a mission went so far.
+/// <summary>How a mission went so far.</summary>
 public sealed class PlayerMissionData : BasePlayerData
 {
-    public bool locked, ISComplete;
-    public List<LocalAchievementData> completedObjectives = [], completedChallenges = [];
+    public bool locked;
+    public bool ISComplete;
+    public List<LocalAchievementData> completedObjectives = [];
+    public List<LocalAchievementData> completedChallenges = [];
 
-    /// Defeats since the last victory, and all victories.
+    /// <summary>Defeats since the last victory, and all victories.</summary>
     public int attempts, noOfWins;
 
     public bool IsUntouched => !locked && !ISComplete && attempts + noOfWins + completedObjectives.Count + completedChallenges.Count == 0;

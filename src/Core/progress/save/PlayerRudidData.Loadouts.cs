@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The weapons on the drone, slot by slot. Modes that are flown alike share them.
+/// <summary>The weapons on the drone, slot by slot. Modes that are flown alike share them.</summary>
 public sealed partial class PlayerRudidData
 {
     RudidLoadoutData? FindLoadout(GameMode mode)
@@ -9,11 +9,12 @@ public sealed partial class PlayerRudidData
         return modeWiseRudidLoadOutData.Find(loadout => loadout._mode == common);
     }
 
-    /// The slots themselves, not a copy. They are empty for a mode in which the drone never flew.
+    /// <summary>The slots themselves, not a copy. They are empty for a mode in which the drone never flew.</summary>
     public WeaponType[] GetLoadOut(GameMode mode)
     {
         if (FindLoadout(mode) is { } known)
             return known.equipedWeapons;
+
         var loadout = new RudidLoadoutData { _mode = PersistentDataManager.GetCommonGameMode(mode) };
         modeWiseRudidLoadOutData.Add(loadout);
         return loadout.equipedWeapons;
@@ -34,7 +35,7 @@ public sealed partial class PlayerRudidData
             modeWiseRudidLoadOutData.Add(data);
     }
 
-    /// Sets a weapon for the present mode, if the drone ever flew there.
+    /// <summary>Sets a weapon for the present mode, if the drone ever flew there.</summary>
     public void SetWeaponType(int index, WeaponType type)
     {
         if (FindLoadout(PersistentDataManager.gameMode)?.equipedWeapons is { } slots && (uint)index < (uint)slots.Length)

@@ -1,14 +1,15 @@
 namespace Kestrova;
 
-/// A drone that the player owns.
+/// <summary>A drone that the player owns.</summary>
 public sealed partial class PlayerRudidData : BasePlayerData
 {
-    public int upgradeLevel, loadoutUpgradeLevel;
+    public int upgradeLevel;
+    public int loadoutUpgradeLevel;
     public List<PlayerRudidStatData> rudidStats = [];
     public List<RudidLoadoutData> modeWiseRudidLoadOutData = [];
     public float health;
 
-    /// The drone came fully upgraded, out of a pack.
+    /// <summary>The drone came fully upgraded, out of a pack.</summary>
     public bool IsMaxOut;
 
     public PlayerRudidData() { }
@@ -16,7 +17,7 @@ public sealed partial class PlayerRudidData : BasePlayerData
     public PlayerRudidData(string pk, int upgradeLevel, int loadoutUpgradeLevel) =>
         (this.pk, this.upgradeLevel, this.loadoutUpgradeLevel) = (pk, upgradeLevel, loadoutUpgradeLevel);
 
-    /// A copy for another mode, with the weapons of the first. The two share their stats.
+    /// <summary>A copy for another mode, with the weapons of the first. The two share their stats.</summary>
     public PlayerRudidData(PlayerRudidData source, GameMode mode, GameMode mode2)
         : this(source.pk, source.upgradeLevel, source.loadoutUpgradeLevel)
     {
@@ -26,7 +27,7 @@ public sealed partial class PlayerRudidData : BasePlayerData
         source.SetLoadOut(weapons, mode2);
     }
 
-    /// The stats that every drone starts with.
+    /// <summary>The stats that every drone starts with.</summary>
     public void InitSubObjects()
     {
         foreach (var stat in new[] { ERudidStatType.Armor, ERudidStatType.CounterMeasures })

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How far a stat of a drone is upgraded.
+/// <summary>How far a stat of a drone is upgraded.</summary>
 public sealed class PlayerRudidStatData : BasePlayerData
 {
     public ERudidStatType stat;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A statistic over all missions.
+/// <summary>A statistic over all missions.</summary>
 public sealed class PlayerStatData : BasePlayerData
 {
     public float statValue;

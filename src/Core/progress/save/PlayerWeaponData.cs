@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// A weapon that the player owns.
+/// <summary>A weapon that the player owns.</summary>
 public sealed class PlayerWeaponData : BasePlayerData
 {
     public int upgradeLevel;
     public List<PlayerWeaponStatData>? weaponStats;
 
-    /// The name of the weapon's class.
+    /// <summary>The name of the weapon's class.</summary>
     public string WeaponCategory = "";
 
-    /// The weapon came fully upgraded, out of a pack.
+    /// <summary>The weapon came fully upgraded, out of a pack.</summary>
     public bool IsMaxOut;
 
     public PlayerWeaponData() { }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How far a stat of a weapon is upgraded.
+/// <summary>How far a stat of a weapon is upgraded.</summary>
 public sealed class PlayerWeaponStatData : BasePlayerData
 {
     public WeaponStatType stat;

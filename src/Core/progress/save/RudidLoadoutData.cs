@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The weapons on a drone in one mode.
+/// <summary>The weapons on a drone in one mode.</summary>
 public sealed class RudidLoadoutData
 {
     public GameMode _mode = GameMode.None;

@@ -1,12 +1,14 @@
 namespace Kestrova;
 
-/// A drone under repair.
+/// <summary>A drone under repair.</summary>
 public sealed class RudidReapirData
 {
     public string? _name;
-    public int currentHealth, maxHealth, noOfAdsWatch;
+    public int currentHealth;
+    public int maxHealth;
+    public int noOfAdsWatch;
 
-    /// On the repairs' clock, in seconds since 1970.
+    /// <summary>On the repairs' clock, in seconds since 1970.</summary>
     public double repairEndTime;
 
     static HVGameVariable Terms => HVGameVariable.Instance;
@@ -20,11 +22,12 @@ public sealed class RudidReapirData
 
     public void Damage(int health, int full)
     {
-        (currentHealth, maxHealth) = (health, full);
+        currentHealth = health;
+        maxHealth = full;
         SetTime();
     }
 
-    /// One point returns every `RudidRepair_TimeMultiplier` seconds.
+    /// <summary>One point returns every `RudidRepair_TimeMultiplier` seconds.</summary>
     public void updateHealth()
     {
         var missing = MathF.Ceiling((float)TimeRemaining / Terms.RudidRepair_TimeMultiplier);
@@ -45,14 +48,14 @@ public sealed class RudidReapirData
         PersistentDataManager.SavePlayerData();
     }
 
-    /// Doesn't save.
+    /// <summary>Doesn't save.</summary>
     public void UpdateDataOnHealthUpgrade()
     {
         var full = PersistentDataManager.GetRudidStatValue(_name!, ERudidStatType.Armor);
         Damage(currentHealth + full - maxHealth, full);
     }
 
-    /// What it costs to make the drone whole at once. Only a finished repair costs nothing.
+    /// <summary>What it costs to make the drone whole at once. Only a finished repair costs nothing.</summary>
     public int GoldCost
     {
         get
@@ -64,7 +67,7 @@ public sealed class RudidReapirData
 
     public int CashCost => GoldCost * Terms.GetCashForGold(PersistentDataManager.GetPlayerLevel());
 
-    /// 0 in currencies that don't pay for repairs.
+    /// <summary>0 in currencies that don't pay for repairs.</summary>
     public int GetCost(CurrencyType _type) => _type switch
     {
         CurrencyType.Premium => GoldCost,

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Where a mission or an event of the story stands.
+/// <summary>Where a mission or an event of the story stands.</summary>
 public sealed class StoryEventData : BasePlayerData
 {
     public EStoryProgress status;
 
-    /// The player has seen its story.
+    /// <summary>The player has seen its story.</summary>
     public bool visited;
 
     public StoryEventData() { }

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// How a statistic changed.
+/// <summary>How a statistic changed.</summary>
 public enum StatChangeType { Default, Add, Set, Count }

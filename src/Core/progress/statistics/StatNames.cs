@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// The names of all statistics.
+/// <summary>The names of all statistics.</summary>
 static class StatNames
 {
-    /// Plain names, and lists of names that all begin with the same text.
+    /// <summary>Plain names, and lists of names that all begin with the same text.</summary>
     const string Listed = """
         Default MissionCompleted MissionDuration MissionScore MissionScoreBase MissionScoreComboKills
             MissionScoreCombo MissionCompleteWithoutlosingSurvivors MissionCompleteWithoutOverheat
@@ -66,7 +66,7 @@ static class StatNames
         StandardCurrency MissionScoreEventMultiplier ResourcesGathered EnemiesKilledByVan;
         """;
 
-    /// What can happen to units, and the units to which it can.
+    /// <summary>What can happen to units, and the units to which it can.</summary>
     const string OfUnits = """
         AlliesSpawned AlliesRemaining: AllVehicle AllSoldier AllStatic AllAA AllAircraft AllRadar Tank APC SAM SSM
             Jeep LabRat Truck Radar Heli SoldierMG Technician SoldierRPG Soldier_Marine Satellite_Radar_Jammer Bunker
@@ -112,7 +112,7 @@ static class StatNames
             Zombie_Limper Zombie_Boomshiner Zombie_Viper Zombie_Seeker Dynamite SoldierStealth;
         """;
 
-    /// Weapons, missions and units that came later stand behind the listed names, which keep their numbers.
+    /// <summary>Weapons, missions and units that came later stand behind the listed names, which keep their numbers.</summary>
     public static IEnumerable<string> All => ((IEnumerable<string>)
     [
         .. from family in Families(Listed)

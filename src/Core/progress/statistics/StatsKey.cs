@@ -2,7 +2,7 @@ using System.Collections.Immutable;
 
 namespace Kestrova;
 
-/// A statistic. Data and saves use the names; most join a kind of unit and what happened to it.
+/// <summary>A statistic. Data and saves use the names; most join a kind of unit and what happened to it.</summary>
 public readonly record struct StatsKey
 {
     public static readonly ImmutableArray<string> Names = [.. StatNames.All];
@@ -10,13 +10,13 @@ public readonly record struct StatsKey
     static readonly IReadOnlyDictionary<string, int> numbers = new Dictionary<string, int>(
         Names.Select((name, number) => KeyValuePair.Create(name, number)), StringComparer.OrdinalIgnoreCase);
 
-    /// Statistics that rules and goals treat in a way of their own.
+    /// <summary>Statistics that rules and goals treat in a way of their own.</summary>
     public static readonly StatsKey
         MissionCompleted = Parse("MissionCompleted"), MissionDuration = Parse("MissionDuration"),
         MissionScore = Parse("MissionScore"), ChallengeDuration = Parse("ChallengeDuration"),
         ChallengeTimer = Parse("ChallengeTimer");
 
-    /// Its place among the names. 0 is Default, which stands for every unknown name and never counts.
+    /// <summary>Its place among the names. 0 is Default, which stands for every unknown name and never counts.</summary>
     public int Number { get; private init; }
 
     public bool IsKnown => Number > 0;

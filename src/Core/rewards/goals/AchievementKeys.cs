@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Achievements that the platform keeps a list of. Settings with these names hold the platform's ids.
+/// <summary>Nothing in the game uses this. Achievements that the platform keeps a list of. Settings with these names hold the platform's ids.</summary>
 public enum AchievementKeys
 {
     achievementChallenger, achievementSaboteur, achievementTeamPlayer, achievementWingman, achievementFlight, achievementSquadron,

@@ -1,45 +1,45 @@
 namespace Kestrova;
 
-/// An achievement, a challenge or the objective of a mission.
+/// <summary>An achievement, a challenge or the objective of a mission.</summary>
 public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
 {
     public string HVAID = "";
 
-    /// The achievement's key with the platform's game service.
+    /// <summary>The achievement's key with the platform's game service.</summary>
     public string googlePlayId = "";
 
     public int displayOrder = 1;
     public AchievementType type;
 
-    /// The localisation key of its title.
+    /// <summary>The localisation key of its title.</summary>
     public string name = "";
 
-    /// Where it stands on the profile: the localisation key of its group, and its icon.
+    /// <summary>Where it stands on the profile: the localisation key of its group, and its icon.</summary>
     public string group = "", icon = "";
 
-    /// The missions that bring what it needs; any one will do. Empty when it needs none.
+    /// <summary>The missions that bring what it needs; any one will do. Empty when it needs none.</summary>
     public List<string> comesWith = [];
 
-    /// What is to be shot, by the name of its unit type.
+    /// <summary>What is to be shot, by the name of its unit type.</summary>
     public string targetType = "";
     public DisplayType displayStats;
 
-    /// The keys of the conditions, and the one whose progress is shown.
+    /// <summary>The keys of the conditions, and the one whose progress is shown.</summary>
     public List<string> eventConditionPKs = [];
     public string primaryEventConditionName = "";
     public readonly List<EventConditionStaticData> eventConditionStaticDataList = [];
     public EventConditionStaticData? primaryEventCondition;
 
-    /// The wave of enemies that it brings into its mission.
+    /// <summary>The wave of enemies that it brings into its mission.</summary>
     public WaveStaticData? m_Wave;
 
-    /// When progress begins and stops to count.
+    /// <summary>When progress begins and stops to count.</summary>
     public ActivationContext m_ActivateContext = ActivationContext.GameStart, m_DeactivateContext = ActivationContext.GameEnd;
 
     public string achievementRewardsPk = "";
     public RewardStaticData achievmentRewards = new() { price = new() };
 
-    /// The key of the price for skipping the challenge.
+    /// <summary>The key of the price for skipping the challenge.</summary>
     public string skipCostPk = "";
     public CurrencyCostStaticData challengeSkipCost = new();
 
@@ -47,7 +47,7 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     public bool DisplayProgress => displayStats == DisplayType.DisplayPoints;
     public bool DisplayCountdown => displayStats == DisplayType.CountDown;
 
-    /// False while it waits for a later version of the game.
+    /// <summary>False while it waits for a later version of the game.</summary>
     public bool IsThere =>
         comesWith.Count == 0 || comesWith.Exists(key => Scene.CanLoad(StaticDataFinder.GetMission(key)?.sceneName ?? ""));
 
@@ -61,11 +61,19 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     public void SetUpJsonData(RudidGameData data)
     {
         var row = (AchievementData)data;
-        (pk, type, name, targetType) = (row.pk, RudidGameData.Named<AchievementType>(row.type), row.name_key, row.targets);
-        (HVAID, displayOrder, skipCostPk) = (row.HVAID ?? "", row.display_order, row.skip_cost);
+        pk = row.pk;
+        type = RudidGameData.Named<AchievementType>(row.type);
+        name = row.name_key;
+        targetType = row.targets;
+        HVAID = row.HVAID ?? "";
+        displayOrder = row.display_order;
+        skipCostPk = row.skip_cost;
         googlePlayId = RudidGameData.IsKey(row.google_play_id) ? row.google_play_id : "";
-        (group, icon, comesWith) = (row.group, row.icon, row.comes_with);
-        (eventConditionPKs, primaryEventConditionName) = (row.event_conditions, row.primary_event_condition);
+        group = row.group;
+        icon = row.icon;
+        comesWith = row.comes_with;
+        eventConditionPKs = row.event_conditions;
+        primaryEventConditionName = row.primary_event_condition;
         achievementRewardsPk = row.reward;
         displayStats = Member(row.display_type, DisplayType.None);
         m_ActivateContext = Member(row.activate_context, ActivationContext.GameStart);
@@ -81,6 +89,7 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
         primaryEventCondition = Condition(primaryEventConditionName) ?? eventConditionStaticDataList.FirstOrDefault();
         if (StaticDataManager.GetItem(RudidStaticDataMap.REWARDKEY, achievementRewardsPk) is RewardStaticData reward)
             achievmentRewards = reward.ShallowCopy();
+
         if (StaticDataManager.GetItem(RudidStaticDataMap.CURRENCYCOSTKEY, skipCostPk) is CurrencyCostStaticData cost)
             challengeSkipCost = cost.ShallowCopy();
     }

@@ -2,15 +2,18 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// Takes conditions apart that are written as one text: "EnemiesKilled>=10".
+/// <summary>Takes conditions apart that are written as one text: "EnemiesKilled&gt;=10".</summary>
 public static class AchievementTokenisationScript
 {
-    const string
-        EQUALS_OPERATOR = "==", NOT_EQUALS_OPERATOR = "!=", GREATER_THAN_OPERATOR = ">",
-        GREATER_THAN_EQUAL_TO_OPERATOR = ">=", LESS_THAN_OPERATOR = "<", LESS_THAN_EQUAL_TO_OPERATOR = "<=",
-        OperatorCharacters = "><=!";
+    const string EQUALS_OPERATOR = "==";
+    const string NOT_EQUALS_OPERATOR = "!=";
+    const string GREATER_THAN_OPERATOR = ">";
+    const string GREATER_THAN_EQUAL_TO_OPERATOR = ">=";
+    const string LESS_THAN_OPERATOR = "<";
+    const string LESS_THAN_EQUAL_TO_OPERATOR = "<=";
+    const string OperatorCharacters = "><=!";
 
-    /// -1 and null for what the text doesn't say.
+    /// <summary>-1 and null for what the text doesn't say.</summary>
     public static void GetConditionalDataFromString(string? text, out float count, out string? operatorToken,
         out string? statName)
     {
@@ -25,8 +28,10 @@ public static class AchievementTokenisationScript
             Warn("SeparateStringToTokenize(): argument string parameter is null or length is 0.");
             return null;
         }
+
         TryGetOperatorString(text, out var found);
-        var (terms, term) = (new List<string>(), "");
+        var terms = new List<string>();
+        var term = "";
         for (var i = 0; i < text.Length; i++)
         {
             if (!OperatorCharacters.Contains(text[i]))
@@ -34,12 +39,15 @@ public static class AchievementTokenisationScript
                 term += text[i];
                 continue;
             }
+
             Close();
             if (found is null)
                 continue;
+
             terms.Add(found);
             i += found.Length - 1;
         }
+
         Close();
         return terms;
 
@@ -47,6 +55,7 @@ public static class AchievementTokenisationScript
         {
             if (term != "")
                 terms.Add(term);
+
             term = "";
         }
     }
@@ -56,6 +65,7 @@ public static class AchievementTokenisationScript
         foreach (var term in terms)
             if (float.TryParse(term, NumberStyles.Any, CultureInfo.InvariantCulture, out var count))
                 return count;
+
         Warn("GetCountFromTerms(): there is no count.");
         return -1;
     }
@@ -65,6 +75,7 @@ public static class AchievementTokenisationScript
         foreach (var term in terms)
             if (TryGetOperatorString(term, out var found))
                 return found;
+
         Warn("GetOperatorFromTerms(): there is no operator.");
         return null;
     }
@@ -74,11 +85,12 @@ public static class AchievementTokenisationScript
         foreach (var term in terms)
             if (TryGetStatNameString(term, out var name))
                 return name;
+
         Warn("GetStatNameFromTerms(): there is no statistic.");
         return null;
     }
 
-    /// Finds operators with ">" or "<" only. For "==" and "!=" it returns false.
+    /// <summary>Finds operators with "&gt;" or "&lt;" only. For "==" and "!=" it returns false.</summary>
     public static bool TryGetOperatorString(string text, out string? found)
     {
         found = !text.Contains('>') && !text.Contains('<') ? null
@@ -92,12 +104,13 @@ public static class AchievementTokenisationScript
     public static bool TryGetStatNameString(string text, out string? name) =>
         (name = StatsKey.Names.Contains(text) ? text : null) != null;
 
-    /// Finds the first of `OperatorCharacters` that the text contains, and its place in the text.
+    /// <summary>Finds the first of `OperatorCharacters` that the text contains, and its place in the text.</summary>
     public static bool ContainsOperatorChar(string text, out int index)
     {
         foreach (var character in OperatorCharacters)
             if ((index = text.IndexOf(character)) >= 0)
                 return true;
+
         index = 0;
         return false;
     }
@@ -105,7 +118,7 @@ public static class AchievementTokenisationScript
     public static bool IsOperatorString(string? text) => text is EQUALS_OPERATOR or NOT_EQUALS_OPERATOR
         or GREATER_THAN_OPERATOR or GREATER_THAN_EQUAL_TO_OPERATOR or LESS_THAN_OPERATOR or LESS_THAN_EQUAL_TO_OPERATOR;
 
-    /// False for a text that is no operator.
+    /// <summary>False for a text that is no operator.</summary>
     public static bool Compare<T>(string? operatorString, T x, T y) where T : IComparable<T> => operatorString switch
     {
         EQUALS_OPERATOR => x.CompareTo(y) == 0,

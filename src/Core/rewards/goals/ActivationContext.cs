@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// When tracking of a challenge starts or stops.
+/// <summary>When tracking of a challenge starts or stops.</summary>
 public enum ActivationContext { GameStart, GameEnd, MissionStart, MissionEnd, CustomStart, CustomEnd }

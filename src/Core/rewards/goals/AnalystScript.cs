@@ -1,30 +1,34 @@
 namespace Kestrova;
 
-/// Follows the player's progress in one achievement, challenge or objective.
+/// <summary>Follows the player's progress in one achievement, challenge or objective.</summary>
 public sealed partial class AnalystScript
 {
-    /// The objective that is met by any one of its conditions, but not before the end of play.
+    /// <summary>The objective that is met by any one of its conditions, but not before the end of play.</summary>
     const string AnyAlliesRemaining = "Objective_AnyAlliesRemaining";
 
     const float ShortestMission = 2;
 
     public string m_AchievementPK = "";
     public readonly List<EventConditionScript> m_Conditions = [];
-    public ActivationContext m_ActivateContext, m_DeactivateContext;
+    public ActivationContext m_ActivateContext;
+    public ActivationContext m_DeactivateContext;
     public AchievementType type;
 
-    /// What is to be shot, by the name of its unit type.
+    /// <summary>What is to be shot, by the name of its unit type.</summary>
     public string targetType = "";
 
     public bool m_Active;
 
-    /// On the clock of goals; -1 while it has neither begun nor ended.
+    /// <summary>On the clock of goals; -1 while it has neither begun nor ended.</summary>
     public double m_Started = -1, m_Completed = -1;
 
-    /// The condition whose progress is shown.
+    /// <summary>The condition whose progress is shown.</summary>
     int primaryEventCondition;
 
-    bool m_DisplayCountDown, m_DisplayElapsedCountDown, m_DisplayStats = true, m_DisplayProgress;
+    bool m_DisplayCountDown;
+    bool m_DisplayElapsedCountDown;
+    bool m_DisplayStats = true;
+    bool m_DisplayProgress;
 
     public bool IsActive { get => m_Active; set => m_Active = value; }
 
@@ -35,19 +39,26 @@ public sealed partial class AnalystScript
         m_Conditions.Clear();
         if (record is null)
             return;
-        (m_AchievementPK, type, targetType) = (record.pk, record.type, record.targetType);
-        (m_ActivateContext, m_DeactivateContext) = (record.m_ActivateContext, record.m_DeactivateContext);
+
+        m_AchievementPK = record.pk;
+        type = record.type;
+        targetType = record.targetType;
+        m_ActivateContext = record.m_ActivateContext;
+        m_DeactivateContext = record.m_DeactivateContext;
         GenerateEventConditions(record, loadProgress);
     }
 
     public void GenerateEventConditions(AchievementStaticData record, bool loadProgress)
     {
-        (m_DisplayCountDown, m_DisplayStats, m_DisplayProgress) =
-            (record.DisplayCountdown, record.DisplayStats, record.DisplayProgress);
+        m_DisplayCountDown = record.DisplayCountdown;
+        m_DisplayStats = record.DisplayStats;
+        m_DisplayProgress = record.DisplayProgress;
         foreach (var data in record.eventConditionStaticDataList)
             m_Conditions.Add(new(data, this, loadProgress));
+
         if (m_Conditions.Count == 0)
             Game.Current.Log.Warn($"{record.pk}: There are no conditions, check condition pks or empty condition list");
+
         primaryEventCondition = Math.Max(0, m_Conditions.FindIndex(one => one.m_pk == record.primaryEventCondition?.pk));
         m_DisplayElapsedCountDown = IsChallengeDurationBased() || IsChallengeCountdownBased();
     }
@@ -58,6 +69,7 @@ public sealed partial class AnalystScript
     {
         if (bResetStats || m_ActivateContext == ActivationContext.CustomStart)
             m_Started = m_Active ? Now : -1;
+
         m_Completed = -1;
         ResetStaus(bResetStats);
     }
@@ -65,7 +77,11 @@ public sealed partial class AnalystScript
     public void ResetStaus(bool bResetStats)
     {
         if (bResetStats)
-            (m_Started, m_Completed) = (m_Active ? Now : m_Started, -1);
+        {
+            m_Started = m_Active ? Now : m_Started;
+            m_Completed = -1;
+        }
+
         foreach (var condition in m_Conditions)
         {
             condition.ResetNonStaticVariables();
@@ -78,7 +94,7 @@ public sealed partial class AnalystScript
 
     public bool[] GetConditionStates() => [.. m_Conditions.Select(condition => condition.IsComplete)];
 
-    /// Whether a condition that held before doesn't hold any more.
+    /// <summary>Whether a condition that held before doesn't hold any more.</summary>
     public bool CheckConditionStatesSeperately(List<bool> states) =>
         states.Where((held, i) => held && !m_Conditions[i].IsComplete).Any();
 

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// How the progress towards a goal is shown. DND hides it.
+/// <summary>How the progress towards a goal is shown. DND hides it.</summary>
 public enum DisplayType { None, DND, CountDown, DisplayPoints }

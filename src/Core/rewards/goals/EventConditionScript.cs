@@ -1,31 +1,38 @@
 namespace Kestrova;
 
-/// How far a statistic has come towards what a goal asks of it, and how fast.
+/// <summary>How far a statistic has come towards what a goal asks of it, and how fast.</summary>
 public sealed class EventConditionScript
 {
-    public readonly string m_pk, m_operator, m_timeThresholdOperator;
+    public readonly string m_pk;
+    public readonly string m_operator;
+    public readonly string m_timeThresholdOperator;
     public readonly StatsKey m_statKey;
     public readonly int m_target;
 
-    /// Seconds that the last changes may take together, or that a countdown runs; 0 for any time.
+    /// <summary>Seconds that the last changes may take together, or that a countdown runs; 0 for any time.</summary>
     public readonly float m_timeThreshold;
     public readonly bool m_IsCountdown;
 
-    /// The goal that the condition belongs to.
+    /// <summary>The goal that the condition belongs to.</summary>
     public readonly AnalystScript analysts;
 
     public int m_count;
 
-    /// When the count changed; only for conditions with a time.
+    /// <summary>When the count changed; only for conditions with a time.</summary>
     public readonly List<float> m_statTimes = [];
 
-    /// The time at which a challenge's own timer stands at 0.
+    /// <summary>The time at which a challenge's own timer stands at 0.</summary>
     public float m_currentTime;
 
     public EventConditionScript(EventConditionStaticData data, AnalystScript owner, bool loadProgress)
     {
-        (m_pk, m_statKey, m_operator, m_target, analysts) = (data.pk, data.statKey, data.m_Operator, data.target, owner);
-        (m_timeThreshold, m_timeThresholdOperator) = (data.m_TimeThreshold, data.m_TimeThresholdOperator);
+        m_pk = data.pk;
+        m_statKey = data.statKey;
+        m_operator = data.m_Operator;
+        m_target = data.target;
+        analysts = owner;
+        m_timeThreshold = data.m_TimeThreshold;
+        m_timeThresholdOperator = data.m_TimeThresholdOperator;
         m_IsCountdown = data.m_IsCountdown;
         if (loadProgress)
             SetCount(Saved?.statValue ?? 0);
@@ -33,7 +40,7 @@ public sealed class EventConditionScript
 
     public bool IsTimeConstrained => m_timeThreshold > 0;
 
-    /// The save leaves out what has always been 0.
+    /// <summary>The save leaves out what has always been 0.</summary>
     PlayerStatData? Saved => PersistentDataManager.GetStats($"{m_statKey}");
 
     static float Now => PersistentDataManager.GetTimeScale;
@@ -89,25 +96,27 @@ public sealed class EventConditionScript
         return isKnown;
     }
 
-    /// The seconds in which the latest changes happened, as many as the target asks for; -1 before there are so many.
+    /// <summary>The seconds in which the latest changes happened, as many as the target asks for; -1 before there are so many.</summary>
     public float GetTimescaleAsFloat()
     {
         if (AreThereEnoughStatTimesToTest && m_target > 0)
             return m_statTimes[^1] - m_statTimes[^m_target];
+
         Game.Current.Log.Error(
             "EventConditionScript: GetTimescaleAsFloat(): There are not enough times to get difference. Returning -1f.");
         return -1;
     }
 
-    /// How many changes are recent enough. The first never counts.
+    /// <summary>How many changes are recent enough. The first never counts.</summary>
     public int GetTargetCountBasedOnTime() =>
         m_statTimes.Skip(1).Count(time => Compare(m_timeThresholdOperator, Now - time, m_timeThreshold));
 
-    /// Makes the condition hold, whatever the player has done.
+    /// <summary>Makes the condition hold, whatever the player has done.</summary>
     public void SetCompleted()
     {
         if (IsTimeConstrained)
             FakeTimes();
+
         m_count = m_operator switch
         {
             "==" => m_target,
@@ -124,6 +133,7 @@ public sealed class EventConditionScript
         m_statTimes.AddRange(Enumerable.Repeat(now, m_target));
         if (m_target < 1)
             return;
+
         (m_statTimes[^m_target], m_statTimes[^1]) = m_timeThresholdOperator switch
         {
             "==" => (now, now + m_timeThreshold),

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// A setting as it was shipped.
+/// <summary>A setting as it was shipped.</summary>
 public class Data<T>
 {
     public T? defaultValue;
 }
 
-/// A setting as it was shipped, and as it is now.
+/// <summary>A setting as it was shipped, and as it is now.</summary>
 public class DoubleData<T> : Data<T>
 {
     public T? currentValue;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. The types that data names for a stored thing and for the member that gets it; lists of them when it is generic.
+/// <summary>Nothing in the game uses this. The types that data names for a stored thing and for the member that gets it; lists of them when it is generic.</summary>
 public sealed record ExplictType(string typeName, string memberType, bool isGeneric = false)
 {
     public Type? AssetType => GetType(typeName);

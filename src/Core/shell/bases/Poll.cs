@@ -2,11 +2,11 @@ namespace Kestrova;
 
 public interface IPoll
 {
-    /// Calls back if the value has changed since the last look: with the previous value, or else the new one.
+    /// <summary>Calls back if the value has changed since the last look: with the previous value, or else the new one.</summary>
     void PollState(bool updateWithPrevious);
 }
 
-/// Watches a value of something that doesn't tell of its changes. A change to null doesn't count.
+/// <summary>Watches a value of something that doesn't tell of its changes. A change to null doesn't count.</summary>
 public sealed class Poll<T, P>(T component, Func<T, P> predicate, Action? callback, Action<P>? callbackState) : IPoll
 {
     P preValue = predicate(component);
@@ -16,6 +16,7 @@ public sealed class Poll<T, P>(T component, Func<T, P> predicate, Action? callba
         pre = preValue;
         if (predicate(component) is not { } value || value.Equals(preValue))
             return false;
+
         preValue = value;
         return true;
     }
@@ -24,6 +25,7 @@ public sealed class Poll<T, P>(T component, Func<T, P> predicate, Action? callba
     {
         if (!hasChanged(out var pre))
             return;
+
         callback?.Invoke();
         callbackState?.Invoke(updateWithPrevious ? pre : preValue);
     }

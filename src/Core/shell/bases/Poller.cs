@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Watches several values together.
+/// <summary>Nothing in the game uses this. Watches several values together.</summary>
 public sealed class Poller
 {
     readonly List<IPoll> polls = [];
@@ -11,6 +11,6 @@ public sealed class Poller
         return this;
     }
 
-    /// Calls back for all changes since the last look: with the previous values, or else the new ones.
+    /// <summary>Calls back for all changes since the last look: with the previous values, or else the new ones.</summary>
     public void Poll(bool updateWithPrevious = false) => polls.ForEach(poll => poll.PollState(updateWithPrevious));
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. A class that data names, and one object of it, made when it is first needed.
+/// <summary>Nothing in the game uses this. A class that data names, and one object of it, made when it is first needed.</summary>
 public class ReferenceType<T>(string typeName = "") where T : class
 {
     T? m_instance;
@@ -9,7 +9,7 @@ public class ReferenceType<T>(string typeName = "") where T : class
 
     public Type? type => typeName.ToType();
 
-    /// Throws for a name that isn't that of a T, before anything is made.
+    /// <summary>Throws for a name that isn't that of a T, before anything is made.</summary>
     public T instance => m_instance ??= type is { } named && named.IsAssignableTo(typeof(T))
         ? (T)Activator.CreateInstance(named)!
         : throw new InvalidCastException($"'{typeName}' is no {typeof(T).Name}.");

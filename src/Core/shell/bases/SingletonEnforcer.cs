@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Keeps an object that stands in several scenes: the first stays for good, the copies of later scenes go.
+/// <summary>Nothing in the game uses this. Keeps an object that stands in several scenes: the first stays for good, the copies of later scenes go.</summary>
 public sealed class SingletonEnforcer : Component
 {
     static readonly CurrentInstance<SceneObject> instance = new();
@@ -14,6 +14,7 @@ public sealed class SingletonEnforcer : Component
             Owner.Destroy();
             return;
         }
+
         instance.It = Owner;
         Owner.KeepAcrossScenes();
     }

@@ -1,19 +1,20 @@
 namespace Kestrova;
 
-/// A component that exists once. A later one removes itself: with its object, unless the first sits on the same.
+/// <summary>A component that exists once. A later one removes itself: with its object, unless the first sits on the same.</summary>
 public abstract class SingletonManager<T> : Component where T : SingletonManager<T>
 {
     static readonly CurrentInstance<T> instance = new();
 
     public static bool Exists => instance.It != null;
 
-    /// Logs an error when there is none: ask `Exists` first where it may be missing.
+    /// <summary>Logs an error when there is none: ask `Exists` first where it may be missing.</summary>
     public static T? Get
     {
         get
         {
             if (!Exists)
                 Game.Current.Log.Error($"Unable to find singleton for {typeof(T).Name}");
+
             return instance.It;
         }
     }
@@ -25,8 +26,10 @@ public abstract class SingletonManager<T> : Component where T : SingletonManager
             instance.It = (T)this;
             return;
         }
+
         if (Build.IsDevelopment)
             Game.Current.Log.Error($"Appears to be two instances of {typeof(T).Name}.  Only one is allowed");
+
         if (first.Owner == Owner)
             Destroy();
         else

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. For developers: tells the log whether a downloaded data file has arrived.
+/// <summary>Nothing in the game uses this. For developers: tells the log whether a downloaded data file has arrived.</summary>
 public sealed class CDNTest : Component
 {
     protected override void OnEnabled() =>

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. A component with a log of its own that can be switched off.
+/// <summary>Nothing in the game uses this. A component with a log of its own that can be switched off.</summary>
 public abstract class DebugUtils : Component
 {
     public bool debugEnabled = true;

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. The testers' console. It removes its object as soon as it is made, so its methods have to be called at once.
+/// <summary>Nothing in the game uses this. The testers' console. It removes its object as soon as it is made, so its methods have to be called at once.</summary>
 public sealed class Debugger : Component
 {
-    /// Calls of `ClearDeviceData` until the game starts over.
+    /// <summary>Calls of `ClearDeviceData` until the game starts over.</summary>
     int countDown = 3;
 
-    /// Seconds of game time between two looks at the frame rate.
+    /// <summary>Seconds of game time between two looks at the frame rate.</summary>
     public float frequency = 0.5f;
 
     (long Frames, float Time, float RealTime) last = (Time.FrameCount, Time.Now, Time.RealNow);
@@ -17,6 +17,7 @@ public sealed class Debugger : Component
         {
             if (Time.Now - last.Time < frequency)
                 return field;
+
             var frames = Time.FrameCount - last.Frames;
             field = (int)MathF.Round(frames / MathF.Max(0.001f, Time.RealNow - last.RealTime));
             last = (Time.FrameCount, Time.Now, Time.RealNow);
@@ -50,15 +51,17 @@ public sealed class Debugger : Component
     {
         if (--countDown == 0)
             StartOver();
+
         Prefs.DeleteAll();
         Prefs.Set("SideLoadingVersion", PluginKeyMaster.Instance.CurrentGameVersion);
     }
 
-    /// The progress in memory goes first, or it would be saved again.
+    /// <summary>The progress in memory goes first, or it would be saved again.</summary>
     static void StartOver()
     {
         foreach (var root in Game.Current.Roots.Reverse().ToArray())
             root.DestroyNow();
+
         PersistentDataManager.Unload();
         Scene.Load("bootstrap");
     }

@@ -1,14 +1,16 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. For developers: tells the log what stands in the middle of the picture.
+/// <summary>Nothing in the game uses this. For developers: tells the log what stands in the middle of the picture.</summary>
 public sealed class Demo : Component
 {
-    const float Radius = 3, Reach = 2500;
+    const float Radius = 3;
+    const float Reach = 2500;
 
     protected override void OnFrame()
     {
         if (Game.Current.Drawing.Cameras.FirstOrDefault() is not { } camera)
             return;
+
         var (from, direction) = camera.ToRay(new(Screen.Width / 2, Screen.Height / 2));
         if (Physics.SphereCast(from, Radius, direction, out var hit, Reach))
             Game.Current.Log.Note(hit.Object.Name);

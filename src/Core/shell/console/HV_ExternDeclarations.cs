@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. The developers' log of what the game does online, for devices whose own log can't be read.
+/// <summary>Nothing in the game uses this. The developers' log of what the game does online, for devices whose own log can't be read.</summary>
 public static class HV_ExternDeclarations
 {
     public enum LogType { Normal, Warning, Error, Max }

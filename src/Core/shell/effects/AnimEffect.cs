@@ -1,12 +1,14 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Lets its object pulse while an icon is shown.
+/// <summary>Nothing in the game uses this. Lets its object pulse while an icon is shown.</summary>
 public sealed class AnimEffect : Component
 {
     public SceneObject objectiveLockedIcon = null!;
-    public float BeatSpeed = 1, ItemScale = 1.2f, initialScale = 1;
+    public float BeatSpeed = 1;
+    public float ItemScale = 1.2f;
+    public float initialScale = 1;
 
-    /// Beats from a size above its own.
+    /// <summary>Beats from a size above its own.</summary>
     public bool IsAddExtra;
 
     protected override void OnStarted()
@@ -19,6 +21,7 @@ public sealed class AnimEffect : Component
     {
         if (!objectiveLockedIcon.ActiveInScene)
             return;
+
         var top = initialScale * ItemScale;
         var size = top - MathF.Abs(initialScale * Time.Now * BeatSpeed % (2 * top) - top);   // up to the top and back to 0
         if (size > initialScale)

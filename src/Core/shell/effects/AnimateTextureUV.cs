@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// Lets a picture run by without end.
+/// <summary>Lets a picture run by without end.</summary>
 public sealed class AnimateTextureUV : Component
 {
     public Image? image;
     public bool m_animateUV;
 
-    /// Pictures a second.
+    /// <summary>Pictures a second.</summary>
     public float moveTextureSpeedX, moveTextureSpeedY;
 
     Vector2 moved;
@@ -15,6 +15,7 @@ public sealed class AnimateTextureUV : Component
     {
         if (image is null || !m_animateUV)
             return;
+
         moved += new Vector2(moveTextureSpeedX, moveTextureSpeedY) * Time.Delta;
         image.Shift = moved;
     }

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Pictures are loaded again by themselves here.
+/// <summary>Nothing in the game uses this. Pictures are loaded again by themselves here.</summary>
 public sealed class AtlasReloader : Component;

@@ -1,7 +1,9 @@
 namespace Kestrova;
 
+/// <summary>
 /// Nothing in the game uses this. Makes the models below its object one model, which is drawn at once; the children go. What is too large for one
 /// mesh stays as it is.
+/// </summary>
 public sealed class CombineMeshScript : Component
 {
     protected override void OnStarted()
@@ -9,14 +11,17 @@ public sealed class CombineMeshScript : Component
         var models = Owner.GetAllBelow<Model>().FindAll(model => model.Owner != Owner && model.Mesh != null);
         if (models.Sum(model => model.Mesh!.Vertices.Length) > ushort.MaxValue)
             return;
+
         if (models.Count > 0)
             Owner.GetOrAdd<Model>().Mesh = Combine(models);
+
         Utility.DestroyTransformChild(Owner);
     }
 
     Mesh Combine(List<Model> models)
     {
-        var (vertices, indices) = (new List<Vertex>(), new List<ushort>());
+        var vertices = new List<Vertex>();
+        var indices = new List<ushort>();
         Matrix4x4.Invert(Owner.WorldMatrix, out var toOwner);
         foreach (var model in models)
         {
@@ -28,6 +33,7 @@ public sealed class CombineMeshScript : Component
                 Normal = Packed.Normal(Vector3.Normalize(Vector3.TransformNormal(Packed.Normal(corner.Normal), place))),
             }));
         }
+
         return new($"Combined/{Owner.Name}", [.. vertices], [.. indices]);
     }
 }

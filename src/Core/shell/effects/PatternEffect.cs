@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Moves the picture on its object, or the pattern of the model there.
+/// <summary>Nothing in the game uses this. Moves the picture on its object, or the pattern of the model there.</summary>
 public abstract class PatternEffect : Component
 {
-    /// A shift by 1 is the whole width or height.
+    /// <summary>A shift by 1 is the whole width or height.</summary>
     protected void Shift(Vector2 by)
     {
         Get<Image>()?.Shift = by;

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Lets the picture beside it, or the pattern of the model there, run by without end.
+/// <summary>Nothing in the game uses this. Lets the picture beside it, or the pattern of the model there, run by without end.</summary>
 public sealed class UVAnimation : PatternEffect
 {
-    /// Pictures a second.
+    /// <summary>Pictures a second.</summary>
     public Vector2 uvAnimationRate = Vector2.UnitX;
     public Vector2 uvOffset;
 

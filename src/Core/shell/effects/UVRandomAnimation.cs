@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Lets the picture beside it, or the pattern of the model there, jump about, like the snow of a dead channel.
+/// <summary>Nothing in the game uses this. Lets the picture beside it, or the pattern of the model there, jump about, like the snow of a dead channel.</summary>
 public sealed class UVRandomAnimation : PatternEffect
 {
     protected override void OnFrame() => Shift(new(Jump(), Jump()));

@@ -36,6 +36,7 @@ public static partial class MessageManagerScript
     {
         if (PluginsManager.GetVariableValue("PUN_ENABLE_LOGS") == "1")
             Game.Current.Log.Note($"!#!! <color=olive><MD></color> PVPGamePreviewResult {end}");
+
         OnPVPGameResultPreview.Raise(end);
     }
 

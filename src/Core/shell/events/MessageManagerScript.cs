@@ -1,7 +1,9 @@
 namespace Kestrova;
 
+/// <summary>
 /// The events through which parts of the game talk that hold no reference to each other. Listen to an event by its
 /// name; raise it by the method that stands below it.
+/// </summary>
 public static partial class MessageManagerScript
 {
     public static readonly Signal<string, string> NamedEventList = new();

@@ -2,6 +2,6 @@ namespace Kestrova;
 
 public static class DoubleExtensions
 {
-    /// "01H:02M:03S"; whole days don't show.
+    /// <summary>"01H:02M:03S"; whole days don't show.</summary>
     public static string SecondsToHHMMSS(this double seconds) => $"{TimeSpan.FromSeconds(seconds):hh'H:'mm'M:'ss'S'}";
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Members of enumerations by their [Description].
+/// <summary>Nothing in the game uses this. Members of enumerations by their [Description].</summary>
 public static class EnumUtils
 {
     public static string GetDescription(Enum enumValue) => Util.GetDescription(enumValue) ?? "None";

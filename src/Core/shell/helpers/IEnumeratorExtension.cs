@@ -4,17 +4,18 @@ namespace Kestrova;
 
 public static class IEnumeratorExtension
 {
-    /// Calls back with each item and with all of them. Nothing happens when no item is a T; a mixture throws.
+    /// <summary>Calls back with each item and with all of them. Nothing happens when no item is a T; a mixture throws.</summary>
     public static void ForEachItem<T>(this IEnumerable items, Action<T, IEnumerable<T>> callBack)
     {
         if (!items.OfType<T>().Any())
             return;
+
         var all = items.Cast<T>().ToArray();
         foreach (var item in all)
             callBack(item, all);
     }
 
-    /// A sequence as a list of that type; anything else as it is.
+    /// <summary>A sequence as a list of that type; anything else as it is.</summary>
     public static object? Cast(this object? source, Type type) =>
         source is IEnumerable items && source.GetType() != type ? items.CastEnumerable(type) : source;
 
@@ -23,20 +24,22 @@ public static class IEnumeratorExtension
         var list = (IList)Activator.CreateInstance(type)!;
         foreach (var item in source)
             list.Add(item);
+
         return list;
     }
 
-    /// Draws an item by weight. 'maxValue' is the sum of all weights. Without weights all items have the same chance.
+    /// <summary>Draws an item by weight. 'maxValue' is the sum of all weights. Without weights all items have the same chance.</summary>
     public static T Random<T>(this IReadOnlyList<T> source, Func<T, float>? weight, int maxValue)
     {
         var random = Game.Current.Random;
         if (weight is null)
             return source[random.Next(source.Count)];
+
         var drawn = (float)random.Next(1, maxValue + 1);
         return source.FirstOrDefault(item => (drawn -= weight(item)) < 0, source[^1]);
     }
 
-    /// Like the other `Random`, with weights written as texts.
+    /// <summary>Like the other `Random`, with weights written as texts.</summary>
     public static T Random<T>(this IReadOnlyList<T> source, Func<T, string> weight, int maxValue) =>
         source.Random(item => weight(item).ToFloat(), maxValue);
 

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this.
+/// <summary>Nothing in the game uses this.</summary>
 public static class SceneObjectExtension
 {
-    /// Makes an object that keeps the template's own place: below the source, or at the top of the scene.
+    /// <summary>Makes an object that keeps the template's own place: below the source, or at the top of the scene.</summary>
     public static SceneObject InstantiateChild(this SceneObject source, Template template, bool toWorld) =>
         template.New(parent: toWorld ? null : source);
 }

@@ -4,14 +4,15 @@ namespace Kestrova;
 
 public static class StringOperations
 {
-    /// The duration of a race that was not finished.
+    /// <summary>The duration of a race that was not finished.</summary>
     const float NotFinished = 100000;
 
-    /// "02:05.37" for 125.375 seconds and two decimal places. Minutes go beyond 59.
+    /// <summary>"02:05.37" for 125.375 seconds and two decimal places. Minutes go beyond 59.</summary>
     public static string ConvertToTimeString(float inSeconds, int decimalPlaces)
     {
         if (inSeconds == NotFinished)
             return "DNF";
+
         var seconds = Math.Max(inSeconds, 0);
         var whole = (int)seconds;
         var text = $"{whole / 60:D2}:{whole % 60:D2}";
@@ -19,7 +20,7 @@ public static class StringOperations
             : text + "." + ((int)((seconds - whole) * MathF.Pow(10, decimalPlaces))).ToString("D" + decimalPlaces);
     }
 
-    /// Puts values in the places of {0}, {1} and so on, as far as the text has them. A player's name may look like a place.
+    /// <summary>Puts values in the places of {0}, {1} and so on, as far as the text has them. A player's name may look like a place.</summary>
     public static string Fill(this string text, params ReadOnlySpan<string> values)
     {
         var filled = new StringBuilder();
@@ -31,14 +32,16 @@ public static class StringOperations
             }
             else
                 filled.Append(text[at]);
+
         return KoreanParticles.Choose($"{filled}");
     }
 
-    /// "-1,234,567"
+    /// <summary>"-1,234,567"</summary>
     public static string InputCommasIntoNumberString(string numberString)
     {
         for (var at = numberString.Length - 3; at > (numberString.StartsWith('-') ? 1 : 0); at -= 3)
             numberString = numberString.Insert(at, ",");
+
         return numberString;
     }
 }

@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Sorts objects by their names.
+/// <summary>Nothing in the game uses this. Sorts objects by their names.</summary>
 public sealed class TransformByName : Comparer<SceneObject>
 {
     public override int Compare(SceneObject? a, SceneObject? b) =>
         string.Compare(a?.Name, b?.Name, StringComparison.InvariantCulture);
 }
 
-/// Sorts objects by their names, from the end of the alphabet.
+/// <summary>Sorts objects by their names, from the end of the alphabet.</summary>
 public sealed class TransformByInverseName : Comparer<SceneObject>
 {
     public override int Compare(SceneObject? a, SceneObject? b) =>

@@ -2,8 +2,10 @@ using System.Collections.Frozen;
 
 namespace Kestrova;
 
+/// <summary>
 /// Types by the names that the game's data uses. Data may be downloaded, so it reaches plain values and the game's own
 /// types, and no others.
+/// </summary>
 public static class TypeExtension
 {
     static readonly FrozenDictionary<string, Type> all =
@@ -12,10 +14,10 @@ public static class TypeExtension
             .Concat(typeof(TypeExtension).Assembly.GetExportedTypes())
             .ToFrozenDictionary(type => type.FullName!);
 
-    /// Finds a type by its name with the namespace.
+    /// <summary>Finds a type by its name with the namespace.</summary>
     public static Type? GetType(string? typeName) => all.GetValueOrDefault(typeName ?? "");
 
-    /// The type of a list of such things.
+    /// <summary>The type of a list of such things.</summary>
     public static Type? GetGenericType(string? typeName) =>
         GetType(typeName) is { } element ? typeof(List<>).MakeGenericType(element) : null;
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// Values from the texts of data files. What can't be read gives the caller's default.
+/// <summary>Values from the texts of data files. What can't be read gives the caller's default.</summary>
 public static partial class Utility
 {
     const NumberStyles Fraction = NumberStyles.Float | NumberStyles.AllowThousands;
@@ -23,11 +23,11 @@ public static partial class Utility
 
     public static bool ParseStrToBool(string? text) => bool.TryParse(text, out var value) && value;
 
-    /// Reads a member by its name in any letter case, or by its number.
+    /// <summary>Reads a member by its name in any letter case, or by its number.</summary>
     public static T ParseEnum<T>(T otherwise, string? text) where T : struct, Enum =>
         Enum.TryParse<T>(text, ignoreCase: true, out var value) ? value : otherwise;
 
-    /// Reads the month before the day. Throws for a text that can't be read.
+    /// <summary>Reads the month before the day. Throws for a text that can't be read.</summary>
     public static DateTime ParseDateTime(string text) => DateTime.Parse(text);
     public static TimeSpan ParseTimeSpan(string text) => TimeSpan.Parse(text);
 }

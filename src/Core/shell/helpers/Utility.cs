@@ -2,15 +2,18 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// Small helpers that many parts of the game share.
+/// <summary>Small helpers that many parts of the game share.</summary>
 public static partial class Utility
 {
+    /// <summary>
     /// Draws an index by weight. The weights are percent; when they stay below 100 together, all get an equal share of
     /// the rest, and keep it: the caller's total is out of date then.
+    /// </summary>
     public static int GetProbabiltyIndex(IList<float> weights, float total)
     {
         for (var i = 0; i < weights.Count && total < 100; i++)
             weights[i] += (100 - total) / weights.Count;
+
         var drawn = float.Lerp(0.001f, 100, Game.Current.Random.NextSingle());
         for (var i = 0; i < weights.Count; i++)
         {
@@ -18,10 +21,11 @@ public static partial class Utility
             if (drawn < 0)
                 return i;
         }
+
         return 0;
     }
 
-    /// Calls something later, unless the component is gone by then.
+    /// <summary>Calls something later, unless the component is gone by then.</summary>
     public static void Invoke(Component on, Action action, float delay)
     {
         on.StartTask(Wait());
@@ -40,32 +44,34 @@ public static partial class Utility
             ? LocalizationPlatform.GetTranslatedText($"Label_{type}")
             : "";
 
-    /// "hELLO wORLD" becomes "Hello World".
+    /// <summary>"hELLO wORLD" becomes "Hello World".</summary>
     public static string FirstLetterUpperCase(string? text) =>
         CultureInfo.InvariantCulture.TextInfo.ToTitleCase((text ?? "").ToLowerInvariant());
 
-    /// The element's text, cut so that it leaves some of its width free.
+    /// <summary>The element's text, cut so that it leaves some of its width free.</summary>
     public static string GetSizeOfWord(Text uiText)
     {
         const float KeptFree = 100;
-        var (text, shaper) = (uiText.Shown, Game.Current.Canvases.Texts);
+        var text = uiText.Shown;
+        var shaper = Game.Current.Canvases.Texts;
         for (var end = 0; end < text.Length;)
         {
             end += StringInfo.GetNextTextElementLength(text, end);
             if (shaper.Width(text[..end], uiText.Font) > uiText.Rect.Size.X - KeptFree)
                 return text[..end] + ".....";
         }
+
         return text;
     }
 
-    /// Uses the last check of the network, without a new one.
+    /// <summary>Uses the last check of the network, without a new one.</summary>
     public static bool CheckInternetConnectionWithOutHittingURL() => HVInternetConnection.IsInternetConnected;
 
-    /// Looks among the direct children only.
+    /// <summary>Looks among the direct children only.</summary>
     public static SceneObject? FindChildSimple(SceneObject parent, string name) =>
         parent.Children.FirstOrDefault(child => child.Name == name);
 
-    /// Looks at the object itself first, then at each child with all that is below it.
+    /// <summary>Looks at the object itself first, then at each child with all that is below it.</summary>
     public static SceneObject? FindChild(SceneObject parent, string name) => parent.Family().FirstOrDefault(o => o.Name == name);
 
     public static void ShiftX(SceneObject o, float offset) => o.LocalPosition += new Vector3(offset, 0, 0);
@@ -76,7 +82,7 @@ public static partial class Utility
             child.Destroy();
     }
 
-    /// Moves a mark of choice to what is chosen now.
+    /// <summary>Moves a mark of choice to what is chosen now.</summary>
     public static void OnChangeSelectionParent(SceneObject parent, SceneObject mark, bool first)
     {
         mark.SetParent(parent, keepPlace: false);
@@ -91,7 +97,7 @@ public static partial class Utility
     public static bool HasMethod(object objectToCheck, string methodName) =>
         objectToCheck.GetType().GetMethods().Any(method => method.Name == methodName);
 
-    /// For developers: silent unless the game's log is switched on.
+    /// <summary>For developers: silent unless the game's log is switched on.</summary>
     public static void DebugLogError(string message)
     {
         if (HVGameVariable.Instance.ISDebugLog)

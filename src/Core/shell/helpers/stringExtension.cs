@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// Values written as texts in data files. A text that can't be read is false or 0.
+/// <summary>Values written as texts in data files. A text that can't be read is false or 0.</summary>
 public static class stringExtension
 {
     public static bool ToBool(this string? source) => bool.TryParse(source, out var value) && value;
@@ -11,7 +11,7 @@ public static class stringExtension
     public static float ToFloat(this string? source) =>
         float.TryParse(source, NumberStyles.Any, CultureInfo.InvariantCulture, out var value) ? value : 0;
 
-    /// "1 2.5 3"; missing parts are 0.
+    /// <summary>"1 2.5 3"; missing parts are 0.</summary>
     public static Vector3 ToVector(this string source)
     {
         var parts = source.Split(' ');
@@ -20,10 +20,10 @@ public static class stringExtension
         float Part(int index) => parts.ElementAtOrDefault(index).ToFloat();
     }
 
-    /// "#ffb23e"; white for a text that can't be read.
+    /// <summary>"#ffb23e"; white for a text that can't be read.</summary>
     public static SKColor ToColor(this string? source) => Look.Read(source) ?? SKColors.White;
 
-    /// Reads the text as the type says. Null for an object, which can't be written as a text.
+    /// <summary>Reads the text as the type says. Null for an object, which can't be written as a text.</summary>
     public static object? ToFieldValue(this string? source, FieldType type) => type switch
     {
         FieldType.BOOL => source.ToBool(),
@@ -37,7 +37,7 @@ public static class stringExtension
 
     public static Type? ToType(this string? source) => TypeExtension.GetType(source);
 
-    /// Whole seconds since a moment in UTC; negative for a moment to come.
+    /// <summary>Whole seconds since a moment in UTC; negative for a moment to come.</summary>
     public static long SecondsPased(this string? time) => DateTime.TryParse(time, CultureInfo.InvariantCulture,
         DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var moment)
         ? (long)(DateTime.UtcNow - moment).TotalSeconds

@@ -5,12 +5,11 @@ using Json = System.Text.Json.JsonSerializer;
 
 namespace Kestrova;
 
-/// JSON that may come from anywhere: what can't be read or written gives null, and the log says why.
+/// <summary>JSON that may come from anywhere: what can't be read or written gives null, and the log says why.</summary>
 public static class HVJsonHelper
 {
-    public static readonly JsonSerializerOptions
-        defaultSerializerSettings = JsonForm.Leaving(JsonIgnoreCondition.WhenWritingNull),
-        ignoreNullAndDefaultSettings = JsonForm.Leaving(JsonIgnoreCondition.WhenWritingDefault);
+    public static readonly JsonSerializerOptions defaultSerializerSettings = JsonForm.Leaving(JsonIgnoreCondition.WhenWritingNull);
+    public static readonly JsonSerializerOptions ignoreNullAndDefaultSettings = JsonForm.Leaving(JsonIgnoreCondition.WhenWritingDefault);
 
     public static string? Serialize<T>(T? value, JsonSerializerOptions? settings = null) => value is null
         ? null
@@ -20,7 +19,7 @@ public static class HVJsonHelper
         ? default
         : Try("Deserialize", () => Json.Deserialize<T>(json, settings ?? JsonForm.Default));
 
-    /// Null for a text in which anything is null: another copy takes its place.
+    /// <summary>Null for a text in which anything is null: another copy takes its place.</summary>
     public static T? DeserializeWhole<T>(string? json) where T : class => Deserialize<JsonNode>(json) is { } read && IsWhole(read) ? Deserialize<T>(json) : null;
 
     static bool IsWhole(JsonNode? node) => node switch

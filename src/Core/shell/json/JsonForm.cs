@@ -4,8 +4,10 @@ using System.Text.Json.Serialization;
 
 namespace Kestrova;
 
+/// <summary>
 /// How this game reads and writes JSON: public fields count, names match in any letter case, and values of unknown
 /// kind become plain ones (text, long, double, bool, list, dictionary).
+/// </summary>
 public static class JsonForm
 {
     public static readonly JsonSerializerOptions Default = Leaving(JsonIgnoreCondition.Never);

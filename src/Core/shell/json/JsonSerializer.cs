@@ -2,7 +2,7 @@ using Json = System.Text.Json.JsonSerializer;
 
 namespace Kestrova.Services;
 
-/// JSON between the game and its own services. Unlike with HVJsonHelper, errors reach the caller.
+/// <summary>JSON between the game and its own services. Unlike with HVJsonHelper, errors reach the caller.</summary>
 public static class JsonSerializer
 {
     public static string Serialize(object? target) => Json.Serialize(target, JsonForm.Default);

@@ -1,7 +1,9 @@
 namespace Kestrova;
 
+/// <summary>
 /// Fits the pictures to the device when the game starts. After frames that came too late, the game shows less from then on, unless the
 /// player changes the graphics card.
+/// </summary>
 public sealed class QualityCheck : Component
 {
     public static readonly Signal OnQualityChanged = new();
@@ -10,7 +12,7 @@ public sealed class QualityCheck : Component
     public static bool IsBatterySaverOnDefault() => m_GraphicsDefaultLevel < 4;
 
     static DrawList Drawing => Game.Current.Drawing;
-    /// The preference that holds what this graphics card can bear.
+    /// <summary>The preference that holds what this graphics card can bear.</summary>
     public static string Remembered => "GraphicsDetail " + Drawing.Card;
 
     protected override void OnStarted() => Init();

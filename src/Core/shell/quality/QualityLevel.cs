@@ -1,14 +1,18 @@
 namespace Kestrova;
 
+/// <summary>
 /// How much the device can draw, from 0 to 5: by the names that phones' graphics chips have, elsewhere by whether there
 /// is a graphics card at all.
+/// </summary>
 public static class QualityLevel
 {
-    const int Best = 5, NoCard = 2, SmallestScreen = 700;
+    const int Best = 5;
+    const int NoCard = 2;
+    const int SmallestScreen = 700;
 
     sealed record Family(string Name, params (int Model, int Level)[] Chips);
 
-    /// A chip between two models counts as the better one.
+    /// <summary>A chip between two models counts as the better one.</summary>
     static readonly Family[] families =
     [
         new("adreno", (405, 0), (530, 3)),
@@ -32,22 +36,25 @@ public static class QualityLevel
 
     public static void Initialize()
     {
-        var (chip, memory) = (Drawing.Card.ToLowerInvariant(), GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+        var chip = Drawing.Card.ToLowerInvariant();
+        var memory = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20;
         state.Value.Level = ForceHighQuality ? Best : GetQualityLevel(chip, memory, Screen.Height);
         AdjustQualitySettings(memory);
     }
 
-    /// Memory in MB.
+    /// <summary>Memory in MB.</summary>
     public static int GetQualityLevel(string chip, long memory, int screenHeight)
     {
         if (Array.Find(families, family => chip.Contains(family.Name)) is not { } family)
             return Drawing.Detail == Detail.Light ? NoCard : Best;
-        if (screenHeight < SmallestScreen || family.Name == "mali" && memory < 2000)
+
+        if (screenHeight < SmallestScreen || (family.Name == "mali" && memory < 2000))
             return 0;
+
         return family.Name == "tegra" && memory > 1500 ? Best : LevelOf(chip, family.Chips);
     }
 
-    /// Finds a chip's level by the first number in its name.
+    /// <summary>Finds a chip's level by the first number in its name.</summary>
     static int LevelOf(string chip, (int Model, int Level)[] chips)
     {
         var digits = string.Concat(chip.SkipWhile(c => !char.IsAsciiDigit(c)).TakeWhile(char.IsAsciiDigit));

@@ -1,10 +1,10 @@
 namespace Kestrova;
 
-/// Draws the battle smaller than the window on the weakest chips, and stretches it.
+/// <summary>Draws the battle smaller than the window on the weakest chips, and stretches it.</summary>
 public static class ResolutionManager
 {
     const int Weak = 1;
-    const float xScaleFactorAndroidNoPP = .55f;
+    const float xScaleFactorAndroidNoPP = 0.55f;
 
     public static float scaleFactor => QualityLevel.m_iQualityLevel <= Weak ? xScaleFactorAndroidNoPP : 1;
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Keeps its object when the scene changes.
+/// <summary>Nothing in the game uses this. Keeps its object when the scene changes.</summary>
 public sealed class DontDestroy : Component
 {
     protected override void OnCreated() => Owner.KeepAcrossScenes();

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Covers a picture that is still loading.
+/// <summary>Covers a picture that is still loading.</summary>
 public sealed class LoadingFade : Component
 {
     const float Faded = 0.3f;

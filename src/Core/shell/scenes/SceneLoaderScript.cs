@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Loads scenes that belong to the one it stands in.
+/// <summary>Nothing in the game uses this. Loads scenes that belong to the one it stands in.</summary>
 public sealed class SceneLoaderScript : Component
 {
     public string[] m_AdditiveSceneList = [];

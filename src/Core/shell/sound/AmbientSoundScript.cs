@@ -1,12 +1,14 @@
 namespace Kestrova;
 
-/// The ambience of a mission. The game mode chooses its clips.
+/// <summary>The ambience of a mission. The game mode chooses its clips.</summary>
 public sealed class AmbientSoundScript : GameSoundScript
 {
     const int Channel = 0;
-    const float Quiet = 0.1f, Usual = 0.5f;
+    const float Quiet = 0.1f;
+    const float Usual = 0.5f;
 
-    public Sound[] m_ImminentClipVariationList = [], m_LivingHillClipVariationList = [];
+    public Sound[] m_ImminentClipVariationList = [];
+    public Sound[] m_LivingHillClipVariationList = [];
     public float channelVolumes;
 
     Sound? curClip;
@@ -24,6 +26,7 @@ public sealed class AmbientSoundScript : GameSoundScript
     {
         if (!CanPlay)
             return;
+
         if (!m_UseAudioManager)
             PlayOnSource(GetClip());
         else if (curClip != null)

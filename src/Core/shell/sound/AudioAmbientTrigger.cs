@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Begins an ambience with its scene.
+/// <summary>Nothing in the game uses this. Begins an ambience with its scene.</summary>
 public sealed class AudioAmbientTrigger : Component
 {
     public MenuAudioClipTypes selectedSound = MenuAudioClipTypes.AmbientWorldBattle;

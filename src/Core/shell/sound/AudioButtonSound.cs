@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public enum EButtonEventType { OnPress, OnRelease, OnHeld }
 
-/// Nothing in the game uses this. Gives a button a sound of its own in place of the usual click, and lets it shrink while it is pressed.
+/// <summary>Nothing in the game uses this. Gives a button a sound of its own in place of the usual click, and lets it shrink while it is pressed.</summary>
 public sealed class AudioButtonSound : ButtonSound
 {
     const float Small = 0.9f;
@@ -17,6 +17,7 @@ public sealed class AudioButtonSound : ButtonSound
     {
         if (Get<Control>() is not { } button || button.IsPressed == hasPressed)
             return;
+
         if (button.IsPressed)
             OnPress();
         else
@@ -27,8 +28,9 @@ public sealed class AudioButtonSound : ButtonSound
     void OnPress()
     {
         Grow(Small);
-        if (buttonEvent == EButtonEventType.OnHeld || buttonEvent == EButtonEventType.OnPress && !hasPressed)
+        if (buttonEvent == EButtonEventType.OnHeld || (buttonEvent == EButtonEventType.OnPress && !hasPressed))
             Play();
+
         hasPressed = true;
     }
 
@@ -45,6 +47,7 @@ public sealed class AudioButtonSound : ButtonSound
     {
         if (!IsButtonScale || Get<Control>() is not { Usable: true })
             return;
+
         var from = Owner.LocalScale;
         _ = new Tween(Owner, time, t => Owner.LocalScale = Vector3.Lerp(from, new(to), t))
         {

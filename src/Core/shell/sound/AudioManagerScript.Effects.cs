@@ -11,7 +11,7 @@ public sealed partial class AudioManagerScript
     public static void PlayAudioClipByName(string clipName, bool looping = false) =>
         s_this?.Play(s_this.FreeSource, clipName, looping);
 
-    /// Cuts off the previous sound that was played like this.
+    /// <summary>Cuts off the previous sound that was played like this.</summary>
     public static void PlayNuberDeathAudioClipByName(string clipName, bool looping = false) =>
         s_this?.Play(s_this.audioSources.FirstOrDefault(), clipName, looping);
 
@@ -29,16 +29,17 @@ public sealed partial class AudioManagerScript
     {
         foreach (var source in s_this?.audioSources ?? [])
             Clear(source);
+
         foreach (var channel in s_this?.ambience ?? [])
             channel.Stop();
     }
 
-    /// Sounds that began in this frame, the messages before it included. A second one would only make the first louder.
+    /// <summary>Sounds that began in this frame, the messages before it included. A second one would only make the first louder.</summary>
     readonly HashSet<Sound> begun = [];
 
     protected override void OnAfterFrame() => begun.Clear();
 
-    /// A free source. When all are busy, the last one is cut off.
+    /// <summary>A free source. When all are busy, the last one is cut off.</summary>
     SoundSource? FreeSource => Array.Find(audioSources, source => !source.IsPlaying) ?? audioSources.LastOrDefault();
 
     IEnumerable<SoundSource> Playing(string clipName) =>
@@ -56,9 +57,12 @@ public sealed partial class AudioManagerScript
 
     void Play(SoundSource? source, Sound clip, bool looping, float volume)
     {
-        if (source is null || MyAudioSettings.muteSFX || !begun.Add(clip) && !looping)
+        if (source is null || MyAudioSettings.muteSFX || (!begun.Add(clip) && !looping))
             return;
-        (source.Clip, source.Loops, source.Volume) = (clip, looping, volume);
+
+        source.Clip = clip;
+        source.Loops = looping;
+        source.Volume = volume;
         source.Play();
     }
 }

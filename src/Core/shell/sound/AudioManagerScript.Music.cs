@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public sealed partial class AudioManagerScript
 {
-    /// In the order of MusicTypes, without its None.
+    /// <summary>In the order of MusicTypes, without its None.</summary>
     static readonly string[] musicClips = ["menu", "mission", "hell", "win", "lose", "match"];
 
     public static void PlayMusic(MusicTypes clipType, float volume = 0.8f)
@@ -10,23 +10,25 @@ public sealed partial class AudioManagerScript
         if (s_this is not { } it || MyAudioSettings.muteMusic
             || Resources.Sound("Music/" + musicClips.ElementAtOrDefault((int)clipType - 1)) is not { } clip)
             return;
+
         var ofMenu = clipType is MusicTypes.MainMenu or MusicTypes.PVP_BG_Music;
         var (source, other) = ofMenu ? (it.musicSource, it.ingameMusicSource) : (it.ingameMusicSource, it.musicSource);
         it.battleMusic.Silence();
         source.Play(clip, volume, after: other.Silence());
     }
 
-    /// The music of missions, which follows the battle.
+    /// <summary>The music of missions, which follows the battle.</summary>
     public static void PlayBattleMusic(float volume = 0.8f)
     {
         if (s_this is not { } it || MyAudioSettings.muteMusic
             || (Resources.Sound("Music/mission"), Resources.Sound("Music/hell")) is not ({ } mild, { } hard))
             return;
+
         it.ingameMusicSource.Silence();
         it.battleMusic.Play(mild, hard, volume, after: it.musicSource.Silence());
     }
 
-    /// 0 for a calm moment, 1 for a storm.
+    /// <summary>0 for a calm moment, 1 for a storm.</summary>
     public static void SetBattleTension(float share) => s_this?.battleMusic.Tension = Math.Clamp(share, 0, 1);
 
     public static void StopMusic()
@@ -57,7 +59,7 @@ public sealed partial class AudioManagerScript
     public static void StopAmbientSound(int ambientChannel) =>
         s_this?.ambience.ElementAtOrDefault(ambientChannel)?.Stop();
 
-    /// Fades all ambience out.
+    /// <summary>Fades all ambience out.</summary>
     public static void FadeAudio(float volumePerSecond)
     {
         foreach (var channel in s_this?.ambience ?? [])

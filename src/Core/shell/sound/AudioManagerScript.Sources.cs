@@ -2,13 +2,14 @@ namespace Kestrova;
 
 partial class AudioManagerScript
 {
-    const int EffectsAtOnce = 16, AmbientChannels = 3;
+    const int EffectsAtOnce = 16;
+    const int AmbientChannels = 3;
 
-    /// Effects take turns on these.
+    /// <summary>Effects take turns on these.</summary>
     SoundSource[] audioSources = [];
     Fader[] ambience = [];
 
-    /// The music of menus and online matches, and that of missions and their results.
+    /// <summary>The music of menus and online matches, and that of missions and their results.</summary>
     Fader musicSource = null!, ingameMusicSource = null!;
     BattleMusic battleMusic = null!;
 
@@ -31,5 +32,5 @@ partial class AudioManagerScript
     });
 
     static SoundSource Source(SceneObject o, string group) =>
-        o.Add<SoundSource>(s => (s.IsFlat, s.Group) = (true, group));
+        o.Add<SoundSource>(s => { s.IsFlat = true; s.Group = group; });
 }

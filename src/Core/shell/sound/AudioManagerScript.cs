@@ -1,7 +1,9 @@
 namespace Kestrova;
 
+/// <summary>
 /// Plays what has no place in the world: effects, ambience and music, which goes on while scenes change. Without a
 /// manager all requests are silent.
+/// </summary>
 public sealed partial class AudioManagerScript : Component
 {
     static readonly CurrentInstance<AudioManagerScript> instance = new();
@@ -10,7 +12,7 @@ public sealed partial class AudioManagerScript : Component
 
     readonly Dictionary<string, StructAudioClipInfo> clips = [];
 
-    /// Makes the manager, unless it is there. Every scene that may be the first to be heard calls this.
+    /// <summary>Makes the manager, unless it is there. Every scene that may be the first to be heard calls this.</summary>
     public static void Init()
     {
         if (s_this is null)
@@ -22,6 +24,7 @@ public sealed partial class AudioManagerScript : Component
         Owner.KeepAcrossScenes();
         foreach (var info in HVJsonHelper.Deserialize<List<StructAudioClipInfo>>(Resources.Text("sounds.json")) ?? [])
             clips.TryAdd(info.Key, info);
+
         Game.Current.Sound.Plan = HVJsonHelper.Deserialize<SoundPlan>(Resources.Text("mixer.json")) ?? new();
         FadeTo("Snapshot");   // the previous manager may have gone during a pause
 
@@ -57,7 +60,7 @@ public sealed partial class AudioManagerScript : Component
         FadeTo("Paused");
     }
 
-    /// Stops sounds that loop, such as engines and alarms. Others play to their end.
+    /// <summary>Stops sounds that loop, such as engines and alarms. Others play to their end.</summary>
     void StopLoops()
     {
         foreach (var source in audioSources)
@@ -79,7 +82,7 @@ public sealed partial class AudioManagerScript : Component
             FadeTo("Snapshot");
     }
 
-    /// The mixer's groups of the player's sounds and of their enemies'.
+    /// <summary>The mixer's groups of the player's sounds and of their enemies'.</summary>
     public static string GetPlayerMixerGroup() => "Player";
     public static string GetEmenyMixerGroup() => "Enemy";
 }

@@ -1,24 +1,29 @@
 namespace Kestrova;
 
-/// Two versions of a piece that run in step, a mild one and a hard one. How much of each is heard follows the battle.
+/// <summary>Two versions of a piece that run in step, a mild one and a hard one. How much of each is heard follows the battle.</summary>
 sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
 {
+    /// <summary>
     /// `Follows`: the share of the way to `Tension` that the mood goes in a frame. `Step`: the volume's change in a frame while the music
     /// fades.
+    /// </summary>
     const float Follows = 0.012f, Step = Time.PhysicsStep;
 
     RunningTask? change;
-    float mood, presence;
+    float mood;
+    float presence;
 
-    /// From 0, when nothing happens, to 1.
+    /// <summary>From 0, when nothing happens, to 1.</summary>
     public float Tension;
 
-    /// Fades in once 'after' has ended. Music that is heard already goes on.
+    /// <summary>Fades in once 'after' has ended. Music that is heard already goes on.</summary>
     public void Play(Sound mildVersion, Sound hardVersion, float volume, RunningTask after)
     {
         if (change is { Ended: false } && hard.Clip == hardVersion)
             return;
-        (mild.Clip, hard.Clip) = (mildVersion, hardVersion);
+
+        mild.Clip = mildVersion;
+        hard.Clip = hardVersion;
         Begin(Play(volume, after));
     }
 
@@ -32,6 +37,7 @@ sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
             source.Stop();
             source.Clip = null;
         }
+
         presence = 0;
     }
 
@@ -44,7 +50,9 @@ sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
     Steps Play(float volume, RunningTask after)
     {
         yield return Wait.Until(after);
-        (mood, mild.Volume, hard.Volume) = (Tension, 0, 0);
+        mood = Tension;
+        mild.Volume = 0;
+        hard.Volume = 0;
         mild.Play();
         hard.Play();
         for (presence = 0; ; presence = MathF.Min(1, presence + Step))
@@ -57,17 +65,23 @@ sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
 
     Steps FadeOut()
     {
-        var (volume, from) = (new Vector2(mild.Volume, hard.Volume), presence);
+        var volume = new Vector2(mild.Volume, hard.Volume);
+        var from = presence;
         while (presence > 0)
         {
             presence = MathF.Max(0, presence - Step);
-            (mild.Volume, hard.Volume) = (volume.X * presence / from, volume.Y * presence / from);
+            mild.Volume = volume.X * presence / from;
+            hard.Volume = volume.Y * presence / from;
             yield return Wait.EndOfFrame;
         }
+
         Stop();
     }
 
-    /// The two versions together are always equally loud.
-    void Balance(float volume) =>
-        (hard.Volume, mild.Volume) = (volume * MathF.Sin(mood * MathF.PI / 2), volume * MathF.Cos(mood * MathF.PI / 2));
+    /// <summary>The two versions together are always equally loud.</summary>
+    void Balance(float volume)
+    {
+        hard.Volume = volume * MathF.Sin(mood * MathF.PI / 2);
+        mild.Volume = volume * MathF.Cos(mood * MathF.PI / 2);
+    }
 }

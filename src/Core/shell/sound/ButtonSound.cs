@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public enum EClipSelectionType { ByClipType, ByClip, ByClipName }
 
-/// A sound that a button has in place of the usual click.
+/// <summary>A sound that a button has in place of the usual click.</summary>
 public abstract class ButtonSound : Component
 {
     public EClipSelectionType clipSelection;

@@ -1,26 +1,28 @@
 namespace Kestrova;
 
-/// Changes what a source plays by fading. A new request ends the previous one, however far that is.
+/// <summary>Changes what a source plays by fading. A new request ends the previous one, however far that is.</summary>
 sealed class Fader(Component host, SoundSource source)
 {
-    /// The volume's change in a frame; also while game time stands still.
+    /// <summary>The volume's change in a frame; also while game time stands still.</summary>
     const float Step = Time.PhysicsStep;
 
     RunningTask? change;
 
-    /// Fades in once 'after' has ended. A clip that is heard already goes on, never quieter than before.
+    /// <summary>Fades in once 'after' has ended. A clip that is heard already goes on, never quieter than before.</summary>
     public void Play(Sound clip, float volume, RunningTask? after = null) => Begin(ChangeTo(clip, volume, after));
 
     public void PlayAtOnce(Sound clip, float volume)
     {
         if (source.Clip == clip && source.IsPlaying)
             return;
+
         Stop();
-        (source.Clip, source.Volume) = (clip, volume);
+        source.Clip = clip;
+        source.Volume = volume;
         source.Play();
     }
 
-    /// Fades out. The clip goes on without being heard, so that it can be faded in again.
+    /// <summary>Fades out. The clip goes on without being heard, so that it can be faded in again.</summary>
     public RunningTask Silence(float step = Step) => Begin(FadeOut(step));
 
     public void Stop()
@@ -42,11 +44,15 @@ sealed class Fader(Component host, SoundSource source)
         {
             for (var fading = FadeOut(Step); fading.MoveNext();)
                 yield return fading.Current;
+
             if (after != null)
                 yield return Wait.Until(after);
-            (source.Clip, source.Volume) = (clip, 0);
+
+            source.Clip = clip;
+            source.Volume = 0;
             source.Play();
         }
+
         while (source.Volume < volume)
         {
             source.Volume = MathF.Min(source.Volume + Step, volume);

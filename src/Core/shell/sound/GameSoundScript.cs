@@ -1,19 +1,26 @@
 namespace Kestrova;
 
+/// <summary>
 /// Gives its object a voice: one of several clips, on a source of its own or through the audio manager. It pauses with
 /// the game and falls silent when the mission ends.
+/// </summary>
 public class GameSoundScript : Component
 {
     public SoundSource? _AudioSource;
 
-    /// Percent of the requests that are heard.
+    /// <summary>Percent of the requests that are heard.</summary>
     public float m_SoundPlayingProbability = 100;
-    public bool m_UseAudioManager, m_PlayOnAwake, m_PlayLooping, m_UseVariablePitch;
+    public bool m_UseAudioManager;
+    public bool m_PlayOnAwake;
+    public bool m_PlayLooping;
+    public bool m_UseVariablePitch;
     public bool m_PlayRandomClip = true;
-    public float m_PitchMin = 0.8f, m_PitchMax = 1.2f;
+    public float m_PitchMin = 0.8f;
+    public float m_PitchMax = 1.2f;
     public Sound[] m_ClipVariationList = [];
 
-    bool wasPlaying, canPlay = true;
+    bool wasPlaying;
+    bool canPlay = true;
     Sound? lastClip;
 
     protected bool CanPlay => canPlay && !MyAudioSettings.muteSFX;
@@ -31,6 +38,7 @@ public class GameSoundScript : Component
     {
         if (m_PlayOnAwake)
             PlaySound();
+
         MessageManagerScript.PauseGameEventList.Add(GamePaused);
         MessageManagerScript.UnPauseGameEventList.Add(GameUnPaused);
         MessageManagerScript.MissionEndEventList.Add(MissionEnded);
@@ -49,6 +57,7 @@ public class GameSoundScript : Component
     {
         if (!CanPlay || Game.Current.Random.NextSingle() * 100 > m_SoundPlayingProbability)
             return;
+
         if (!m_UseAudioManager)
             PlayOnSource(GetClip());
         else if (GetClip() is { } clip)
@@ -57,7 +66,7 @@ public class GameSoundScript : Component
 
     public void PlayDelayed(float delay) => After(delay, nameof(PlaySound));
 
-    /// Plays a sound, unless the last one is still heard.
+    /// <summary>Plays a sound, unless the last one is still heard.</summary>
     public void PlayGrowlsSound()
     {
         if (m_UseAudioManager || _AudioSource?.IsPlaying != true)
@@ -66,21 +75,23 @@ public class GameSoundScript : Component
 
     public void StopSound() => _AudioSource?.Stop();
 
-    /// For developers: tells the log what was chosen last.
+    /// <summary>For developers: tells the log what was chosen last.</summary>
     public void ClipName() => Game.Current.Log.Error($"Clip Name  ::  {lastClip}");
 
     protected Sound? GetClip() => lastClip = m_PlayRandomClip ? Any(m_ClipVariationList) : m_ClipVariationList.FirstOrDefault();
 
     protected static Sound? Any(Sound[] clips) => clips.Length == 0 ? null : clips[Game.Current.Random.Next(clips.Length)];
 
-    /// Without a clip the source plays the one it has.
+    /// <summary>Without a clip the source plays the one it has.</summary>
     protected void PlayOnSource(Sound? clip)
     {
         if (_AudioSource is not { } source)
             return;
+
         source.Clip = clip ?? source.Clip;
         if (m_UseVariablePitch)
             source.Pitch = m_PitchMin + (m_PitchMax - m_PitchMin) * Game.Current.Random.NextSingle();
+
         source.Play();
     }
 
@@ -88,6 +99,7 @@ public class GameSoundScript : Component
     {
         if (_AudioSource is not { IsPlaying: true } source)
             return;
+
         source.Pause();
         wasPlaying = true;
     }
@@ -96,6 +108,7 @@ public class GameSoundScript : Component
     {
         if (!wasPlaying || MyAudioSettings.muteSFX)
             return;
+
         wasPlaying = false;
         _AudioSource?.Resume();
     }
@@ -104,6 +117,7 @@ public class GameSoundScript : Component
     {
         if (_AudioSource is null)
             return;
+
         canPlay = false;
         StopSound();
     }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The sounds of menus; their names are the keys of the clip table.
+/// <summary>The sounds of menus; their names are the keys of the clip table.</summary>
 public enum MenuAudioClipTypes
 {
     None, Button, ToggleOff, ToggleOn, PopupActive, PopupDeactivate, Purchased, Upgrade, EquipWeapon,

@@ -1,11 +1,12 @@
 namespace Kestrova;
 
-/// The player's two mute switches. Effects include ambience.
+/// <summary>The player's two mute switches. Effects include ambience.</summary>
 public static class MyAudioSettings
 {
-    const string Music = "MuteMusic", Effects = "MuteSFX";
+    const string Music = "MuteMusic";
+    const string Effects = "MuteSFX";
 
-    /// The preferences that hold the switches.
+    /// <summary>The preferences that hold the switches.</summary>
     public static readonly string[] Choices = [Music, Effects];
 
     public static bool muteMusic => Prefs.GetInt(Music) == 1;

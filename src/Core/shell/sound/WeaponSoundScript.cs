@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The sound of a weapon. A fully upgraded weapon has clips of its own.
+/// <summary>The sound of a weapon. A fully upgraded weapon has clips of its own.</summary>
 public sealed class WeaponSoundScript : GameSoundScript
 {
     public Sound[] m_MaxedClipVariationList = [];
@@ -12,6 +12,7 @@ public sealed class WeaponSoundScript : GameSoundScript
     {
         if (!CanPlay)
             return;
+
         if (!m_UseAudioManager)
             PlayOnSource(Any(IsMaxed ? m_MaxedClipVariationList : m_ClipVariationList));
         else if (Any(m_ClipVariationList) is { } clip)

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Kestrova;
 
-/// Finds what doesn't belong into a player's name. Each language of data/badwords.json is a source.
+/// <summary>Finds what doesn't belong into a player's name. Each language of data/badwords.json is a source.</summary>
 public static partial class BadWords
 {
     sealed class State
@@ -18,7 +18,7 @@ public static partial class BadWords
     [GeneratedRegex(@"[\w-]+\.(com|net|org|info|io|gg|me|tv|ru|de|fr|uk)\b", RegexOptions.IgnoreCase)]
     private static partial Regex Domain();
 
-    /// The bad words and the addresses of web sites in a text.
+    /// <summary>The bad words and the addresses of web sites in a text.</summary>
     public static string[] GetAll(string text, IEnumerable<string> sources) =>
     [
         .. sources.SelectMany(source => state.Value.Words.GetValueOrDefault(source) ?? [])

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Reads tables whose cells stand between separators. A quoted part may hold separators and line breaks.
+/// <summary>Reads tables whose cells stand between separators. A quoted part may hold separators and line breaks.</summary>
 public static class CSVReader
 {
     public static List<string[]> ReadCSV(string text, char separator)
@@ -8,22 +8,28 @@ public static class CSVReader
         text = text.TrimStart('\uFEFF').Replace("\r\n", "\n");   // as spreadsheets save them
         var rows = new List<string[]>();
         var cells = new List<string>();
-        var (start, quoted) = (0, false);
+        var start = 0;
+        var quoted = false;
         for (var i = 0; i < text.Length; i++)
         {
             if (text[i] == '"')
                 quoted = !quoted;   // a doubled quote switches twice
-            if (quoted || text[i] != separator && text[i] != '\n')
+
+            if (quoted || (text[i] != separator && text[i] != '\n'))
                 continue;
+
             cells.Add(Cell(text[start..i]));
             start = i + 1;
             if (text[i] == '\n')
                 EndRow();
         }
+
         if (start < text.Length)
             cells.Add(Cell(text[start..]));
+
         if (cells.Count > 0)
             EndRow();
+
         return rows;
 
         void EndRow()
@@ -37,6 +43,7 @@ public static class CSVReader
     {
         if (text.Length > 1 && text[0] == '"' && text[^1] == '"')
             text = text[1..^1];
+
         return text.Replace("\"\"", "\"");
     }
 }

@@ -1,11 +1,13 @@
 namespace Kestrova;
 
-/// Korean particles follow the sound before them, so texts name both forms behind a value: "{0}을(를)".
+/// <summary>Korean particles follow the sound before them, so texts name both forms behind a value: "{0}을(를)".</summary>
 static class KoreanParticles
 {
-    const int Syllables = 0xAC00, Ends = 28, EndsInL = 8;
+    const int Syllables = 0xAC00;
+    const int Ends = 28;
+    const int EndsInL = 8;
 
-    /// Both forms as texts write them, the form after a consonant, and the form after a vowel.
+    /// <summary>Both forms as texts write them, the form after a consonant, and the form after a vowel.</summary>
     static readonly (string Both, string Closed, string Open)[] all = [("을(를)", "을", "를"), ("은(는)", "은", "는"), ("(으)로", "으로", "로")];
 
     public static string Choose(string text)
@@ -15,13 +17,14 @@ static class KoreanParticles
                 if (at > 0 && char.IsLetterOrDigit(text[at - 1]))
                 {
                     var end = EndOf(text[at - 1]);
-                    var isOpen = end == 0 || end == EndsInL && open == "로";
+                    var isOpen = end == 0 || (end == EndsInL && open == "로");
                     text = text[..at] + (isOpen ? open : closed) + text[(at + both.Length)..];
                 }
+
         return text;
     }
 
-    /// Which consonant a letter or digit ends in when it is read aloud; 0 for none.
+    /// <summary>Which consonant a letter or digit ends in when it is read aloud; 0 for none.</summary>
     static int EndOf(char letter) => letter switch
     {
         >= '가' and <= '힣' => (letter - Syllables) % Ends,

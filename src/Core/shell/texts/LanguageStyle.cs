@@ -2,18 +2,21 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// How a language is written; data/languages.json.
+/// <summary>How a language is written; data/languages.json.</summary>
 public sealed class LanguageStyle
 {
-    public string Name = "English", Code = "en", Group = ",", Decimal = ".";
+    public string Name = "English";
+    public string Code = "en";
+    public string Group = ",";
+    public string Decimal = ".";
 
-    /// The first day of a month, where that isn't a plain number.
+    /// <summary>The first day of a month, where that isn't a plain number.</summary>
     public string First = "1";
 
-    /// Small letters whose capitals differ from those of other languages.
+    /// <summary>Small letters whose capitals differ from those of other languages.</summary>
     public Dictionary<string, string> Capitals = [];
 
-    /// How much larger its letters should be. Nothing uses this.
+    /// <summary>How much larger its letters should be. Nothing uses this.</summary>
     public float SizeIncrease;
 
     public NumberFormatInfo Numbers => field ??= new()

@@ -2,21 +2,22 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// All texts that the game shows, by key, in the player's language.
+/// <summary>All texts that the game shows, by key, in the player's language.</summary>
 public static class LocalizationPlatform
 {
-    /// Keys of texts that many screens show.
+    /// <summary>Keys of texts that many screens show.</summary>
     public const string APPSTORENOTREADY = "AppStoreNotReady", STORENOTREADY = "StoreNotReady",
         PURCHASEWASSUCCESS = "PurchaseWasSuccess", SUCCESS = "Success", NONE = "Value_None", UPGRADE_MAXED = "Upgrade_Maxed",
         SELECT = "Select", SELECTED = "Selected";
 
     const int English = 0;
-    const string LocalizationKey = "Localization_Language", IsChosen = "FirstTimeUserLocalization";
+    const string LocalizationKey = "Localization_Language";
+    const string IsChosen = "FirstTimeUserLocalization";
 
-    /// The preferences that hold the player's choice.
+    /// <summary>The preferences that hold the player's choice.</summary>
     public static readonly string[] Choices = [LocalizationKey, IsChosen];
 
-    /// The main table names the languages in its first row; the others follow it.
+    /// <summary>The main table names the languages in its first row; the others follow it.</summary>
     const string MainTable = "GameData/LocalizationCSV.csv";
     static readonly string[] supplements =
         ["GameData/LocalizationAC_OB_CH.csv", "GameData/LE_LocalizationCSV.csv", "GameData/LocalizationLite.csv"];
@@ -35,14 +36,14 @@ public static class LocalizationPlatform
 
     public static string GetCurrentLanguage() => Bible?.displayName ?? "English";
 
-    /// How the language writes numbers: value.ToString("N0", LocalizationPlatform.Numbers).
+    /// <summary>How the language writes numbers: value.ToString("N0", LocalizationPlatform.Numbers).</summary>
     public static NumberFormatInfo Numbers => Style.Numbers;
 
-    /// "BARİKAT": the program itself knows no language's capitals.
+    /// <summary>"BARİKAT": the program itself knows no language's capitals.</summary>
     public static string Capitals(string text) =>
         Style.Capitals.Aggregate(text, (all, letter) => all.Replace(letter.Key, letter.Value)).ToUpperInvariant();
 
-    /// "31 December"
+    /// <summary>"31 December"</summary>
     public static string Date(DateTime date) =>
         GetTranslatedText($"Date_{date.Month}").Fill(date.Day == 1 ? Style.First : $"{date.Day}");
 
@@ -50,8 +51,10 @@ public static class LocalizationPlatform
 
     static LanguageStyle Style => state.Value.Styles.GetValueOrDefault(Bible?.pk ?? "", state.Value.English);
 
+    /// <summary>
     /// Reads the tables into the catalogue's languages. The first start follows the system's language. False when the
     /// main table has none of them.
+    /// </summary>
     public static bool LoadLocalization()
     {
         var now = state.Value;
@@ -66,13 +69,16 @@ public static class LocalizationPlatform
                 {
                     if (copies == main)
                         languages = [.. Texts(table[0])];
+
                     foreach (var row in table.Skip(1))
                         AddTexts(languages, row);
                 }
+
         if (Prefs.Has(IsChosen))
             Show(Prefs.GetInt(LocalizationKey));
         else
             setLanguageAuto();
+
         return languages.Length > 0;
     }
 
@@ -81,7 +87,7 @@ public static class LocalizationPlatform
 
     static bool IsMainTable(List<string[]> rows) => rows.Count > 1 && state.Value.Bibles.Exists(b => rows[0].Contains(b.pk));
 
-    /// The texts of a row stand in the order of the languages; cells without a text don't count.
+    /// <summary>The texts of a row stand in the order of the languages; cells without a text don't count.</summary>
     static IEnumerable<string> Texts(string[] row) =>
         row.Skip(1).Where(cell => cell.Length > 0 && !cell.Equals("new", StringComparison.OrdinalIgnoreCase));
 
@@ -92,22 +98,23 @@ public static class LocalizationPlatform
                 state.Value.Bibles.Find(b => b.pk == language)?.Add(row[0], text.Replace("\\n", "\n"));
     }
 
-    /// Takes the system's language, or the first one where there are no texts in it.
+    /// <summary>Takes the system's language, or the first one where there are no texts in it.</summary>
     public static void setLanguageAuto()
     {
-        var (system, styles) = (Game.Current.SystemLanguage, state.Value.Styles);
+        var system = Game.Current.SystemLanguage;
+        var styles = state.Value.Styles;
         Choose(state.Value.Bibles.FindIndex(b => styles.TryGetValue(b.pk, out var style) && style.Code == system));
         Prefs.Set(IsChosen, state.Value.Current);
     }
 
     public static void NextLanguage() => Choose(state.Value.Current + 1);
 
-    /// Changes the language for this run only, and doesn't tell screens. Any name but one of Chinese stands for English.
+    /// <summary>Changes the language for this run only, and doesn't tell screens. Any name but one of Chinese stands for English.</summary>
     public static void SetLanguage(string lang) => Show(lang.Trim() is "chinese" or "Simplified^Chinese"
         ? state.Value.Bibles.FindIndex(b => b.pk == "Chinese")
         : English);
 
-    /// Chooses a language by its place in the catalogue.
+    /// <summary>Chooses a language by its place in the catalogue.</summary>
     public static void Choose(int language)
     {
         Show(language);
@@ -123,7 +130,7 @@ public static class LocalizationPlatform
         canvases.Translate = Find;
     }
 
-    /// A key without a text shows as "]key[".
+    /// <summary>A key without a text shows as "]key[".</summary>
     public static string GetTranslatedText(string key) => Find(key) ?? $"]{key}[";
 
     public static string GetTranslatedText(string key, string original) => Find(key) ?? original;
@@ -131,15 +138,15 @@ public static class LocalizationPlatform
     public static void LocalizeText(Text element, string key, string? original = null) =>
         element.Value = original is null ? GetTranslatedText(key) : GetTranslatedText(key, original);
 
-    /// The name of its object is the key.
+    /// <summary>The name of its object is the key.</summary>
     public static void LocalizeText(Text element) => LocalizeText(element, element.Owner.Name, element.Value);
 
-    /// The text as the player reads it, despite the name. Nothing calls this method.
+    /// <summary>The text as the player reads it, despite the name. Nothing calls this method.</summary>
     public static string GetTranslatedTextEnglishForEvents(string key) => GetTranslatedText(key);
 
     public static string GetEnglishText(string key) => Find(key, English) ?? $"]{key}[";
 
-    /// What isn't translated yet shows in English.
+    /// <summary>What isn't translated yet shows in English.</summary>
     static string? Find(string key) => Find(key, state.Value.Current) ?? Find(key, English);
 
     static string? Find(string key, int language) =>

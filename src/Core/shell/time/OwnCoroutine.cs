@@ -1,14 +1,14 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Counts real time. Its owner asks it each frame.
+/// <summary>Nothing in the game uses this. Counts real time. Its owner asks it each frame.</summary>
 public sealed class OwnCoroutine(float waitTime)
 {
     float passed;
 
-    /// Sets the seconds to wait, and begins to count anew.
+    /// <summary>Sets the seconds to wait, and begins to count anew.</summary>
     public float SetWaitTime { set => (waitTime, passed) = (value, 0); }
 
-    /// True in the frame after the time has passed; then it counts anew.
+    /// <summary>True in the frame after the time has passed; then it counts anew.</summary>
     public bool ChectCoroutine()
     {
         if (passed > waitTime)
@@ -16,6 +16,7 @@ public sealed class OwnCoroutine(float waitTime)
             passed = 0;
             return true;
         }
+
         passed += Time.RealDelta;
         return false;
     }

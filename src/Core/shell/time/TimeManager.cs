@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public enum TimerState { NONE, START, UPCOMING, COMPLETE }
 
-/// Follows one window of time by the clock that its owner feeds it; times are seconds of that clock.
+/// <summary>Follows one window of time by the clock that its owner feeds it; times are seconds of that clock.</summary>
 public sealed class TimeManager
 {
     bool isArmed;
@@ -10,7 +10,7 @@ public sealed class TimeManager
 
     public Action? OnTimerFinish;
 
-    /// Called with each new state, and with COMPLETE after the end.
+    /// <summary>Called with each new state, and with COMPLETE after the end.</summary>
     public Action<TimerState>? OnChangeTimerState;
 
     public TimerState TimerState;
@@ -19,17 +19,19 @@ public sealed class TimeManager
     public double UnlockIntervalInSecond { get; set; }
     public double EndTime => StartTimeInSecond + UnlockIntervalInSecond;
 
-    /// Starts the timer. After the end it has to be called again.
+    /// <summary>Starts the timer. After the end it has to be called again.</summary>
     public void OnReset() => isArmed = true;
 
     public void OnUpdate(double time)
     {
         if (!isArmed)
             return;
+
         now = time;
         Enter(time < StartTimeInSecond ? TimerState.UPCOMING : time <= EndTime ? TimerState.START : TimerState.NONE);
         if (TimerState != TimerState.NONE)
             return;
+
         OnTimerFinish?.Invoke();
         isArmed = false;
         OnChangeTimerState?.Invoke(TimerState.COMPLETE);
@@ -39,10 +41,11 @@ public sealed class TimeManager
     {
         if (TimerState != next)
             OnChangeTimerState?.Invoke(next);
+
         TimerState = next;
     }
 
-    /// Seconds until the start while that is to come, and until the end while it runs.
+    /// <summary>Seconds until the start while that is to come, and until the end while it runs.</summary>
     public double GetRemaingTime => TimerState switch
     {
         TimerState.UPCOMING => StartTimeInSecond - now,

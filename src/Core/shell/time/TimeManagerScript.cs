@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Stops the game's time while it is paused. An online match can't be stopped.
+/// <summary>Stops the game's time while it is paused. An online match can't be stopped.</summary>
 public sealed class TimeManagerScript : Component
 {
     public float m_DefaultTimeStep = 1;
@@ -22,6 +22,7 @@ public sealed class TimeManagerScript : Component
     {
         if (PersistentDataManager.gameMode == GameMode.PVPMode)
             return;
+
         MessageManagerScript.PlayerStopFiringWeaponEvent();
         Time.Scale = 0;
     }

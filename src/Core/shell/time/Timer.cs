@@ -2,19 +2,20 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// Tells the ITimer components beside it the real seconds since it last told them.
+/// <summary>Tells the ITimer components beside it the real seconds since it last told them.</summary>
 public sealed class Timer : Component
 {
-    /// Seconds of game time between two calls; 0 switches the timer off.
+    /// <summary>Seconds of game time between two calls; 0 switches the timer off.</summary>
     public float updateRate;
 
-    /// The preference with the time of the last call. Two timers must not share it.
+    /// <summary>The preference with the time of the last call. Two timers must not share it.</summary>
     public string timePrefsKey = "DefaultTimeKey";
 
     protected override void OnEnabled()
     {
         if (updateRate <= 0)
             return;
+
         UpdateListeners();
         Every(updateRate, nameof(UpdateListeners));
     }
@@ -28,7 +29,7 @@ public sealed class Timer : Component
             listener.TimelyUpdate(passed);
     }
 
-    /// Negative after the device's clock was set back: that takes back what setting it forward gave.
+    /// <summary>Negative after the device's clock was set back: that takes back what setting it forward gave.</summary>
     long GetDeltaSeconds()
     {
         var last = Prefs.GetText(timePrefsKey);

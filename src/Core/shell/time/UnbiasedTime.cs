@@ -1,7 +1,9 @@
 namespace Kestrova;
 
+/// <summary>
 /// The date and time for what takes real hours, in UTC: the network's, so that setting the device's clock changes
 /// nothing. Without a network it is the device's, and goes on by itself when that is set back.
+/// </summary>
 public static class UnbiasedTime
 {
     sealed class Start
@@ -18,7 +20,9 @@ public static class UnbiasedTime
         {
             if (HVTimer.Instance.IsInitialized)
                 return HVTimer.Instance.CurrentDateTime;
-            var (device, own) = (DateTime.UtcNow, start.Value.Date.AddMilliseconds(Time.RealMillis - start.Value.Millis));
+
+            var device = DateTime.UtcNow;
+            var own = start.Value.Date.AddMilliseconds(Time.RealMillis - start.Value.Millis);
             return device > own ? device : own;
         }
     }

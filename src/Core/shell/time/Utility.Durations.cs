@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// How long something takes or lasts, in the player's words.
+/// <summary>How long something takes or lasts, in the player's words.</summary>
 public static partial class Utility
 {
     const int DaysWithoutHours = 3;
 
-    /// The two largest units that matter: "5 h 20 min", "1 d 3 h", "6 d".
+    /// <summary>The two largest units that matter: "5 h 20 min", "1 d 3 h", "6 d".</summary>
     public static string Duration(TimeSpan time) => time switch
     {
         { TotalDays: >= DaysWithoutHours } => Words("Label_Days", time.Days),

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The offers of some screens, from the remote configuration, and how one of them is drawn.
+/// <summary>The offers of some screens, from the remote configuration, and how one of them is drawn.</summary>
 public sealed class LoadoutScreenOfferManager : LastingManager<LoadoutScreenOfferManager>
 {
     readonly Dictionary<StoreOfferPlacement, List<StructProductInfo>> m_DictStoreOfferInfo = [];
@@ -18,7 +18,7 @@ public sealed class LoadoutScreenOfferManager : LastingManager<LoadoutScreenOffe
         }
     }
 
-    /// Reads "kit_guard-60;kit_strike-40".
+    /// <summary>Reads "kit_guard-60;kit_strike-40".</summary>
     public static List<StructProductInfo> GetOfferList(string text) =>
     [
         .. from entry in text.Split(';')
@@ -29,12 +29,14 @@ public sealed class LoadoutScreenOfferManager : LastingManager<LoadoutScreenOffe
            },
     ];
 
-    /// Empty when there is nothing to offer.
+    /// <summary>Empty when there is nothing to offer.</summary>
     public string GetOfferID(StoreOfferPlacement placement) =>
         GetOfferID([.. m_DictStoreOfferInfo.GetValueOrDefault(placement)?.Select(entry => entry with { }) ?? []]);
 
+    /// <summary>
     /// Draws an offer by chance. Offers that the player can't buy any more leave their chances to the others. If the chances stay below 100
     /// together, the least likely offer takes the rest.
+    /// </summary>
     public static string GetOfferID(List<StructProductInfo>? offers)
     {
         foreach (var offer in offers ?? [])
@@ -42,11 +44,13 @@ public sealed class LoadoutScreenOfferManager : LastingManager<LoadoutScreenOffe
             {
                 StaticDataFinder.CheckContentBundleStoreOffer(bundle);
                 offer.bIsPurchased = !bundle.IsShown || bundle.isBundleAlreadyPurchase
-                    || !bundle.IsConsumableOnly() && (PersistentDataManager.IsOwningBundle(bundle) || bundle.IsDroneOwned);
+                    || (!bundle.IsConsumableOnly() && (PersistentDataManager.IsOwningBundle(bundle) || bundle.IsDroneOwned));
             }
+
         var left = offers?.FindAll(offer => !offer.bIsPurchased && offer.probability > 0) ?? [];
         if (left.Count == 0)
             return "";
+
         var share = offers!.Where(offer => offer.bIsPurchased).Sum(offer => offer.probability) / left.Count;
         var drawn = float.Lerp(0.001f, 100, Game.Current.Random.NextSingle());
         left.Sort((one, other) => one.probability.CompareTo(other.probability));

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// A condition under which an offer comes up. The value is a level, a session, a place of the game or a mission.
+/// <summary>A condition under which an offer comes up. The value is a level, a session, a place of the game or a mission.</summary>
 public sealed record OfferCondition(TriggerPoint Point, int Value)
 {
-    /// Reads "PLACEMENT:FTUE_END|LEVEL_UP:5;10". A condition that can't be read never holds.
+    /// <summary>Reads "PLACEMENT:FTUE_END|LEVEL_UP:5;10". A condition that can't be read never holds.</summary>
     public static List<OfferCondition> ReadAll(string? text) =>
     [
         .. from part in text?.Split('|') ?? []

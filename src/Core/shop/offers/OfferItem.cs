@@ -2,23 +2,23 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// A bundle that is offered for a while, from the moment when the player first sees the offer.
+/// <summary>A bundle that is offered for a while, from the moment when the player first sees the offer.</summary>
 public sealed class OfferItem
 {
-    /// In minutes.
+    /// <summary>In minutes.</summary>
     const int Day = 1440, LongOffer = 3 * Day;
 
-    /// Seconds that two clocks may differ by.
+    /// <summary>Seconds that two clocks may differ by.</summary>
     const int Drift = 3600;
 
     public readonly string ID;
 
-    /// In minutes.
+    /// <summary>In minutes.</summary>
     public int Duration { get; private set; }
 
     public List<OfferCondition> offerConditions { get; private set; } = [];
 
-    /// The player has seen it, and it still runs.
+    /// <summary>The player has seen it, and it still runs.</summary>
     public bool isOfferActive { get; private set; }
 
     public OfferItem(ContentBundleStaticData bundle)
@@ -34,44 +34,53 @@ public sealed class OfferItem
     public string GetBannerImage => GetBundle?.homeBannerImage ?? "";
     public string GetBannerImageURL => GetBundle?.homeBannerImageUrl ?? "";
 
-    /// Reads the offer anew from the bundle's terms, and where it stands from the save.
+    /// <summary>Reads the offer anew from the bundle's terms, and where it stands from the save.</summary>
     public void SetUpdate(ContentBundleStaticData bundle)
     {
         Duration = Utility.ParseStrToInt(bundle.paramConfig?.ActiveDuration, 0);
         offerConditions = OfferCondition.ReadAll(bundle.paramConfig?.TriggerCondition);
         if (OfferManager.GetSaveOfferData(Key) is not { Length: > 0 } state)
             return;
+
         var parts = state.Split('|');
         isOfferActive = bool.TryParse(parts[0], out var isActive) && isActive;
         if (parts.Length > 2)
             bundle.IsOfferProductActive = bool.TryParse(parts[2], out var isProductActive) && isProductActive;
+
         SetWindow(bundle, Utility.ParseStrToDouble(parts.ElementAtOrDefault(1), 0));
         CheckTimer(bundle);
     }
 
-    /// Sets when the offer runs. Shown offers stand in front.
+    /// <summary>Sets when the offer runs. Shown offers stand in front.</summary>
     void SetWindow(ContentBundleStaticData bundle, double start)
     {
         bundle.orderID = -1;
-        (bundle.storeOfferStartTime, bundle.storeOfferEndTime) = (start, start + Duration * 60);
+        bundle.storeOfferStartTime = start;
+        bundle.storeOfferEndTime = start + Duration * 60;
     }
 
-    /// Ends an offer whose time is over. An offer that begins in the future began on a wrong clock, and is over as well.
+    /// <summary>Ends an offer whose time is over. An offer that begins in the future began on a wrong clock, and is over as well.</summary>
     public void CheckTimer(ContentBundleStaticData bundle)
     {
         var now = ServerTime.RealTime;
         if (bundle.storeOfferEndTime > now && bundle.storeOfferStartTime <= now + Drift)
             return;
-        (bundle.storeOfferStartTime, bundle.storeOfferEndTime, isOfferActive) = (-1, -1, false);
+
+        bundle.storeOfferStartTime = -1;
+        bundle.storeOfferEndTime = -1;
+        isOfferActive = false;
     }
 
-    /// Starts the offer and shows it. Nothing happens while no screen can show it, or when there is nothing left to buy.
+    /// <summary>Starts the offer and shows it. Nothing happens while no screen can show it, or when there is nothing left to buy.</summary>
     public void ShowStarterPack()
     {
         if (isOfferActive || !OfferManager.OnShowOffer.IsHeard || GetBundle is not { } bundle || !bundle.IsVaild())
             return;
+
         var now = ServerTime.RealTime - 1;
-        (isOfferActive, bundle.IsOfferProductActive, OfferManager.LastShown) = (true, true, ID);
+        isOfferActive = true;
+        bundle.IsOfferProductActive = true;
+        OfferManager.LastShown = ID;
         OfferManager.SaveOfferData(Key, $"{true}|{now.ToString(CultureInfo.InvariantCulture)}|{true}");
         SetWindow(bundle, now);
         SetPushNotification();
@@ -82,20 +91,22 @@ public sealed class OfferItem
 
     public bool isPackOnSale() => GetBundle?.paramConfig is not { IsOnSale: false };
 
-    /// Schedules reminders of the offer for while the game is closed.
+    /// <summary>Schedules reminders of the offer for while the game is closed.</summary>
     public void SetPushNotification()
     {
         foreach (var (kind, seconds) in Reminders())
             LocalPNManager.ScheduleLocalPushNotificationsWithNewTimer(kind, seconds);
     }
 
-    /// Reminders in the middle of the offer's time, and a day before the end of a long offer; in seconds from now.
+    /// <summary>Reminders in the middle of the offer's time, and a day before the end of a long offer; in seconds from now.</summary>
     public IEnumerable<(RudidLocalPNType Kind, int Seconds)> Reminders()
     {
         if (!isOfferRunning() || ServerTime.RealTime - GetBundle!.storeOfferStartTime is not (>= 0 and var gone))
             yield break;
+
         if (Duration * 30 - gone is > 0 and var half)
             yield return (RudidLocalPNType.STARTER_PACK_HALF_TIME_PN, (int)half);
+
         if (Duration >= LongOffer && (Duration - Day) * 60 - gone is > 0 and var lastDay)
             yield return (RudidLocalPNType.STARTER_PACK_LAST_DAY_PN, (int)lastDay);
     }

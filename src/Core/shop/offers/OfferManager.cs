@@ -1,19 +1,19 @@
 namespace Kestrova;
 
-/// Offers that last a while. Each comes up when something has happened: a level, a session, a mission that opened.
+/// <summary>Offers that last a while. Each comes up when something has happened: a level, a session, a mission that opened.</summary>
 public sealed class OfferManager : LastingManager<OfferManager>
 {
     const string LastShownOffer = "LastShownOffer";
 
-    /// An offer begins, and the player is to see it.
+    /// <summary>An offer begins, and the player is to see it.</summary>
     public static readonly Signal<ContentBundleStaticData> OnShowOffer = new();
 
     public readonly List<OfferItem> offerItems = [];
 
-    /// Set by the offer cheat; nothing reads it.
+    /// <summary>Set by the offer cheat; nothing reads it.</summary>
     public bool IsDummyFlag;
 
-    /// The bundle that last came up by itself. It isn't shown twice in a row.
+    /// <summary>The bundle that last came up by itself. It isn't shown twice in a row.</summary>
     public static string LastShown { get => Prefs.GetText(LastShownOffer); set => Prefs.Set(LastShownOffer, value); }
 
     public void Initialize()
@@ -22,11 +22,12 @@ public sealed class OfferManager : LastingManager<OfferManager>
         StaticDataManager.staterOfferPack().ForEach(AddOfferItem);
     }
 
-    /// Makes a timed offer of the bundle with the row's key.
+    /// <summary>Makes a timed offer of the bundle with the row's key.</summary>
     public void AddOfferItem(PmtParamConfig row)
     {
         if (StaticDataFinder.GetContentBundle(row.pk) is not { } bundle)
             return;
+
         offerItems.RemoveAll(offer => offer.ID == row.pk);
         offerItems.Add(new(bundle));
     }
@@ -34,7 +35,7 @@ public sealed class OfferManager : LastingManager<OfferManager>
     static Dictionary<string, string> Saved =>
         HVJsonHelper.Deserialize<Dictionary<string, string>>(PersistentDataManager.playerData?.OfferPackData) ?? [];
 
-    /// Where an offer stands; empty when it was never shown.
+    /// <summary>Where an offer stands; empty when it was never shown.</summary>
     public static string GetSaveOfferData(string key) => Saved.GetValueOrDefault(key) ?? "";
 
     public static void SaveOfferData(string key, string state)
@@ -45,17 +46,17 @@ public sealed class OfferManager : LastingManager<OfferManager>
         PersistentDataManager.SavePlayerData();
     }
 
-    /// The offer for a player who comes back to the menu; null when there is none.
+    /// <summary>The offer for a player who comes back to the menu; null when there is none.</summary>
     public OfferItem? GetStarterPack() =>
         GetOffer(TriggerPoint.PLACEMENT, (int)Placement.FTUE_END)
         ?? GetOffer(TriggerPoint.LEVEL_UP, PersistentDataManager.GetPlayerLevel())
         ?? GetOffer(TriggerPoint.SESSION_COUNT, PersistentDataManager.playerData!.SessionCount);
 
-    /// The offer that goes with a mission that has just opened; null when there is none.
+    /// <summary>The offer that goes with a mission that has just opened; null when there is none.</summary>
     public OfferItem? GetMissionUnlock_offerPack(MissionStaticData mission) =>
         GetOffer(TriggerPoint.MISSION_UNLOCK, (int)Utility.ParseEnum(Mission.None, mission.pk));
 
-    /// Draws one of the offers that fit. An offer counts once for each of its conditions that holds.
+    /// <summary>Draws one of the offers that fit. An offer counts once for each of its conditions that holds.</summary>
     OfferItem? GetOffer(TriggerPoint point, int value) => Draw([
         .. from offer in offerItems
            where offer.ID != LastShown && !offer.isOfferActive && offer.isPackOnSale() && offer.GetBundle?.IsVaild() == true
@@ -68,7 +69,7 @@ public sealed class OfferManager : LastingManager<OfferManager>
 
     public void ShowOfferPack(OfferItem offer) => offer.ShowStarterPack();
 
-    /// Draws one of the offers that run now.
+    /// <summary>Draws one of the offers that run now.</summary>
     public OfferItem? GetRunningOffer() => Draw(offerItems.FindAll(offer => offer.isOfferRunning()));
 
     static OfferItem? Draw(List<OfferItem> offers) => offers.Count == 0 ? null : offers[Game.Current.Random.Next(offers.Count)];

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Where in the game an offer comes up.
+/// <summary>Where in the game an offer comes up.</summary>
 public enum Placement { NONE, FTUE_END, HOME_SCREEN }

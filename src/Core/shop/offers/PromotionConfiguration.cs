@@ -2,29 +2,29 @@ using System.Text.Json.Serialization;
 
 namespace Kestrova;
 
-/// When a kind of promotion appears, and what it shows. Data files use the names.
+/// <summary>When a kind of promotion appears, and what it shows. Data files use the names.</summary>
 public sealed class PromotionConfiguration
 {
     const int Never = -1;
 
-    /// `AppearingCount`: how often it appears in each version of the game; -1 for any number. `AppearingInterval`: minutes in between.
+    /// <summary>`AppearingCount`: how often it appears in each version of the game; -1 for any number. `AppearingInterval`: minutes in between.</summary>
     public int AppearingCount;
     public long AppearingInterval = Never;
 
-    /// In seconds since 1970; -1 for always.
+    /// <summary>In seconds since 1970; -1 for always.</summary>
     public long AppearingTimeRangeMin = Never, AppearingTimeRangeMax = Never;
 
-    /// The weight of this kind of promotion against the others.
+    /// <summary>The weight of this kind of promotion against the others.</summary>
     public float Probability;
     public int Priority = -1;
 
     public string PromotionType = "";
     public List<PromotionData> PromoDataList = [];
 
-    /// The version for which the configuration was written.
+    /// <summary>The version for which the configuration was written.</summary>
     [JsonIgnore] public string GameVersion = "";
 
-    /// Bundles that can be offered, with their chances.
+    /// <summary>Bundles that can be offered, with their chances.</summary>
     [JsonIgnore] public List<StructProductInfo> ProductInfoList = [];
 
     [JsonIgnore] public long AppearedLastTime { get; private set; } = Never;
@@ -38,38 +38,43 @@ public sealed class PromotionConfiguration
 
     [JsonIgnore] public bool IsAvailableForPromo =>
         (AppearedCount < AppearingCount || AppearingCount == Never)
-        && ((AppearingTimeRangeMin, AppearingTimeRangeMax) == (Never, Never) || AppearingTimeRangeMin < Now && Now < AppearingTimeRangeMax)
+        && ((AppearingTimeRangeMin, AppearingTimeRangeMax) == (Never, Never) || (AppearingTimeRangeMin < Now && Now < AppearingTimeRangeMax))
         && ((Now - AppearedLastTime) / 60 >= AppearingInterval || AppearedCount == 0)
         && IsForThisVersion;
 
-    /// "version_count_time". A new version begins anew.
+    /// <summary>"version_count_time". A new version begins anew.</summary>
     public void LoadPrefData(string key)
     {
         var parts = Prefs.GetText(key).Split('_');
         if (parts is not [var version, var count, var time] || version != GameVersion)
             return;
+
         AppearedCount = Utility.ParseStrToInt(count, 0);
         AppearedLastTime = long.TryParse(time, out var last) ? last : 0;
     }
 
     public void SavePrefData(string key) => Prefs.Set(key, $"{GameVersion}_{AppearedCount}_{AppearedLastTime}");
 
-    /// Shows the promotion and counts it. False when no screen can show it, or when there is nothing to show.
+    /// <summary>Shows the promotion and counts it. False when no screen can show it, or when there is nothing to show.</summary>
     public bool ShowPromotion()
     {
         var isNews = type == ePromotionType.WHATS_NEW;
         var entry = isNews ? null : Draw();
         if (isNews ? !PromotionEvent.OnShowWhatsNew.IsHeard : entry is null || !PromotionEvent.OnShowPromotion.IsHeard)
             return false;
-        (AppearedLastTime, AppearedCount) = (Now, AppearedCount + 1);
+
+        AppearedLastTime = Now;
+        AppearedCount += 1;
         if (isNews)
             PromotionEvent.OnShowWhatsNew.Raise(PromoDataList);
         else
         {
             if (entry!.ProductID != "")
                 OfferManager.LastShown = entry.ProductID;
+
             PromotionEvent.OnShowPromotion.Raise(entry);
         }
+
         return true;
     }
 
@@ -77,6 +82,7 @@ public sealed class PromotionConfiguration
     {
         if (type != ePromotionType.OFFER)
             return PromotionEvent.Draw(PromoDataList, entry => entry.Probability);
+
         var offers = ProductInfoList.FindAll(offer => offer.productID != OfferManager.LastShown);
         PromotionEvent.OnChoose.Raise(offers);
         return LoadoutScreenOfferManager.GetOfferID(offers) is { Length: > 0 } bundle ? PromoDataList.Find(entry => entry.ProductID == bundle) : null;

@@ -1,27 +1,31 @@
 namespace Kestrova;
 
-/// One thing that a promotion shows. Data files use the names.
+/// <summary>One thing that a promotion shows. Data files use the names.</summary>
 public sealed class PromotionData
 {
-    /// News is shown in this order.
+    /// <summary>News is shown in this order.</summary>
     public int PromoID;
 
-    public string Title = "", TitleInfo = "", DescriptionStr = "", ButtonTextKey = "", Timer = "";
+    public string Title = "";
+    public string TitleInfo = "";
+    public string DescriptionStr = "";
+    public string ButtonTextKey = "";
+    public string Timer = "";
 
-    /// A shipped picture, and the address of another one, which comes first.
+    /// <summary>A shipped picture, and the address of another one, which comes first.</summary>
     public string ImageName = "", ImageURL = "";
 
-    /// What the promotion is about, and where it leads.
+    /// <summary>What the promotion is about, and where it leads.</summary>
     public string Category = "", Navigation = "";
 
-    /// Key of a bundle.
+    /// <summary>Key of a bundle.</summary>
     public string ProductID = "";
 
     public int Probability;
 
-    /// An entry with false is never shown.
+    /// <summary>An entry with false is never shown.</summary>
     public bool ISValid = true;
 
-    /// Colours of the button and of its label, such as "#ffb23e". Empty for the usual ones.
+    /// <summary>Colours of the button and of its label, such as "#ffb23e". Empty for the usual ones.</summary>
     public string ButtonColor = "", TextColor = "";
 }

@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// What the game tells players when they first come to the home screen: news, an offer or an event. One of them, by chance.
+/// <summary>What the game tells players when they first come to the home screen: news, an offer or an event. One of them, by chance.</summary>
 public sealed class PromotionEvent
 {
     const string Home = "HomeScreen_UGUI";
 
-    /// Raised to show a promotion or the news.
+    /// <summary>Raised to show a promotion or the news.</summary>
     public static readonly Signal<PromotionData> OnShowPromotion = new();
     public static readonly Signal<List<PromotionData>> OnShowWhatsNew = new();
 
-    /// Raised before an offer is drawn. Listeners take out what the player has no use for.
+    /// <summary>Raised before an offer is drawn. Listeners take out what the player has no use for.</summary>
     public static readonly Signal<List<StructProductInfo>> OnChoose = new();
 
     static readonly (string File, string Key)[] kinds =
@@ -24,7 +24,7 @@ public sealed class PromotionEvent
 
     PromotionConfiguration? WhatsNew => all.Find(one => one.Kind.type == ePromotionType.WHATS_NEW).Kind;
 
-    /// All pictures are there, or can't be had.
+    /// <summary>All pictures are there, or can't be had.</summary>
     public bool IsDownloadDone() => awaited.Count == 0;
 
     public void LoadAndInit()
@@ -33,6 +33,7 @@ public sealed class PromotionEvent
         {
             if (HVJsonHelper.Deserialize<PromotionConfiguration>(Utility.GetFileData(file)) is not { } kind)
                 continue;
+
             kind.GameVersion = HVGameVariable.Instance.GameVersion;
             kind.PromoDataList = [.. (kind.PromoDataList ?? []).Where(entry => entry is { ISValid: true })];
             kind.LoadPrefData(key);
@@ -40,12 +41,13 @@ public sealed class PromotionEvent
                 TakeNews(kind);
             else if (kind.type == ePromotionType.OFFER)
                 TakeOffers(kind);
+
             all.Add((kind, key));
             kind.SavePrefData(key);
         }
     }
 
-    /// Leaves out news about bundles that the player has, or can't have.
+    /// <summary>Leaves out news about bundles that the player has, or can't have.</summary>
     void TakeNews(PromotionConfiguration news)
     {
         news.PromoDataList = [.. news.PromoDataList.Where(entry => entry.ProductID == "" || IsNews(entry.ProductID)).OrderBy(entry => entry.PromoID)];
@@ -63,12 +65,12 @@ public sealed class PromotionEvent
                                      select new StructProductInfo { productID = entry.ProductID, probability = entry.Probability }];
     }
 
-    /// Chooses the promotion that the player will see. If there is none, an offer that runs takes its place.
+    /// <summary>Chooses the promotion that the player will see. If there is none, an offer that runs takes its place.</summary>
     public void ValidatePromo()
     {
         chosen = Draw(all.Select(one => one.Kind).Where(kind => kind.IsAvailableForPromo && kind.PromoDataList.Count > 0), kind => kind.Probability);
         var isOnline = HVInternetConnection.IsInternetConnected;
-        if (chosen is null || !isOnline && chosen.PromoDataList.Exists(entry => entry.ImageURL != "" && !HVImageUtil.IsImageDownloaded(entry.ImageURL)))
+        if (chosen is null || (!isOnline && chosen.PromoDataList.Exists(entry => entry.ImageURL != "" && !HVImageUtil.IsImageDownloaded(entry.ImageURL))))
             chosen = RunningOffer();
         else
             Download(chosen);
@@ -101,16 +103,19 @@ public sealed class PromotionEvent
                 HVImageUtil.DownloadImagesFromUrl(url, _ => awaited.Remove(url));
     }
 
-    /// Shows the chosen promotion, but only on the home screen, and not before the first lessons are over. False when it couldn't.
+    /// <summary>Shows the chosen promotion, but only on the home screen, and not before the first lessons are over. False when it couldn't.</summary>
     public bool ShowAvailableNewPromotion()
     {
-        if (chosen is null || FtueManager.self != null && !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.ImminentThreat)
-            || Q_StateManager.self != null && Q_StateManager.activeScreen?.Name != Home)
+        if (chosen is null || (FtueManager.self != null && !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.ImminentThreat))
+            || (Q_StateManager.self != null && Q_StateManager.activeScreen?.Name != Home))
             return false;
+
         if (!chosen.ShowPromotion())
             RunningOffer()?.ShowPromotion();
+
         if (all.Find(one => one.Kind == chosen).Key is { } key)
             chosen.SavePrefData(key);
+
         return true;
     }
 
@@ -118,7 +123,7 @@ public sealed class PromotionEvent
 
     public bool IsValidVersionWhatsNew() => WhatsNew is { PromoDataList.Count: > 0, IsForThisVersion: true };
 
-    /// Draws by weight in percent. What is missing to 100 is shared equally.
+    /// <summary>Draws by weight in percent. What is missing to 100 is shared equally.</summary>
     internal static T? Draw<T>(IEnumerable<T> from, Func<T, float> weight) where T : class
     {
         var sorted = from.OrderByDescending(weight).ToList();

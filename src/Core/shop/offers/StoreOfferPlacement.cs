@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Screens with offers of their own.
+/// <summary>Screens with offers of their own.</summary>
 public enum StoreOfferPlacement { NONE = -1, HOME_SCREEN, LOADOUT_SCREEN }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A bundle that may be drawn for an offer, and its chance in percent.
+/// <summary>A bundle that may be drawn for an offer, and its chance in percent.</summary>
 public sealed record StructProductInfo
 {
     public string productID = "";

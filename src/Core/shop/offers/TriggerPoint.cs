@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// What makes an offer come up.
+/// <summary>What makes an offer come up.</summary>
 public enum TriggerPoint { NONE, PLACEMENT, LEVEL_UP, INSTALL_DATE, SESSION_COUNT, MISSION_UNLOCK }

@@ -1,14 +1,14 @@
 namespace Kestrova;
 
-/// What a subscription brings, as data files hold it.
+/// <summary>What a subscription brings, as data files hold it.</summary>
 public sealed class StructSubScriptionData
 {
-    /// The key of its bundle.
+    /// <summary>The key of its bundle.</summary>
     public string Id = "";
 
-    /// Given once, with the purchase.
+    /// <summary>Given once, with the purchase.</summary>
     public List<HV_BaseRawRewardData> Rewards = [];
 
-    /// The factor on the usual cash of missions that the shop advertises. Nothing applies it.
+    /// <summary>The factor on the usual cash of missions that the shop advertises. Nothing applies it.</summary>
     public int MissionRewardSoftCurrencyMultiplier = 1, DailyMissionRewardSoftCurrencyMultiplier = 1;
 }

@@ -2,12 +2,14 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// A pack that the player has for a week or a month. It is counted in days from its purchase.
+/// <summary>A pack that the player has for a week or a month. It is counted in days from its purchase.</summary>
 public sealed class SubscriptionData
 {
-    const int Day = 86_400, Week = 7, Month = 30;
+    const int Day = 86_400;
+    const int Week = 7;
+    const int Month = 30;
 
-    /// When the next day is due, when the subscription ends and when it was bought, in seconds since 1970.
+    /// <summary>When the next day is due, when the subscription ends and when it was bought, in seconds since 1970.</summary>
     long startTimeSecond, SubscriptionEndTimeSecond, subscriptioPurchaseDate;
 
     public readonly StructSubScriptionData Terms;
@@ -17,19 +19,21 @@ public sealed class SubscriptionData
 
     public SubscriptionData(StructSubScriptionData terms, ContentBundleStaticData bundle)
     {
-        (Terms, Bundle) = (terms, bundle);
+        Terms = terms;
+        Bundle = bundle;
         var parts = Saved.GetValueOrDefault(PrefKey)?.Split(',') ?? [];
         startTimeSecond = Number(0);
         isSubscriptionActive = Number(1) == 1;
-        (SubscriptionEndTimeSecond, subscriptioPurchaseDate) = (Number(2), Number(3));
+        SubscriptionEndTimeSecond = Number(2);
+        subscriptioPurchaseDate = Number(3);
 
         long Number(int index) => long.TryParse(parts.ElementAtOrDefault(index), CultureInfo.InvariantCulture, out var number) ? number : 0;
     }
 
-    /// The subscription that a bundle sells.
+    /// <summary>The subscription that a bundle sells.</summary>
     public static SubscriptionData? OfBundle(string pk) => SubscriptionManager.Instance.All.Find(one => one.Bundle.pk == pk);
 
-    /// The last part of the bundle's key.
+    /// <summary>The last part of the bundle's key.</summary>
     string PrefKey => Bundle.pk[(Bundle.pk.LastIndexOf('.') + 1)..];
 
     public bool IsMonthly => Bundle.pk.Contains("monthly");
@@ -48,25 +52,33 @@ public sealed class SubscriptionData
         PersistentDataManager.SavePlayerData();
     }
 
-    /// Starts the subscription, or extends it while it still runs.
+    /// <summary>Starts the subscription, or extends it while it still runs.</summary>
     public void AddSubscription()
     {
         var now = (long)ServerTime.RealTime;
         var from = isSubscriptionActive ? Math.Max(now, SubscriptionEndTimeSecond) : now;
-        (subscriptioPurchaseDate, startTimeSecond, isSubscriptionActive) = (now, now + Day, true);
+        subscriptioPurchaseDate = now;
+        startTimeSecond = now + Day;
+        isSubscriptionActive = true;
         SubscriptionEndTimeSecond = from + Day * (IsMonthly ? Month : Week);
         SaveData();
     }
 
-    /// Days on which nobody played are passed over. True when a day has begun, or the last one has ended.
+    /// <summary>Days on which nobody played are passed over. True when a day has begun, or the last one has ended.</summary>
     public bool OnTimerUpdate(long now)
     {
         if (!isSubscriptionActive || now < startTimeSecond)
             return false;
+
         if (now < SubscriptionEndTimeSecond)
             startTimeSecond += Day * ((now - startTimeSecond) / Day + 1);
         else
-            (isSubscriptionActive, startTimeSecond, SubscriptionEndTimeSecond) = (false, 0, 0);
+        {
+            isSubscriptionActive = false;
+            startTimeSecond = 0;
+            SubscriptionEndTimeSecond = 0;
+        }
+
         SaveData();
         return true;
     }

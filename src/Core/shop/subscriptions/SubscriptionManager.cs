@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The subscriptions that the shop sells, and their days.
+/// <summary>The subscriptions that the shop sells, and their days.</summary>
 public sealed class SubscriptionManager : LastingManager<SubscriptionManager>
 {
     sealed class Holder
@@ -8,7 +8,7 @@ public sealed class SubscriptionManager : LastingManager<SubscriptionManager>
         public List<StructSubScriptionData> SubScriptionDataList = [];
     }
 
-    /// Raised when a subscription was bought or has ended, and when one of its days begins.
+    /// <summary>Raised when a subscription was bought or has ended, and when one of its days begins.</summary>
     public static readonly Signal OnRefresh = new();
 
     public readonly List<SubscriptionData> All = [];
@@ -20,7 +20,7 @@ public sealed class SubscriptionManager : LastingManager<SubscriptionManager>
         Listen(ServerTime.OnTimerUpdate, (now, _) => CountDays((long)now));
     }
 
-    /// Subscriptions without a bundle in the shop are left out.
+    /// <summary>Subscriptions without a bundle in the shop are left out.</summary>
     public void Read(string? file)
     {
         All.Clear();

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Keyframes of what an animation changes: place, turn, size or colour.
+/// <summary>Keyframes of what an animation changes: place, turn, size or colour.</summary>
 public sealed class AnimationProperty
 {
-    /// False: the animator leaves these keyframes out.
+    /// <summary>False: the animator leaves these keyframes out.</summary>
     public bool animate;
     public List<Vector4> frames = [];
     public Q_SplineEvaluator.SplineType splineType;
@@ -14,18 +14,23 @@ public sealed class AnimationProperty
         frames = [.. keyframes];
     }
 
+    /// <summary>
     /// Finds the keyframe before a share of the way, and the share of the step to the next keyframe. Longer steps take longer, unless
     /// 'equally' is set.
+    /// </summary>
     internal (int From, float Share) Find(float way, bool equally)
     {
-        var (last, left) = (frames.Count - 2, 0f);
+        var last = frames.Count - 2;
+        var left = 0f;
         for (var step = 0; step <= last; step++)
             left += way * Length(step);
+
         for (var step = 0; ; step++)
         {
             var length = Length(step);
             if (left <= length || step == last)
                 return (step, length > 0 ? Math.Clamp(left / length, 0, 1) : 0);
+
             left -= length;
         }
 

@@ -1,29 +1,34 @@
 namespace Kestrova;
 
-/// A movement with a name: keyframes, and how time runs through them.
+/// <summary>A movement with a name: keyframes, and how time runs through them.</summary>
 public sealed class Q_Animation(string name)
 {
     public enum TweenType { Linear, EaseIn, EaseOut, EaseInOut, FastInOut, Bell }
 
     public readonly string animationName = name;
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public float duration = 1, delay;
     public TweenType tweenType;
 
-    /// All steps between keyframes take the same time.
+    /// <summary>All steps between keyframes take the same time.</summary>
     public bool weightKeyframesEqually;
 
-    /// `animateChildrenColor` colours the object's direct children too. `animateAlphaOnly` changes only the alpha.
+    /// <summary>`animateChildrenColor` colours the object's direct children too. `animateAlphaOnly` changes only the alpha.</summary>
     public bool animateChildrenColor, animateAlphaOnly;
 
-    /// Places are added to the object's own, sizes multiply it, turns are degrees, colours go from 0 to 1.
+    /// <summary>Places are added to the object's own, sizes multiply it, turns are degrees, colours go from 0 to 1.</summary>
     public readonly AnimationProperty animPosition = new(), animRotation = new(), animScale = new(), animColor = new();
 
-    Vector4 basePosition, baseScale = Vector4.One;
+    Vector4 basePosition;
+    Vector4 baseScale = Vector4.One;
 
-    /// Sets the object's own place and size, on which positions and sizes build.
-    public void Setup(Vector3 position, Vector3 scale) => (basePosition, baseScale) = (new(position, 0), new(scale, 0));
+    /// <summary>Sets the object's own place and size, on which positions and sizes build.</summary>
+    public void Setup(Vector3 position, Vector3 scale)
+    {
+        basePosition = new(position, 0);
+        baseScale = new(scale, 0);
+    }
 
     public static Curve GetTween(TweenType type) => type switch
     {
@@ -39,7 +44,7 @@ public sealed class Q_Animation(string name)
     public Vector4 RotationAt(float progress) => ValueAt(animRotation, progress, Swing);
     public Vector4 ColorAt(float progress) => ValueAt(animColor, progress, Vector4.Lerp);
 
-    /// Splines add to the size, where plain keyframes multiply it.
+    /// <summary>Splines add to the size, where plain keyframes multiply it.</summary>
     public Vector4 ScaleAt(float progress) => animScale switch
     {
         { splineType: not Q_SplineEvaluator.SplineType.Default } => baseScale + ValueAt(animScale, progress, Vector4.Lerp),
@@ -49,19 +54,23 @@ public sealed class Q_Animation(string name)
 
     Vector4 ValueAt(AnimationProperty property, float progress, Func<Vector4, Vector4, float, Vector4> between)
     {
-        var (frames, way) = (property.frames, GetTween(tweenType)(progress));
+        var frames = property.frames;
+        var way = GetTween(tweenType)(progress);
         if (property.splineType != Q_SplineEvaluator.SplineType.Default)
             return frames.Count < 4 ? Vector4.Zero : Q_SplineEvaluator.EvaluatePoint(property.splineType, frames, way);
+
         if (frames.Count < 2)
             return frames.FirstOrDefault();
+
         var (from, share) = property.Find(way, weightKeyframesEqually);
         return between(frames[from], frames[from + 1], share);
     }
 
-    /// Turns the direction and stretches the length, each evenly. From one direction to its opposite it goes straight.
+    /// <summary>Turns the direction and stretches the length, each evenly. From one direction to its opposite it goes straight.</summary>
     static Vector4 Swing(Vector4 from, Vector4 to, float share)
     {
-        var (a, b) = (from.Length(), to.Length());
+        var a = from.Length();
+        var b = to.Length();
         var angle = a * b == 0 ? 0 : MathF.Acos(Math.Clamp(Vector4.Dot(from, to) / (a * b), -1, 1));
         var sine = MathF.Sin(angle);
         return sine < 1e-3f

@@ -1,24 +1,24 @@
 namespace Kestrova;
 
-/// Plays the animations of its object, one at a time.
+/// <summary>Plays the animations of its object, one at a time.</summary>
 public class Q_Animator : Component
 {
     public List<Q_Animation> animations = [];
 
-    /// Plays when it is switched on: `onEnableAnimation`, or the next animation if that is empty.
+    /// <summary>Plays when it is switched on: `onEnableAnimation`, or the next animation if that is empty.</summary>
     public bool playOnEnable;
     public string onEnableAnimation = "";
 
-    /// Goes on while the game is paused.
+    /// <summary>Goes on while the game is paused.</summary>
     public bool useUnscaledDeltaTime;
 
-    /// After an animation comes the next one.
+    /// <summary>After an animation comes the next one.</summary>
     public bool loop;
 
-    /// Adds "OnDown" and "OnUp", which shrink a button while it is pressed.
+    /// <summary>Adds "OnDown" and "OnUp", which shrink a button while it is pressed.</summary>
     public bool addDefaultButtonAnimations;
 
-    /// The object begins in the first pose of `startingAnimation`.
+    /// <summary>The object begins in the first pose of `startingAnimation`.</summary>
     public bool setStartingState;
     public string startingAnimation = "TurnOnPanel";
 
@@ -28,7 +28,7 @@ public class Q_Animator : Component
     public bool IsAnimating { get; private set; }
     public bool IsPaused { get; private set; }
 
-    /// The animation that is played when none is named. After the last comes the first.
+    /// <summary>The animation that is played when none is named. After the last comes the first.</summary>
     public int NextAnimation { get; set => field = value < animations.Count ? value : 0; }
 
     float Delta => useUnscaledDeltaTime ? Time.RealDelta : Time.Delta;
@@ -40,8 +40,10 @@ public class Q_Animator : Component
     {
         if (addDefaultButtonAnimations)
             animations.AddRange(Press("OnDown", 1, 0.9f), Press("OnUp", 0.9f, 1));
+
         foreach (var animation in animations)
             animation.Setup(Owner.LocalPosition, Owner.LocalScale);
+
         currentAnimation = setStartingState ? GetAnimationByName(startingAnimation) ?? animations.FirstOrDefault() : null;
         PerformAnimations(0);
     }
@@ -57,6 +59,7 @@ public class Q_Animator : Component
     {
         if (!playOnEnable)
             return;
+
         if (onEnableAnimation == "")
             Play(forcePlay: true);
         else
@@ -68,12 +71,15 @@ public class Q_Animator : Component
         StopTasks();
         if (!IsAnimating)
             return;
+
         IsAnimating = IsPaused = false;
         PerformAnimations(0);
     }
 
+    /// <summary>
     /// Resumes after a pause, else plays the next animation. While another one plays, nothing happens, unless 'forcePlay' breaks that off.
     /// The task ends with the animation.
+    /// </summary>
     public RunningTask? Play(bool forcePlay = false)
     {
         if (IsPaused)
@@ -81,8 +87,10 @@ public class Q_Animator : Component
             IsPaused = false;
             return null;
         }
+
         if (forcePlay && IsAnimating)
             NextAnimation++;
+
         return Play(NextAnimation, forcePlay);
     }
 
@@ -92,16 +100,18 @@ public class Q_Animator : Component
     {
         if (!On || index < 0 || index >= animations.Count)
             return null;
+
         TakeBases();
         if (forcePlay)
         {
             StopTask(nameof(Animate));
             IsAnimating = false;
         }
+
         return Owner.ActiveInScene ? StartTask(Animate(index)) : null;
     }
 
-    /// Plays all animations, one after the other.
+    /// <summary>Plays all animations, one after the other.</summary>
     public void PlayAll(bool fromCurrent = false) => StartTask(AnimateAll(fromCurrent ? NextAnimation : 0));
 
     Steps AnimateAll(int from)
@@ -116,37 +126,47 @@ public class Q_Animator : Component
     {
         if (IsAnimating)
             yield break;
+
         var animation = animations[index];
-        (IsAnimating, IsPaused, NextAnimation, currentAnimation) = (true, false, index, animation);
+        IsAnimating = true;
+        IsPaused = false;
+        NextAnimation = index;
+        currentAnimation = animation;
         for (var left = animation.delay; left > 0;)
         {
             left -= Delta;
             yield return NextFrame;
         }
+
         for (var elapsed = 0f; elapsed < animation.duration;)
         {
             var moves = !IsPaused;
             if (moves)
                 PerformAnimations(elapsed / animation.duration);
+
             yield return NextFrame;
             if (moves)
                 elapsed += Delta;
         }
+
         PerformAnimations(1);
         NextAnimation = index + 1;
         IsAnimating = false;
         if (!loop)
             yield break;
+
         if (animation.duration <= 0)
             yield return NextFrame;   // an animation without a length would never let the frame end
+
         Play(forcePlay: true);
     }
 
-    /// Shows a moment of an animation, from 0 to 1, without playing it.
+    /// <summary>Shows a moment of an animation, from 0 to 1, without playing it.</summary>
     public void SetAnimationToTime(string animName, float progress)
     {
         if (GetIndexByName(animName) is not (>= 0 and var index))
             return;
+
         NextAnimation = index + 1;
         SetAnimationToTime(index, progress);
     }
@@ -158,21 +178,27 @@ public class Q_Animator : Component
         PerformAnimations(progress);
     }
 
-    /// The next play starts from where the object stands then.
+    /// <summary>The next play starts from where the object stands then.</summary>
     public void ResetFirstPlay() => hasPlayed = false;
 
+    /// <summary>
     /// Takes the place and size on which animations build: the object may have moved since it was made. What the starting pose did doesn't
     /// count.
+    /// </summary>
     void TakeBases()
     {
         if (hasPlayed)
             return;
+
         hasPlayed = true;
-        var (place, size) = (Owner.LocalPosition, Owner.LocalScale);
+        var place = Owner.LocalPosition;
+        var size = Owner.LocalScale;
         if (setStartingState && currentAnimation?.animPosition is { animate: true, frames: [var moved, ..] })
             place -= moved.AsVector3();
+
         if (setStartingState && currentAnimation?.animScale is { animate: true, frames: [var grown, ..] })
             size = new(Ratio(size.X, grown.X), Ratio(size.Y, grown.Y), Ratio(size.Z, grown.Z));
+
         foreach (var animation in animations)
             animation.Setup(place, size);
 
@@ -183,15 +209,19 @@ public class Q_Animator : Component
     {
         if (currentAnimation is not { } now)
             return;
+
         if (now.animPosition.animate)
             Owner.LocalPosition = now.PositionAt(progress).AsVector3();
+
         if (now.animRotation.animate && now.RotationAt(progress) is var turn)
             Owner.LocalRotation = Turn.Euler(turn.X, turn.Y, turn.Z);
+
         if (now.animScale.animate)
             Owner.LocalScale = now.ScaleAt(progress).AsVector3();
+
         AnimateColor(now, progress);
     }
 
-    /// Only what stands on a canvas has a colour to change.
+    /// <summary>Only what stands on a canvas has a colour to change.</summary>
     protected virtual void AnimateColor(Q_Animation now, float progress) { }
 }

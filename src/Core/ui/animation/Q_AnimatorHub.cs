@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Plays several animators together.
+/// <summary>Nothing in the game uses this. Plays several animators together.</summary>
 public sealed class Q_AnimatorHub : Component
 {
     public List<Q_Animator> delegatedAnimators = [];

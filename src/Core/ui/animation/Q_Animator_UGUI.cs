@@ -2,10 +2,11 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// Nothing in the game uses this. Also colours the pictures and texts of its object, and those of its direct children when an animation wants it.
+/// <summary>Nothing in the game uses this. Also colours the pictures and texts of its object, and those of its direct children when an animation wants it.</summary>
 public sealed class Q_Animator_UGUI : Q_Animator
 {
-    List<Graphic> own = [], childrens = [];
+    List<Graphic> own = [];
+    List<Graphic> childrens = [];
 
     protected override void OnCreated()
     {
@@ -18,9 +19,11 @@ public sealed class Q_Animator_UGUI : Q_Animator
     {
         if (!now.animColor.animate && !now.animateChildrenColor)
             return;
+
         var colour = now.ColorAt(progress) * 255;
         if (now.animColor.animate)
             own.ForEach(Paint);
+
         if (now.animateChildrenColor)
             childrens.ForEach(Paint);
 

@@ -1,16 +1,16 @@
 namespace Kestrova;
 
-/// Smooth ways along four nodes or more, and a straight one between two.
+/// <summary>Smooth ways along four nodes or more, and a straight one between two.</summary>
 public static class Q_SplineEvaluator
 {
     public enum SplineType
     {
         Default,
 
-        /// Near the nodes.
+        /// <summary>Near the nodes.</summary>
         Approximation,
 
-        /// Through the nodes; the first and the last one only steer.
+        /// <summary>Through the nodes; the first and the last one only steer.</summary>
         Interpolation,
     }
 
@@ -18,14 +18,19 @@ public static class Q_SplineEvaluator
     {
         if (nodes.Count < 3)
             return Vector4.Lerp(nodes.FirstOrDefault(), nodes.LastOrDefault(), Math.Clamp(time, 0, 1));
+
         if (nodes.Count < 4 || type == SplineType.Default)
         {
             Game.Current.Log.Error($"There is no {type} spline along {nodes.Count} nodes");
             return Vector4.Zero;
         }
+
         var at = Math.Clamp(time, 0, 1) * (nodes.Count - 3);
         var from = Math.Min((int)at, nodes.Count - 4);
-        var (a, b, c, d) = (nodes[from], nodes[from + 1], nodes[from + 2], nodes[from + 3]);
+        var a = nodes[from];
+        var b = nodes[from + 1];
+        var c = nodes[from + 2];
+        var d = nodes[from + 3];
         return type == SplineType.Interpolation
             ? HermiteInterpolation(at - from, a, b, c, d, tension)
             : BSplineApproximation(at - from, a, b, c, d);
@@ -33,7 +38,8 @@ public static class Q_SplineEvaluator
 
     static Vector4 HermiteInterpolation(float t, Vector4 a, Vector4 b, Vector4 c, Vector4 d, float tension)
     {
-        var (t2, t3) = (t * t, t * t * t);
+        var t2 = t * t;
+        var t3 = t * t * t;
         return (2 * t3 - 3 * t2 + 1) * b + (3 * t2 - 2 * t3) * c
             + tension * ((t3 - 2 * t2 + t) * (c - a) + (t3 - t2) * (d - b));
     }

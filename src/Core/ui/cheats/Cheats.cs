@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What testers give themselves.
+/// <summary>What testers give themselves.</summary>
 static class Cheats
 {
     public static void UnlockAllDrones()
@@ -15,7 +15,7 @@ static class Cheats
             PersistentDataManager.UnlockWeapon(weapon.pk, saveImmediate: true, _isRestore: false);
     }
 
-    /// Upgrades the weapons of the drone in use.
+    /// <summary>Upgrades the weapons of the drone in use.</summary>
     public static void UpgradeAllEquipedWeapons()
     {
         var drone = PersistentDataManager.GetCurrentRudidPK();

@@ -3,7 +3,7 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_CheatPopup
 {
-    /// Players' builds have no such screen.
+    /// <summary>Players' builds have no such screen.</summary>
     static readonly Template? view = Build.IsDevelopment ? new(RUDID_PanelManager.Templates + "CheatPopUp_UGUI", Show) : null;
 
     public static void Show(SceneObject o)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Changes the save as developers like it, without asking.
+/// <summary>Changes the save as developers like it, without asking.</summary>
 public sealed partial class D_Panel_CheatPopup : Q_Panel
 {
     Button lableUnlockAllMissions = null!;
@@ -15,11 +15,12 @@ public sealed partial class D_Panel_CheatPopup : Q_Panel
         PersistentDataManager.ClearCurrency(nameof(CurrencyType.Premium), 0);
     }
 
-    /// Brings back the offers that were taken or have run out.
+    /// <summary>Brings back the offers that were taken or have run out.</summary>
     public void MaxOutCheat()
     {
         if (PersistentDataManager.playerData is not { } save)
             return;
+
         save.OfferPackData = save.maxoutOfferID = "";
         OfferManager.Instance.IsDummyFlag = true;
         PersistentDataManager.SavePlayerData();
@@ -32,10 +33,11 @@ public sealed partial class D_Panel_CheatPopup : Q_Panel
     public void UpgradeAllEquipedWeaponsCheat() => Cheats.UpgradeAllEquipedWeapons();
     public void GiveEveryThingCheat() => Cheats.GiveEveryThing();
 
-    /// Lifts the player to the next rank. Beyond the last rank, doubles the points above its threshold.
+    /// <summary>Lifts the player to the next rank. Beyond the last rank, doubles the points above its threshold.</summary>
     public void AddLevelCheat()
     {
-        var (ranks, rank) = (StaticDataFinder.GetAllRanks(), PersistentDataManager.GetPlayerRank());
+        var ranks = StaticDataFinder.GetAllRanks();
+        var rank = PersistentDataManager.GetPlayerRank();
         var now = PersistentDataManager.GetPlayerExperiencePoints();
         PersistentDataManager.AdjustExperiencePoints(rank < ranks.Count - 1
             ? ranks[rank + 1].lowerThreshold - now
@@ -43,7 +45,7 @@ public sealed partial class D_Panel_CheatPopup : Q_Panel
         PersistentDataManager.SavePlayerData();
     }
 
-    /// Wins the current mission.
+    /// <summary>Wins the current mission.</summary>
     public void UnlockMissionCheat()
     {
         if (PersistentDataManager.GetCurrentMissionStaticData() is { } mission)

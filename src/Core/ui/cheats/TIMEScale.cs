@@ -1,9 +1,10 @@
 namespace Kestrova;
 
-/// Lets developers run the game faster. It stays in front of all scenes until it is switched off.
+/// <summary>Lets developers run the game faster. It stays in front of all scenes until it is switched off.</summary>
 public sealed class TIMEScale : LastingManager<TIMEScale>
 {
-    const int Normal = 1, Fastest = 20;
+    const int Normal = 1;
+    const int Fastest = 20;
 
     public static bool ISShowTime
     {
@@ -26,6 +27,7 @@ public sealed class TIMEScale : LastingManager<TIMEScale>
         {
             if (page.Button("TIME ++") && Time.Scale < Fastest)
                 Time.Scale++;
+
             if (page.Button("TIME --") && Time.Scale > Normal)
                 Time.Scale--;
         };

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Shows developers' messages on the screen.
+/// <summary>Nothing in the game uses this. Shows developers' messages on the screen.</summary>
 public sealed class Q_Debug : Component
 {
     static readonly PerGame<List<string>> notes = new();

@@ -1,12 +1,15 @@
 namespace Kestrova;
 
+/// <summary>
 /// Nothing in the game uses this. The log on the screen, in developers' builds, with the last error in front. Its first instance lasts as long as the
 /// game.
+/// </summary>
 public sealed class Q_DebugConsole : Component
 {
-    const int MostLines = 200, InFront = 5000;
+    const int MostLines = 200;
+    const int InFront = 5000;
 
-    /// Seconds that an error stays on the screen.
+    /// <summary>Seconds that an error stays on the screen.</summary>
     const float ErrorTime = 5;
 
     sealed class State
@@ -30,6 +33,7 @@ public sealed class Q_DebugConsole : Component
             Destroy();
             return;
         }
+
         instance.It = this;
         Owner.KeepAcrossScenes();
         console = Owner.Child("Console", build: o => o.Hud(InFront));
@@ -49,8 +53,10 @@ public sealed class Q_DebugConsole : Component
         lines.Enqueue($"=>{text}");
         if (lines.Count > MostLines)
             lines.Dequeue();
+
         if (level != LogLevel.Error)
             return;
+
         error.Value = text;
         CancelCall(nameof(ForgetError));
         After(ErrorTime, nameof(ForgetError));

@@ -1,9 +1,11 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Keeps a panel out of the reach of camera holes and round corners at the sides.
+/// <summary>Nothing in the game uses this. Keeps a panel out of the reach of camera holes and round corners at the sides.</summary>
 public sealed class CanvasScale : Component
 {
-    const float BaseHeight = 1080, WidestCorner = 50, Gap = 25;
+    const float BaseHeight = 1080;
+    const float WidestCorner = 50;
+    const float Gap = 25;
 
     Vector4 lastSafeArea;
 
@@ -15,15 +17,18 @@ public sealed class CanvasScale : Component
             ApplySafeArea(AndroidSafeArea.safeArea);
     }
 
-    /// Left, bottom, width and height in pixels.
+    /// <summary>Left, bottom, width and height in pixels.</summary>
     public void ApplySafeArea(Vector4 area)
     {
         lastSafeArea = area;
-        var (width, height) = ((float)Screen.Width, (float)Screen.Height);
+        var width = (float)Screen.Width;
+        var height = (float)Screen.Height;
         if (area.Z == width)
             return;
+
         var room = width / height * BaseHeight;
-        (iPhoneXHandler.HasNotch, iPhoneXHandler.NotchOffsetX) = (true, room * area.X / width);
+        iPhoneXHandler.HasNotch = true;
+        iPhoneXHandler.NotchOffsetX = room * area.X / width;
         m_VeiwRect.AnchorMin = new(area.X / width, 1 - (area.Y + area.W) / height);
         m_VeiwRect.AnchorMax = new((area.X + area.Z) / width, 1 - area.Y / height);
         if (area.X > WidestCorner)

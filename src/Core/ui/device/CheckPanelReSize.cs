@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. A panel that may also keep its size in a narrow window.
+/// <summary>Nothing in the game uses this. A panel that may also keep its size in a narrow window.</summary>
 public sealed class CheckPanelReSize : PanelScale
 {
     public bool IsNotRunLowerScale;

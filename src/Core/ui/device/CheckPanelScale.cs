@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. A panel that may also move to another place in a narrow window.
+/// <summary>Nothing in the game uses this. A panel that may also move to another place in a narrow window.</summary>
 public sealed class CheckPanelScale : PanelScale
 {
     public AnchorsEnum enumVal = AnchorsEnum.None;

@@ -2,6 +2,6 @@ namespace Kestrova;
 
 public static class ClipboardExtension
 {
-    /// Copies a text, so that the player can paste it elsewhere.
+    /// <summary>Copies a text, so that the player can paste it elsewhere.</summary>
     public static void CopyToClipboard(this string text) => Screen.Clipboard = text;
 }

@@ -1,11 +1,12 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Leaves out what weak devices can do without.
+/// <summary>Nothing in the game uses this. Leaves out what weak devices can do without.</summary>
 public sealed class DeviceOptimizer : Component
 {
     public enum OptimizeLevel { Low, Medium, High }
 
-    const int AtOnce = 60, FewProcessors = 3;
+    const int AtOnce = 60;
+    const int FewProcessors = 3;
 
     public SceneObject[] itemsToDisable = [];
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The game's version, for screens that show it.
+/// <summary>The game's version, for screens that show it.</summary>
 public static class GameVersion
 {
     public static string currentVersion => PluginKeyMaster.Instance.CurrentGameVersion;

@@ -1,19 +1,22 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Makes a panel smaller in a window that is narrower than the design, and a little larger in a wider one.
+/// <summary>Nothing in the game uses this. Makes a panel smaller in a window that is narrower than the design, and a little larger in a wider one.</summary>
 public abstract class PanelScale : Component
 {
-    const float Design = 1920 / 1080f, MIN_SIZE = 0.75f, MAX_SIZE = 1.1f;
+    const float Design = 1920 / 1080f;
+    const float MIN_SIZE = 0.75f;
+    const float MAX_SIZE = 1.1f;
 
     (Vector2 Min, Vector2 Max) usual;
 
-    /// The window's shape, compared with the design's. Below 1 in a narrower window.
+    /// <summary>The window's shape, compared with the design's. Below 1 in a narrower window.</summary>
     protected static float Shape => (float)Screen.Width / Screen.Height / Design;
 
     protected override void OnCreated()
     {
         if (Get<Rectangle>() is { } rectangle)
             usual = (rectangle.AnchorMin, rectangle.AnchorMax);
+
         UpdateSize();
     }
 
@@ -21,7 +24,7 @@ public abstract class PanelScale : Component
 
     public void SetScaleValue(float scale) => Owner.LocalScale = new(Math.Clamp(scale, MIN_SIZE, MAX_SIZE));
 
-    /// `AnchorsEnum.None` puts the panel back where it was made.
+    /// <summary>`AnchorsEnum.None` puts the panel back where it was made.</summary>
     public void SetAncherPos(AnchorsEnum place)
     {
         var at = new Vector2((int)place % 3, (int)place / 3) / 2;

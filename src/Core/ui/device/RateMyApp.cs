@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Asks the player to rate the game where it was bought.
+/// <summary>Nothing in the game uses this. Asks the player to rate the game where it was bought.</summary>
 public static class RateMyApp
 {
     sealed class State

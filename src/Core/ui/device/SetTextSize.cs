@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Lets a text be as wide as it needs, up to a limit.
+/// <summary>Nothing in the game uses this. Lets a text be as wide as it needs, up to a limit.</summary>
 public sealed class SetTextSize : Component
 {
     public int MaxWidth;

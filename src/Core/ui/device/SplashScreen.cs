@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Lets a picture that was drawn for the design's window fill a wider one.
+/// <summary>Nothing in the game uses this. Lets a picture that was drawn for the design's window fill a wider one.</summary>
 public sealed class SplashScreen : Component
 {
     const float Design = 1920 / 1080f;

@@ -1,14 +1,13 @@
 namespace Kestrova;
 
-/// A message with one button.
+/// <summary>A message with one button.</summary>
 [Templates]
 public sealed class D_Panel_SimpleOk : NotePanel
 {
-    static readonly Popup<DialogInputs>
-        plain = new("SimpleOkPopup_UGUI", (o, says) => Build(o, says, []), new()),
-        withRewards = new("SimpleOkRewardPopup_UGUI", (o, says) => Build(o, says, says.Rewards), new());
+    static readonly Popup<DialogInputs> plain = new("SimpleOkPopup_UGUI", (o, says) => Build(o, says, []), new());
+    static readonly Popup<DialogInputs> withRewards = new("SimpleOkRewardPopup_UGUI", (o, says) => Build(o, says, says.Rewards), new());
 
-    /// False: the next dialog stays until its answer's action closes it.
+    /// <summary>False: the next dialog stays until its answer's action closes it.</summary>
     public static bool IsSelfDestory { set => Say(plain.Next with { IsSelfDestory = value }); }
 
     static void Build(SceneObject o, DialogInputs says, string[] rewards)
@@ -19,7 +18,7 @@ public sealed class D_Panel_SimpleOk : NotePanel
 
     static void Say(DialogInputs next) => plain.Next = withRewards.Next = next;
 
-    /// Sets what the next dialog shows. Without 'rewards' it keeps those of the last dialog.
+    /// <summary>Sets what the next dialog shows. Without 'rewards' it keeps those of the last dialog.</summary>
     public static void SetPopUpInformation(string inTitle, string inBody, Action? inOkResponse = null,
         bool useBackInput = false, string[]? rewards = null, string OkLabel = "") => Say(new()
     {

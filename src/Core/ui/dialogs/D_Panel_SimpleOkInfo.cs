@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Shows rewards that the player gets. Only the rewards change; the words are always the same.
+/// <summary>Shows rewards that the player gets. Only the rewards change; the words are always the same.</summary>
 [Templates]
 public sealed class D_Panel_SimpleOkInfo : NotePanel
 {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// An entry of the inbox: a message, perhaps with a link and a gift.
+/// <summary>An entry of the inbox: a message, perhaps with a link and a gift.</summary>
 [Templates]
 public sealed class D_Panel_SimpleOk_ImboxReward : NotePanel
 {
@@ -10,7 +10,8 @@ public sealed class D_Panel_SimpleOk_ImboxReward : NotePanel
 
     static readonly Popup<Entry> popup = new("SimpleOkInboxRewardPopup_UGUI", (o, entry) =>
     {
-        var (it, item) = (o.Add<D_Panel_SimpleOk_ImboxReward>(p => p.inputs = entry.Says), entry.Item);
+        var it = o.Add<D_Panel_SimpleOk_ImboxReward>(p => p.inputs = entry.Says);
+        var item = entry.Item;
         var panel = o.Popup(entry.Says.Title);
         var text = panel.List();
         text.Scroll().MostHeight = MostHeight;
@@ -18,12 +19,14 @@ public sealed class D_Panel_SimpleOk_ImboxReward : NotePanel
         if (item?.UrlText is { Length: > 0 } caption)
             text.Paragraph(LocalizationPlatform.GetTranslatedText("Label_InboxUrl").Fill(item.URL, caption)).LinkClicked +=
                 address => Screen.OpenPage(address);
+
         if (item?._InboxItemtype == InboxItemType.REWARD)
             panel.Price(item.Icon(), Utility.Amount(item._quantity), Font.PanelTitle);
+
         it.BuildAnswer(panel);
     }, new(new(), null));
 
-    /// Sets the entry that is opened next. Without '_item' it keeps that of the last entry.
+    /// <summary>Sets the entry that is opened next. Without '_item' it keeps that of the last entry.</summary>
     public static void SetPopUpInformation(string inTitle, string inBody, Action? inOkResponse, bool useBackInput,
         RewardItem? _item = null) => popup.Next = new(
         new() { Title = inTitle, Body = inBody, Yes = inOkResponse, BackInput = useBackInput }, _item ?? popup.Next.Item);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A question with two answers.
+/// <summary>A question with two answers.</summary>
 [Templates]
 public sealed class D_Panel_SimpleYesNo : DialogPanel
 {
@@ -18,13 +18,13 @@ public sealed class D_Panel_SimpleYesNo : DialogPanel
             .Named("Yes").Grow().Clicked += () => it.ExitPanel("1");
     }, new());
 
-    /// False: the next question stays until its answer's action closes it.
+    /// <summary>False: the next question stays until its answer's action closes it.</summary>
     public static bool IsSelfDestory { set => popup.Next = popup.Next with { IsSelfDestory = value }; }
 
-    /// Replaces "{0}" in this question and all later ones.
+    /// <summary>Replaces "{0}" in this question and all later ones.</summary>
     public static void SetValue(string cost) => popup.Next = popup.Next with { Cost = cost };
 
-    /// Sets the question that is asked next.
+    /// <summary>Sets the question that is asked next.</summary>
     public static void SetPopUpInformation(string inTitle, string inBody, Action? inYesResponse, Action? inNoResponse = null,
         string inNoLabel = "", string inYesLabel = "", bool useBackInput = false) => popup.Next = new()
     {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What a dialog shows and does. Texts are keys or words.
+/// <summary>What a dialog shows and does. Texts are keys or words.</summary>
 public sealed record DialogInputs
 {
     public string Title { get; init; } = "";
@@ -10,20 +10,20 @@ public sealed record DialogInputs
     public Action? Yes { get; init; }
     public Action? No { get; init; }
 
-    /// Stands for "{0}" in the body.
+    /// <summary>Stands for "{0}" in the body.</summary>
     public string Cost { get; init; } = "";
 
-    /// The back key answers too: with no, or with the only answer.
+    /// <summary>The back key answers too: with no, or with the only answer.</summary>
     public bool BackInput { get; init; }
 
-    /// The dialog asks for something that can't be undone.
+    /// <summary>The dialog asks for something that can't be undone.</summary>
     public bool IsDangerous { get; init; }
 
-    /// False: the dialog stays until the answer's action closes it.
+    /// <summary>False: the dialog stays until the answer's action closes it.</summary>
     public bool IsSelfDestory { get; init; } = true;
 
     public string[] Rewards { get; init; } = [];
 
-    /// The body as the player reads it.
+    /// <summary>The body as the player reads it.</summary>
     public string Question => LocalizationPlatform.GetTranslatedText(Body, Body).Fill(Cost);
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A panel that asks something, and closes before its answer is heard.
+/// <summary>A panel that asks something, and closes before its answer is heard.</summary>
 public abstract class DialogPanel : Q_Panel
 {
     public DialogInputs inputs = new();
@@ -12,12 +12,13 @@ public abstract class DialogPanel : Q_Panel
             Owner.Add<BackKeyHold>();
     }
 
-    /// "1" means yes.
+    /// <summary>"1" means yes.</summary>
     public override void ExitPanel(params string[] parameters)
     {
         Get<BackKeyHold>()?.Release();
         if (inputs.IsSelfDestory)
             RUDID_PanelManager.DeactivatePopUp(Owner);
+
         (parameters is ["1", ..] ? inputs.Yes : inputs.No)?.Invoke();
     }
 }

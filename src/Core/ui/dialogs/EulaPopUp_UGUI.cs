@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// One of the documents that the player accepts. All but its title is in English.
+/// <summary>One of the documents that the player accepts. All but its title is in English.</summary>
 [Templates]
 public static class EulaPopUp_UGUI
 {
@@ -18,6 +18,6 @@ public static class EulaPopUp_UGUI
             () => RUDID_PanelManager.DeactivatePopUp(o);
     });
 
-    /// Title and body are keys.
+    /// <summary>Title and body are keys.</summary>
     public static void Open(string title, string body) => popup.Open(new(title, body));
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The loading prompt: says what is going on while the game can't be used.
+/// <summary>The loading prompt: says what is going on while the game can't be used.</summary>
 [Templates]
 public sealed class GenericPendingMessage : Component
 {
@@ -9,6 +9,6 @@ public sealed class GenericPendingMessage : Component
 
     Text m_messageText = null!;
 
-    /// The message is a key.
+    /// <summary>The message is a key.</summary>
     public void SetMessage(string message) => m_messageText.Value = message;
 }

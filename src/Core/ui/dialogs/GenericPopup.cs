@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A question whose answers call the actions that its opener sets.
+/// <summary>A question whose answers call the actions that its opener sets.</summary>
 [Templates]
 public sealed class GenericPopup : Component
 {
@@ -17,9 +17,12 @@ public sealed class GenericPopup : Component
         it.m_ConfirmButton.Clicked += () => it.Answer(it.OnConfirmCallback);
     });
 
-    public Text m_title = null!, m_body = null!;
-    public Button m_CancelButton = null!, m_ConfirmButton = null!;
-    public Action? OnConfirmCallback, OnCancelCallback;
+    public Text m_title = null!;
+    public Text m_body = null!;
+    public Button m_CancelButton = null!;
+    public Button m_ConfirmButton = null!;
+    public Action? OnConfirmCallback;
+    public Action? OnCancelCallback;
 
     void Answer(Action? call)
     {

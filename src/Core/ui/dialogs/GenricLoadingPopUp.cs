@@ -1,12 +1,11 @@
 namespace Kestrova;
 
-/// Covers the screen while the game waits for a server. The back key has to wait too.
+/// <summary>Covers the screen while the game waits for a server. The back key has to wait too.</summary>
 [Templates]
 public sealed class GenricLoadingPopUp : Component
 {
-    static readonly Template
-        wait = new(RUDID_PanelManager.Templates + "LoadingPleaseWait_UGUI", o => Build(o, "Label_PleaseWait")),
-        waitForOthers = new(RUDID_PanelManager.Templates + "PVPLoadingPleaseWait_UGUI", o => Build(o, ""));
+    static readonly Template wait = new(RUDID_PanelManager.Templates + "LoadingPleaseWait_UGUI", o => Build(o, "Label_PleaseWait"));
+    static readonly Template waitForOthers = new(RUDID_PanelManager.Templates + "PVPLoadingPleaseWait_UGUI", o => Build(o, ""));
 
     Text message = null!;
     bool canLeave;
@@ -23,7 +22,7 @@ public sealed class GenricLoadingPopUp : Component
             PersistentDataManager.ShowToastMethod();
     }
 
-    /// Adds a button to leave, so that nobody has to wait for ever.
+    /// <summary>Adds a button to leave, so that nobody has to wait for ever.</summary>
     public void Offer(Action leave)
     {
         canLeave = true;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A dialog with one answer, which the back key gives too.
+/// <summary>A dialog with one answer, which the back key gives too.</summary>
 public abstract class NotePanel : DialogPanel
 {
     protected override void OnFrame()
@@ -15,6 +15,7 @@ public abstract class NotePanel : DialogPanel
         panel.Paragraph(says.Body, Look.Text);
         foreach (var reward in rewards)
             panel.Fact("gift", reward, Look.Amber, Font.Value, Look.Text);
+
         return panel;
     }
 

@@ -1,11 +1,13 @@
 namespace Kestrova;
 
-/// Shows and closes the signs that the game waits for something. Each sign has its own method to close it.
+/// <summary>Shows and closes the signs that the game waits for something. Each sign has its own method to close it.</summary>
 [Templates]
 public static class PopupSpawner
 {
-    const string Prompt = "LoadingGamePrompt_UGUI", PleaseWait = "LoadingPleaseWait_UGUI",
-        MatchWait = "PVPLoadingPleaseWait_UGUI", Overlay = "LoadingOverlay_UGUI";
+    const string Prompt = "LoadingGamePrompt_UGUI";
+    const string PleaseWait = "LoadingPleaseWait_UGUI";
+    const string MatchWait = "PVPLoadingPleaseWait_UGUI";
+    const string Overlay = "LoadingOverlay_UGUI";
 
     static readonly Template overlay = new(RUDID_PanelManager.Templates + Overlay, o =>
     {
@@ -13,7 +15,7 @@ public static class PopupSpawner
         o.Wait("Label_PleaseWait");
     });
 
-    /// The message is a key.
+    /// <summary>The message is a key.</summary>
     public static void ShowLoadingPopup(string message) =>
         RUDID_PanelManager.ActivatePopUp(Prompt)?.Get<GenericPendingMessage>()?.SetMessage(message);
 
@@ -21,16 +23,17 @@ public static class PopupSpawner
 
     public static void ShowPleaseWait() => RUDID_PanelManager.ActivatePopUp(PleaseWait);
 
-    /// Returns the text, for messages that change. With 'leave', the player may stop waiting.
+    /// <summary>Returns the text, for messages that change. With 'leave', the player may stop waiting.</summary>
     public static Text? ShowPleaseWait(string msg, Action? leave = null)
     {
         var popup = RUDID_PanelManager.ActivatePopUp(MatchWait)?.Get<GenricLoadingPopUp>();
         if (leave != null)
             popup?.Offer(leave);
+
         return popup?.SetMessage(msg);
     }
 
-    /// Asks the services for something that the player waits for. If they leave, the answer is ignored.
+    /// <summary>Asks the services for something that the player waits for. If they leave, the answer is ignored.</summary>
     public static void WaitFor(string message, Action<Action, Action> ask, Action done, Action failed, Action? left = null)
     {
         var isOver = false;
@@ -41,6 +44,7 @@ public static class PopupSpawner
         {
             if (isOver)
                 return;
+
             isOver = true;
             ClosePVPPleaseWait();
             next();

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Shows something over the button while it can't be used.
+/// <summary>Nothing in the game uses this. Shows something over the button while it can't be used.</summary>
 public sealed class ButtonDisabled : UsableWatcher
 {
     public SceneObject? disabledImg;

@@ -1,13 +1,14 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. A gleam that runs over a button now and then while it can be used. Neighbours don't gleam together.
+/// <summary>Nothing in the game uses this. A gleam that runs over a button now and then while it can be used. Neighbours don't gleam together.</summary>
 public sealed class ButtonGlowTween : Component
 {
-    float pause, left;
+    float pause;
+    float left;
 
     public Control m_button = null!;
 
-    /// Moves the picture on this object.
+    /// <summary>Moves the picture on this object.</summary>
     public Tween m_GlowMove = null!;
     public float m_showTime = 2;
 
@@ -23,6 +24,7 @@ public sealed class ButtonGlowTween : Component
         Get<Image>()?.On = m_button.Usable;
         if (!m_button.Usable || (left -= Time.Delta) > 0)
             return;
+
         left = pause;
         m_GlowMove.Restart();
     }

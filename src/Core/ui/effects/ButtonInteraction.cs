@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Another picture while the button can't be used.
+/// <summary>Nothing in the game uses this. Another picture while the button can't be used.</summary>
 public sealed class ButtonInteraction : UsableWatcher
 {
     Picture? usual;

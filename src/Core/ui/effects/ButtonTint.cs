@@ -2,10 +2,11 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// Nothing in the game uses this. Another colour while the button can't be used. At first a usable one keeps the colour that it was made with.
+/// <summary>Nothing in the game uses this. Another colour while the button can't be used. At first a usable one keeps the colour that it was made with.</summary>
 public sealed class ButtonTint : UsableWatcher
 {
-    public SKColor NormalColor, DisableColor;
+    public SKColor NormalColor;
+    public SKColor DisableColor;
     public Image? buttonImage;
 
     protected override void Show(bool usable, bool isFirst)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Restarts its motions whenever it is asked to. An amount pulses like this when it changes.
+/// <summary>Restarts its motions whenever it is asked to. An amount pulses like this when it changes.</summary>
 public sealed class PlayTweenAnimation : Component
 {
     public Tween[] m_TweenList = [];

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. A band of pictures that moves to the right without end. Each is as wide as the frame it is seen through.
+/// <summary>Nothing in the game uses this. A band of pictures that moves to the right without end. Each is as wide as the frame it is seen through.</summary>
 public sealed class SpriteMovement : Component
 {
     public Rectangle m_parent = null!;
     public SceneObject[] m_spriteList = [];
 
-    /// Units a second.
+    /// <summary>Units a second.</summary>
     public int speedx = 15;
 
     protected override void OnStarted()
@@ -25,6 +25,7 @@ public sealed class SpriteMovement : Component
     {
         foreach (var sprite in m_spriteList)
             MoveTo(sprite, sprite.LocalPosition.X + Time.Delta * speedx);
+
         foreach (var sprite in m_spriteList)
             if (sprite.LocalPosition.X >= m_parent.Size.X)
                 MoveTo(sprite, m_spriteList.Min(other => other.LocalPosition.X) - m_parent.Size.X);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. A motion and its arguments, kept to be played again.
+/// <summary>Nothing in the game uses this. A motion and its arguments, kept to be played again.</summary>
 public sealed class TweenContainer
 {
     public delegate void TweenFunction(SceneObject target, IReadOnlyDictionary<string, object> args);
@@ -9,11 +9,11 @@ public sealed class TweenContainer
     readonly SceneObject target;
     readonly Dictionary<string, object> args;
 
-    /// The arguments are copied.
+    /// <summary>The arguments are copied.</summary>
     public TweenContainer(TweenFunction function, SceneObject target, IReadOnlyDictionary<string, object> args) =>
         (tweenFunction, this.target, this.args) = (function, target, new(args));
 
-    /// 'args' are names and values by turns.
+    /// <summary>'args' are names and values by turns.</summary>
     public TweenContainer(TweenFunction function, SceneObject target, params object[] args)
         : this(function, target, args.Chunk(2).ToDictionary(pair => (string)pair[0], pair => pair[1])) { }
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Fades a group away and back.
+/// <summary>Nothing in the game uses this. Fades a group away and back.</summary>
 public sealed class TweenListAnimator : Component
 {
     public Tween[] TweenList = [];

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Marks a button.
+/// <summary>Nothing in the game uses this. Marks a button.</summary>
 public sealed class UIButton : Component;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Changes something whenever the button on its object becomes usable or useless.
+/// <summary>Nothing in the game uses this. Changes something whenever the button on its object becomes usable or useless.</summary>
 public abstract class UsableWatcher : Component
 {
     bool? seen;
@@ -12,6 +12,7 @@ public abstract class UsableWatcher : Component
     {
         if (Get<Control>() is not { } button || button.Usable == seen)
             return;
+
         var isFirst = seen is null;
         seen = button.Usable;
         Show(button.Usable, isFirst);

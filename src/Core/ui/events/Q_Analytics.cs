@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Base of analytics services.
+/// <summary>Nothing in the game uses this. Base of analytics services.</summary>
 public class Q_Analytics : Component
 {
     public const int EV_ANALYTICS = 0x8000;

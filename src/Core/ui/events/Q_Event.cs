@@ -2,12 +2,12 @@ namespace Kestrova;
 
 public enum Q_EventId { NET_CONNECTED, NET_JOINEDROOM, NET_LEFTROOM, NET_DISCONNECTED, NET_RCV_CHAT, ANALYTICS }
 
-/// Carries numbered events, with any values, to all listeners.
+/// <summary>Carries numbered events, with any values, to all listeners.</summary>
 public static class Q_Event
 {
     static readonly Signal<Q_EventId, object?[]> listeners = new();
 
-    /// A listener that was added twice hears everything twice.
+    /// <summary>A listener that was added twice hears everything twice.</summary>
     public static void Add(Action<Q_EventId, object?[]> listener) => listeners.Add(listener);
     public static void Remove(Action<Q_EventId, object?[]> listener) => listeners.Remove(listener);
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Hears the numbered events while it is switched on.
+/// <summary>Nothing in the game uses this. Hears the numbered events while it is switched on.</summary>
 public abstract class Q_EventComponent : Component
 {
     protected abstract void OnEvent(Q_EventId id, object?[] args);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Carries events by their names, as buttons raise them with CallEvent.
+/// <summary>Carries events by their names, as buttons raise them with CallEvent.</summary>
 public static class Q_EventManager
 {
     public static readonly Signal<string, string[]> listeners = new();

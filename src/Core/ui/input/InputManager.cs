@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Whether buttons do anything. They always do.
+/// <summary>Whether buttons do anything. They always do.</summary>
 public static class InputManager
 {
     public static bool isActive => true;

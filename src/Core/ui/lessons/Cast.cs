@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// The people who speak to the player, in the order in which they appear, and their patches.
+/// <summary>The people who speak to the player, in the order in which they appear, and their patches.</summary>
 public sealed record Cast(string Name, string Icon, int Colours)
 {
     public static readonly Cast[] All = [new("Goeldner", "star", 0), new("Tann", "soldier", 1), new("Reck", "plus", 5), new("Lexi", "repair", 4)];
 
-    /// The speaker whose name ends the text's key.
+    /// <summary>The speaker whose name ends the text's key.</summary>
     public static Cast? Speaker(string key) => Array.Find(All, one => key.EndsWith("_" + one.Name));
 
     public void Say(SceneObject panel, string words, float patch = 104)

@@ -1,16 +1,17 @@
 namespace Kestrova;
 
-/// Raises signals for drags across its object.
+/// <summary>Raises signals for drags across its object.</summary>
 public sealed class DragListener : Component
 {
     public static readonly Signal OnDragBegin = new();
 
-    /// Raised with the pixels that the drag went to the right.
+    /// <summary>Raised with the pixels that the drag went to the right.</summary>
     public static readonly Signal<int> OnDragEnd = new();
 
     protected override void OnCreated()
     {
-        var (area, start) = (Owner.GetOrAdd<PointerArea>(), 0f);
+        var area = Owner.GetOrAdd<PointerArea>();
+        var start = 0f;
         area.DragStarted += drag =>
         {
             start = drag.At.X;

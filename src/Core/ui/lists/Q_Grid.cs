@@ -1,26 +1,28 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Puts the children of its object on a grid, in the order of their names. Rows go upwards.
+/// <summary>Nothing in the game uses this. Puts the children of its object on a grid, in the order of their names. Rows go upwards.</summary>
 public sealed class Q_Grid : Component
 {
     public enum Direction { Horizontal, Vertical }
 
     public Direction MaxDirection;
-    public float SizeX = 100, SizeY = 100;
+    public float SizeX = 100;
+    public float SizeY = 100;
 
-    /// Children in a line; 0 puts all into one line.
+    /// <summary>Children in a line; 0 puts all into one line.</summary>
     public int MaxObjects;
 
-    /// `isActive` arranges the children every frame, `RepositionNow` only in the next one.
+    /// <summary>`isActive` arranges the children every frame, `RepositionNow` only in the next one.</summary>
     public bool isActive, RepositionNow;
 
-    /// Begins at the end of the alphabet.
+    /// <summary>Begins at the end of the alphabet.</summary>
     public bool invert;
 
     protected override void OnFrame()
     {
         if (!isActive && !RepositionNow)
             return;
+
         RepositionNow = false;
         var children = Owner.Children.Order(invert ? new TransformByInverseName() : new TransformByName()).ToArray();
         for (var i = 0; i < children.Length; i++)

@@ -1,15 +1,16 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Lets a panel in the world be moved with the pointer, up to its stops. Its owner calls the `OnMouse` methods.
+/// <summary>Nothing in the game uses this. Lets a panel in the world be moved with the pointer, up to its stops. Its owner calls the `OnMouse` methods.</summary>
 public sealed class ScrollAnchor : Component
 {
-    /// Pixels for one unit.
+    /// <summary>Pixels for one unit.</summary>
     const float Slowness = 5;
 
     public enum Direction { Horizontal, Vertical }
 
     public Direction dir;
-    public float min, max;
+    public float min;
+    public float max;
 
     float start;
 

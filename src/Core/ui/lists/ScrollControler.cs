@@ -1,19 +1,22 @@
 namespace Kestrova;
 
-/// Keeps one item of a horizontal scroll view in the middle. After a drag that is the next item on the way, or the nearest.
+/// <summary>Keeps one item of a horizontal scroll view in the middle. After a drag that is the next item on the way, or the nearest.</summary>
 public class ScrollControler : Component
 {
-    /// Called with the item that comes to the middle, and with its place in the row.
+    /// <summary>Called with the item that comes to the middle, and with its place in the row.</summary>
     public Action<SceneObject>? OnCenterScelect;
     public Action<int>? OnCenterIndex;
 
-    /// Units of the view that the row always covers, however far it is dragged.
+    /// <summary>Units of the view that the row always covers, however far it is dragged.</summary>
     public int m_OffSetX = 500;
 
     SceneObject[] items = [];
-    int target, reported = -1;
+    int target;
+    int reported = -1;
     float dragStart;
-    bool isHeld, isReady, hitEnd;
+    bool isHeld;
+    bool isReady;
+    bool hitEnd;
 
     public ScrollView SRect => Get<ScrollView>()!;
     public SceneObject FirstObj => items[0];
@@ -26,11 +29,13 @@ public class ScrollControler : Component
         SRect.DragEnded += EndDrag;
     }
 
-    /// Finds the items. Call it when they are there, and again when they change.
+    /// <summary>Finds the items. Call it when they are there, and again when they change.</summary>
     public void Setup(SceneObject? parent = null)
     {
         items = [.. (parent ?? SRect.Content).Children.Where(item => item.Active)];
-        (isReady, target, reported) = (false, 0, -1);
+        isReady = false;
+        target = 0;
+        reported = -1;
         After(0.1f, nameof(Init));   // by then they have their places
     }
 
@@ -48,20 +53,23 @@ public class ScrollControler : Component
         isHeld = false;
         if (!isReady || hitEnd)
             return;
+
         if (FindsNearest(MathF.Abs(SRect.Offset.X - dragStart)))
             Centre(Nearest());
         else
             Centre(target + (SRect.Speed.X < 0 ? -1 : 1));
     }
 
-    /// Whether the row falls back after a drag over this distance instead of going on.
+    /// <summary>Whether the row falls back after a drag over this distance instead of going on.</summary>
     protected virtual bool FindsNearest(float distance) => false;
 
     protected override void OnFrame()
     {
         if (!isReady)
             return;
-        var (at, free) = (SRect.Offset.X, SRect.Rect.Size.X - m_OffSetX);
+
+        var at = SRect.Offset.X;
+        var free = SRect.Rect.Size.X - m_OffSetX;
         var first = MathF.Min(-free, PlaceOf(FirstObj));
         var last = MathF.Max(SRect.Content.Get<Rectangle>()!.Size.X + free, PlaceOf(LasttObj));
         if (at < first || at > last)
@@ -80,6 +88,7 @@ public class ScrollControler : Component
         SRect.GlideTo(new(PlaceOf(items[target]), 0));
         if (target == reported)
             return;
+
         reported = target;
         OnCenterScelect?.Invoke(items[target]);
         OnCenterIndex?.Invoke(target);
@@ -87,19 +96,20 @@ public class ScrollControler : Component
 
     int Nearest() => Array.IndexOf(items, items.MinBy(item => MathF.Abs(PlaceOf(item) - SRect.Offset.X)));
 
-    /// How far the row has moved when the item is in the middle.
+    /// <summary>How far the row has moved when the item is in the middle.</summary>
     float PlaceOf(SceneObject item)
     {
         var its = item.Get<Rectangle>()!;
         return SRect.Content.Get<Rectangle>()!.Corner.X + its.Corner.X + (its.Size.X - SRect.Rect.Size.X) / 2;
     }
 
-    /// Scrolls to an item, for marks that stand for pages.
+    /// <summary>Scrolls to an item, for marks that stand for pages.</summary>
     public void SnapToHorzontailInTime(SceneObject item, float time)
     {
         isHeld = true;
         SRect.Stop();
-        var (from, to) = (SRect.Offset.X, PlaceOf(item));
+        var from = SRect.Offset.X;
+        var to = PlaceOf(item);
         _ = new Tween(Owner, time, t => SRect.Offset = new(float.Lerp(from, to, t), 0))
         {
             Completed = () =>

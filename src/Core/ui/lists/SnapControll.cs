@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Keeps one page of a row in the middle: a drag goes on by one, and a mere touch falls back to the nearest.
+/// <summary>Keeps one page of a row in the middle: a drag goes on by one, and a mere touch falls back to the nearest.</summary>
 public sealed class SnapControll : ScrollControler
 {
-    /// The shortest drag that goes on to another page, in canvas units.
+    /// <summary>The shortest drag that goes on to another page, in canvas units.</summary>
     public float DiffX = 2;
 
     protected override bool FindsNearest(float distance) => distance < DiffX;

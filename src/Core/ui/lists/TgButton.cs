@@ -1,11 +1,12 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. The mark of a page: one picture for the page that is shown, another for the rest.
+/// <summary>Nothing in the game uses this. The mark of a page: one picture for the page that is shown, another for the rest.</summary>
 public sealed class TgButton : Component
 {
-    public SceneObject OnSprite = null!, OffSprite = null!;
+    public SceneObject OnSprite = null!;
+    public SceneObject OffSprite = null!;
 
-    /// The carousel that it belongs to.
+    /// <summary>The carousel that it belongs to.</summary>
     public SceneObject? Parent;
     public int Index;
 

@@ -1,21 +1,24 @@
 namespace Kestrova;
 
-/// Pages through a carousel with two buttons. All of a scene follow the same signals.
+/// <summary>Pages through a carousel with two buttons. All of a scene follow the same signals.</summary>
 public sealed class UISnap : Component
 {
-    /// The page to go to.
+    /// <summary>The page to go to.</summary>
     public static readonly Signal<int> OnMoveNextScreen = new();
 
-    public static readonly Signal<int> OnSetMaxScreen = new(), OnSetCurrentScreen = new();
+    public static readonly Signal<int> OnSetMaxScreen = new();
+    public static readonly Signal<int> OnSetCurrentScreen = new();
 
-    /// Lays out the pages of the carousel with that object's name.
+    /// <summary>Lays out the pages of the carousel with that object's name.</summary>
     public static readonly Signal<SceneObject> OnDistributePages = new();
 
-    /// Page button (0: previous, else next). True enables it, despite the name.
+    /// <summary>Page button (0: previous, else next). True enables it, despite the name.</summary>
     public static readonly Signal<int, bool> OnSetButtonInactive = new();
 
-    public SceneObject? m_ParrentObj, Container;
-    public Control? NextButton, PrevButton;
+    public SceneObject? m_ParrentObj;
+    public SceneObject? Container;
+    public Control? NextButton;
+    public Control? PrevButton;
 
     public int MaxScreen { get; private set; } = 1;
     public int CurrentScreen { get; private set; }
@@ -34,17 +37,19 @@ public sealed class UISnap : Component
     {
         if (page < 0 || page >= MaxScreen)
             return;
+
         CurrentScreen = page;
         OnMoveNextScreen.Raise(page);
     }
 
     void SetButtonInactive(int which, bool isUsable) => (which == 0 ? PrevButton : NextButton)?.Usable = isUsable;
 
-    /// Makes every page cover the container.
+    /// <summary>Makes every page cover the container.</summary>
     void DistributePages(SceneObject carousel)
     {
         if (Container is null || carousel.Name != m_ParrentObj?.Name)
             return;
+
         MaxScreen = Container.Children.Count;
         foreach (var page in Container.Children)
             page.Fill();

@@ -1,28 +1,31 @@
 namespace Kestrova;
 
+/// <summary>
 /// Nothing in the game uses this. A page of cards behind a tab. Where they all fit they stand in the middle, else they begin at their start and
 /// scroll.
+/// </summary>
 public class UITabPanel : Component
 {
-    /// Room that the cards leave at the edges.
+    /// <summary>Room that the cards leave at the edges.</summary>
     const float WidthOffSet = 50;
 
     public ScrollView m_scrollRect = null!;
     public bool m_isChangePivot = true;
 
-    /// Called when the tab is shown.
+    /// <summary>Called when the tab is shown.</summary>
     public virtual void UpdateCard() => After(0.1f, nameof(ChangeContainerPivot));
 
-    /// Places cards again that are there already.
+    /// <summary>Places cards again that are there already.</summary>
     public void OnRefreshTabPanel() => After(0.01f, nameof(ChangeContainerPivot));
 
-    /// Called when the tab, or the whole screen, is left.
+    /// <summary>Called when the tab, or the whole screen, is left.</summary>
     public virtual void OnExit(bool screenExit) { }
 
     protected void ChangeContainerPivot()
     {
         if (!m_isChangePivot)
             return;
+
         var cards = m_scrollRect.Content.Get<Rectangle>()!;
         var left = m_scrollRect.Rect.Size - new Vector2(WidthOffSet) - cards.Size;
         var fits = (m_scrollRect.Horizontal ? left.X : left.Y) >= 0;

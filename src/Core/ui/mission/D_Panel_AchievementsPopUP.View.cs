@@ -7,7 +7,8 @@ partial class D_Panel_AchievementsPopUP
     {
         var it = o.Add<D_Panel_AchievementsPopUP>();
         var panel = o.Popup("Label_Achievements");
-        var (reached, all) = (PersistentDataManager.GetCompletedAchievements().Count, StaticDataFinder.GetAllAchievements().Count);
+        var reached = PersistentDataManager.GetCompletedAchievements().Count;
+        var all = StaticDataFinder.GetAllAchievements().Count;
         panel.Fact("trophy", $"{reached} / {all}", Look.Amber, Font.PanelTitle, Look.Text);
         var answers = panel.Answers();
         answers.Button("Label_Close", key: Key.Escape).Clicked += it.OnClose;

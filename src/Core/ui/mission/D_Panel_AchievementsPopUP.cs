@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Counts what the player has achieved, and can tell their friends.
+/// <summary>Counts what the player has achieved, and can tell their friends.</summary>
 public sealed partial class D_Panel_AchievementsPopUP : Q_Panel
 {
     protected override void OnStarted() => After(1.5f, nameof(ShowAd));

@@ -1,10 +1,11 @@
 namespace Kestrova;
 
-/// Offers a gift for watching a clip.
+/// <summary>Offers a gift for watching a clip.</summary>
 [Templates]
 public sealed class D_Panel_BonusGift : Q_Panel
 {
-    public const string Name = "BonusGiftPopup_UGUI", Clip = "Bonus_gift";
+    public const string Name = "BonusGiftPopup_UGUI";
+    public const string Clip = "Bonus_gift";
 
     static readonly Popup<Currency> popup = new(Name, (o, gift) =>
     {
@@ -20,7 +21,7 @@ public sealed class D_Panel_BonusGift : Q_Panel
 
     Currency gift = null!;
 
-    /// Sets the gift that the next popup offers.
+    /// <summary>Sets the gift that the next popup offers.</summary>
     public static void SetPopUpInformation(int inCash, CurrencyType inType) => popup.Next = new(inType, inCash);
 
     protected override void OnFrame()
@@ -33,6 +34,7 @@ public sealed class D_Panel_BonusGift : Q_Panel
     {
         if (parameters is ["1", ..])
             IronSourceRewardVedio(Clip, gift.CType, gift.getValue);
+
         CallFunction(PanelFunctions.DeactivatePopUp, "LoadingOverlay_UGUI");
         RUDID_PanelManager.DeactivatePopUp(Owner);
     }

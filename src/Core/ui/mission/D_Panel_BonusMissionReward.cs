@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Shows what a bonus mission has brought.
+/// <summary>Shows what a bonus mission has brought.</summary>
 [Templates]
 public sealed class D_Panel_BonusMissionReward : NotePanel
 {
@@ -13,11 +13,12 @@ public sealed class D_Panel_BonusMissionReward : NotePanel
         var row = panel.Row(24);
         if (UGUI.GetDailyRewardTexture(reward.Type, reward.Name, isThumbnail: true) is { } picture)
             row.Box("Reward").Size(212, 150).Add<Image>(image => image.Picture = picture);
+
         row.Paragraph(reward.Says.Body, Look.Text).Grow();
         it.BuildAnswer(panel, "Label_Continue");
     }, new(new(), "", ContentItemType.None));
 
-    /// Sets what the next popup shows. Without 'rewardName' it keeps that of the last popup.
+    /// <summary>Sets what the next popup shows. Without 'rewardName' it keeps that of the last popup.</summary>
     public static void SetPopUpInformation(string inTitle, string inBody, Action? inOkResponse, bool useBackInput,
         string? rewardName, ContentItemType rewardType) => popup.Next = new(
         new() { Title = inTitle, Body = inBody, Yes = inOkResponse, BackInput = useBackInput },

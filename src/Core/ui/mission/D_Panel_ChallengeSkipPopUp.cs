@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Offers to pay for a challenge instead of meeting it. The message hub carries the answer.
+/// <summary>Offers to pay for a challenge instead of meeting it. The message hub carries the answer.</summary>
 [Templates]
 public sealed class D_Panel_ChallengeSkipPopUp : Q_Panel
 {
@@ -12,6 +12,7 @@ public sealed class D_Panel_ChallengeSkipPopUp : Q_Panel
         var icon = cost is null ? "" : Utility.GetCurrencySprite(cost.CType);
         if (cost != null)
             panel.Price(icon, Utility.Amount(PersistentDataManager.GetCurrencyOwned($"{cost.CType}")), Font.PanelTitle).Named("Owned");
+
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked += () => it.ExitPanel();
         var skip = answers.Button("Label_Skip", kind: ButtonKind.Main, key: Key.Enter).Grow();
@@ -21,7 +22,7 @@ public sealed class D_Panel_ChallengeSkipPopUp : Q_Panel
 
     AchievementStaticData challenge = null!;
 
-    /// Sets the challenge of the next popup.
+    /// <summary>Sets the challenge of the next popup.</summary>
     public static void SetChallengeData(AchievementStaticData? challangeData)
     {
         if (challangeData != null)

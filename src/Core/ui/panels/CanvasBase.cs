@@ -1,20 +1,20 @@
 namespace Kestrova;
 
-/// A part of a screen that is shown and hidden with a motion of its own.
+/// <summary>A part of a screen that is shown and hidden with a motion of its own.</summary>
 public abstract class CanvasBase : Component
 {
     public enum PanelTransition
     {
-        /// At once.
+        /// <summary>At once.</summary>
         NULL,
 
-        /// Moves between two places.
+        /// <summary>Moves between two places.</summary>
         TWEEN,
 
-        /// Fades.
+        /// <summary>Fades.</summary>
         ALPHA,
 
-        /// Moves at once, but counts as shown or hidden only after a while.
+        /// <summary>Moves at once, but counts as shown or hidden only after a while.</summary>
         DELAY,
     }
 
@@ -22,12 +22,15 @@ public abstract class CanvasBase : Component
 
     public PanelTransition trans;
 
-    /// Shown from the beginning.
+    /// <summary>Shown from the beginning.</summary>
     public bool autoEnable;
 
-    /// Places, seconds and alpha when shown and when hidden.
+    /// <summary>Places, seconds and alpha when shown and when hidden.</summary>
     public Vector3 posOn, posOff;
-    public float delayOn, delayOff, alphaOn, alphaOff;
+    public float delayOn;
+    public float delayOff;
+    public float alphaOn;
+    public float alphaOff;
 
     bool hasListeners;
     Tween? motion;
@@ -52,6 +55,7 @@ public abstract class CanvasBase : Component
             Enable(instant: false);
         else
             Disable(instant: true);
+
         Listen(false);
         Listen(true);
         Init = true;
@@ -61,6 +65,7 @@ public abstract class CanvasBase : Component
     {
         if (on == hasListeners)
             return;
+
         hasListeners = on;
         if (on)
             RegisterListeners();
@@ -74,6 +79,7 @@ public abstract class CanvasBase : Component
         PrepareEnablePanel(instant);
         if (trans == PanelTransition.DELAY)
             Owner.LocalPosition = posOn;
+
         Go(posOn, alphaOn, instant ? 0 : delayOn, trans == PanelTransition.TWEEN ? MoveDelay : 0, () =>
         {
             InTransition = false;
@@ -98,13 +104,15 @@ public abstract class CanvasBase : Component
     {
         motion?.Kill();
         var group = Owner.GetOrAdd<CanvasGroup>();
-        var (fromPlace, fromAlpha) = (Owner.LocalPosition, group.Alpha);
+        var fromPlace = Owner.LocalPosition;
+        var fromAlpha = group.Alpha;
         if (trans == PanelTransition.NULL || seconds <= 0)
         {
             Move(1);
             complete();
             return;
         }
+
         motion = new(Owner, seconds, t => Move(trans == PanelTransition.DELAY && t < 1 ? 0 : t))
         {
             Delay = delay, RealTime = true, Completed = complete,

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Does its work at chosen moments of its life.
+/// <summary>Nothing in the game uses this. Does its work at chosen moments of its life.</summary>
 public abstract class FlaggedComponent : LoopComponent
 {
     public LoopEvent loopEvent;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A panel that slides in from the left, and out again. While it moves, `Show` and `Hide` do nothing.
+/// <summary>A panel that slides in from the left, and out again. While it moves, `Show` and `Hide` do nothing.</summary>
 public sealed class Panel : Component
 {
     static readonly Vector3 offscreen = new(-3000, 0, 0);
@@ -11,6 +11,7 @@ public sealed class Panel : Component
     {
         if (transitioning)
             return;
+
         Owner.Active = true;
         Slide(offscreen, Vector3.Zero, () => { });
     }

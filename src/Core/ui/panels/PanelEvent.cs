@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. On a button of a panel: shows or hides panels, or sends a message.
+/// <summary>Nothing in the game uses this. On a button of a panel: shows or hides panels, or sends a message.</summary>
 public sealed class PanelEvent : Component
 {
     public enum Type { ShowPanel, HidePanel, MoveToPanel, SendMessage }
@@ -8,14 +8,15 @@ public sealed class PanelEvent : Component
     public Type eventType;
     public Panel? targetPanel;
 
-    /// Gets the message. Without a target it goes to everybody.
+    /// <summary>Gets the message. Without a target it goes to everybody.</summary>
     public SceneObject? messageTarget;
-    public string message = "", messageString = "";
+    public string message = "";
+    public string messageString = "";
 
-    /// Seconds between the click and what it does.
+    /// <summary>Seconds between the click and what it does.</summary>
     public float delay;
 
-    /// Acts for as long as the button is held, instead of once at its end.
+    /// <summary>Acts for as long as the button is held, instead of once at its end.</summary>
     public bool onDown;
 
     Panel? panel;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Hides its panels, and shows the first one.
+/// <summary>Nothing in the game uses this. Hides its panels, and shows the first one.</summary>
 public sealed class PanelManager : Component
 {
     public Panel[] panels = [];

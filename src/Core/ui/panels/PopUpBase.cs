@@ -1,23 +1,24 @@
 namespace Kestrova;
 
-/// A small popup that closes with the back key.
+/// <summary>A small popup that closes with the back key.</summary>
 public abstract class PopUpBase : Component
 {
     public Button? m_CloseButton;
 
-    /// The back key closes it instead of reaching the screens below.
+    /// <summary>The back key closes it instead of reaching the screens below.</summary>
     public bool backInput = true;
 
-    /// False: the back key does nothing for now.
+    /// <summary>False: the back key does nothing for now.</summary>
     public bool IsBackPerform = true;
 
-    /// What the back key answers.
+    /// <summary>What the back key answers.</summary>
     public string[] ExitParameter = [];
 
     protected override void OnStarted()
     {
         if (backInput)
             Owner.Add<BackKeyHold>();
+
         m_CloseButton?.Clicked += () => OnExit();
     }
 

@@ -2,19 +2,20 @@ namespace Kestrova;
 
 public abstract partial class Q_Panel
 {
-    /// Places for a price and for its second currency.
+    /// <summary>Places for a price and for its second currency.</summary>
     public PriceIconInfo? PrimaryCurrency, SecondaryCurrency;
 
     public void SetCurrency(PurchaseCost? cost) => ForEach(cost, SetCurrency);
 
-    /// Shows the icons alone, for buttons that show their amounts themselves.
+    /// <summary>Shows the icons alone, for buttons that show their amounts themselves.</summary>
     public void SetCurrencyIcon(PurchaseCost? cost) => ForEach(cost, (currency, widget) => widget?.SetCurrencyIcon(currency));
 
-    /// Each currency has its own widget; those that are left over are hidden.
+    /// <summary>Each currency has its own widget; those that are left over are hidden.</summary>
     void ForEach(PurchaseCost? cost, Action<Currency, PriceIconInfo?> show)
     {
         if (cost is null)
             return;
+
         DisableCurrencyValues();
         foreach (var (currency, widget) in cost.GetCurrencyList.Zip([PrimaryCurrency, SecondaryCurrency]))
             show(currency, widget);
@@ -32,6 +33,6 @@ public abstract partial class Q_Panel
         SecondaryCurrency?.Owner.Active = false;
     }
 
-    /// The name of a currency's icon; empty for other numbers.
+    /// <summary>The name of a currency's icon; empty for other numbers.</summary>
     public static string GetSpriteIcon(int currencyType) => Utility.GetCurrencySprite((CurrencyType)currencyType);
 }

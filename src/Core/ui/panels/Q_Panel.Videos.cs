@@ -6,14 +6,16 @@ public abstract partial class Q_Panel
 {
     const string LoadingOverlay = "LoadingOverlay_UGUI";
 
-    /// Whether there is a video to watch for a reward. With 'isShowNoVideo' the player is told when there is none.
+    /// <summary>Whether there is a video to watch for a reward. With 'isShowNoVideo' the player is told when there is none.</summary>
     protected static bool ISVideoAddAvailable(string placement, bool isShowNoVideo)
     {
         if (AdMediationManager.IsVideoAdAvailable(placement))
             return true;
+
         RUDID_PanelManager.DeactivatePopUp(LoadingOverlay);
         if (isShowNoVideo)
             ShowNoVideo();
+
         return false;
     }
 
@@ -24,7 +26,7 @@ public abstract partial class Q_Panel
         D_Panel_SimpleOk.Open("Label_AdNotAvailable", "Label_AdNotAvailableDesc");
     }
 
-    /// Shows a video, and calls 'pay' once if it was watched to its end. Tells the player if it can't be shown.
+    /// <summary>Shows a video, and calls 'pay' once if it was watched to its end. Tells the player if it can't be shown.</summary>
     protected static void WatchVideo(string placement, Action<AdRequestInfo> pay)
     {
         Rudid4HVA.VideoHVA(isShown: true);

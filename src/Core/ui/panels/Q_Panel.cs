@@ -1,22 +1,23 @@
 namespace Kestrova;
 
-/// A screen or a popup. It comes and goes with a motion, has a close button and may show a price.
+/// <summary>A screen or a popup. It comes and goes with a motion, has a close button and may show a price.</summary>
 public abstract partial class Q_Panel : Component
 {
-    const string TurnOn = "TurnOnPanel", TurnOff = "TurnOffPanel";
+    const string TurnOn = "TurnOnPanel";
+    const string TurnOff = "TurnOffPanel";
 
-    /// Raised when some popups close. Nothing listens: lessons watch the popups themselves.
+    /// <summary>Raised when some popups close. Nothing listens: lessons watch the popups themselves.</summary>
     public static readonly Signal OnTutorialAction = new();
 
-    /// The title in the menu's header, for screens.
+    /// <summary>The title in the menu's header, for screens.</summary>
     public string Title = "";
 
     public Button? m_CloseButton;
 
-    /// Animators that have the animations "TurnOnPanel" and "TurnOffPanel".
+    /// <summary>Animators that have the animations "TurnOnPanel" and "TurnOffPanel".</summary>
     public readonly List<Q_Animator> panelAnimators = [];
 
-    /// Seconds that it is still seen after it was turned off.
+    /// <summary>Seconds that it is still seen after it was turned off.</summary>
     public float animationOutTime;
 
     public bool IsActive => Owner.ActiveInScene;
@@ -25,9 +26,11 @@ public abstract partial class Q_Panel : Component
     {
         if (Get<Entrance>() != null)
             animationOutTime = MathF.Max(animationOutTime, Look.PanelOut);
+
         foreach (var animator in panelAnimators)
             if (animator.GetAnimationByName(TurnOff) is { } motion)
                 animationOutTime = MathF.Max(animationOutTime, motion.duration + motion.delay);
+
         m_CloseButton?.Clicked += OnClose;
     }
 
@@ -42,6 +45,7 @@ public abstract partial class Q_Panel : Component
     {
         if (!IsActive)
             return;
+
         Get<Entrance>()?.Leave();
         panelAnimators.ForEach(a => a.Play(TurnOff, forcePlay: true));
         After(animationOutTime, nameof(DelayedTurnOffPanel));
@@ -49,22 +53,22 @@ public abstract partial class Q_Panel : Component
 
     void DelayedTurnOffPanel() => Owner.Active = false;
 
-    /// An answer of the player; "1" is the positive one.
+    /// <summary>An answer of the player; "1" is the positive one.</summary>
     public virtual void ExitPanel(params string[] parameters) { }
 
-    /// The panel still moves to what it wants to show.
+    /// <summary>The panel still moves to what it wants to show.</summary>
     public virtual bool IsMoving => false;
 
-    /// The screen is left.
+    /// <summary>The screen is left.</summary>
     public virtual void OnExit() { }
 
-    /// True when the way back stays inside the screen.
+    /// <summary>True when the way back stays inside the screen.</summary>
     public virtual bool GoBack() => false;
 
-    /// Closes it as a popup.
+    /// <summary>Closes it as a popup.</summary>
     public virtual void OnClose() => RUDID_PanelManager.DeactivatePopUp(Owner);
 
-    /// Runs the panel manager's method of that name, or this panel's own.
+    /// <summary>Runs the panel manager's method of that name, or this panel's own.</summary>
     public void CallFunction(PanelFunctions function, params string[] parameters)
     {
         if (function < PanelFunctions.PANEL)

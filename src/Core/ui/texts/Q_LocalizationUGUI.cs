@@ -1,7 +1,9 @@
 namespace Kestrova;
 
+/// <summary>
 /// Nothing in the game uses this. Translates the texts below it. The key is the name of a text's object; a text without a translation keeps its
 /// words.
+/// </summary>
 public sealed class Q_LocalizationUGUI : Q_LocalizationPanel
 {
     protected override void OnCreated()
@@ -14,6 +16,7 @@ public sealed class Q_LocalizationUGUI : Q_LocalizationPanel
     {
         if (Game.Current.Canvases.Language is "ru" or "ar")
             return;
+
         foreach (var text in Owner.GetAllBelow<Text>(inactiveToo: true))
             text.Value = LocalizationPlatform.GetTranslatedText(text.Owner.Name, text.Value);
     }

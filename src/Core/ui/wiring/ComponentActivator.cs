@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Shows objects while a value says so.
+/// <summary>Nothing in the game uses this. Shows objects while a value says so.</summary>
 public sealed class ComponentActivator : Component
 {
-    /// The object is shown while both values read the same, in any letter case.
+    /// <summary>The object is shown while both values read the same, in any letter case.</summary>
     public sealed record Record(SceneObject referenceObject, ReferenceProperty property, ReferenceProperty value);
 
     public readonly List<Record> records = [];

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Like `ComponentConstructor`, for storages that take their time.
+/// <summary>Nothing in the game uses this. Like `ComponentConstructor`, for storages that take their time.</summary>
 public sealed class ComponentAsyncConstructor : LoopComponent
 {
     public sealed record Record(IASynchronizeProtocol protocol, Type AssetType, ReferenceProperty assetPath,

@@ -1,7 +1,9 @@
 namespace Kestrova;
 
+/// <summary>
 /// Nothing in the game uses this. Reads objects from a storage into members of components, and stores them when it is switched off or goes. While it
 /// runs it reads again only when the path has changed.
+/// </summary>
 public sealed class ComponentConstructor : LoopComponent
 {
     public sealed record Record(ISynchronizeProtocol protocol, Type AssetType, ReferenceProperty assetPath,

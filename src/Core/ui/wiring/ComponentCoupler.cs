@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Keeps values equal: the one that changed goes to the other. When both did, the first wins.
+/// <summary>Nothing in the game uses this. Keeps values equal: the one that changed goes to the other. When both did, the first wins.</summary>
 public sealed class ComponentCoupler : LoopComponent
 {
     public sealed record Record(ReferenceProperty property, ReferenceProperty memberProperty,

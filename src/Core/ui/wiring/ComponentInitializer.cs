@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Copies values from one place of a scene to another.
+/// <summary>Nothing in the game uses this. Copies values from one place of a scene to another.</summary>
 public sealed class ComponentInitializer : LoopComponent
 {
     public sealed record Record(ReferenceProperty varible, ReferenceProperty expression,
@@ -11,7 +11,7 @@ public sealed class ComponentInitializer : LoopComponent
 
     public readonly List<Record> records = [];
 
-    /// Assigns all values if 'state' is true. Meant for events of a switch.
+    /// <summary>Assigns all values if 'state' is true. Meant for events of a switch.</summary>
     public void ConditionalAssign(bool state)
     {
         if (state)

@@ -1,7 +1,9 @@
 namespace Kestrova;
 
+/// <summary>
 /// Nothing in the game uses this. Takes a stored object apart when its scene begins: members of it go to places of their own, each only when it has
 /// changed.
+/// </summary>
 public sealed class ComponentSpliter : Component
 {
     public sealed record Record(string memberName, SyncProtocol protocol, string dataPath)
@@ -13,7 +15,7 @@ public sealed class ComponentSpliter : Component
         }
     }
 
-    /// The name of the stored object's type, and its path in the storage.
+    /// <summary>The name of the stored object's type, and its path in the storage.</summary>
     public string objectType = "", dataPath = "";
     public SyncProtocol protocol = new();
 

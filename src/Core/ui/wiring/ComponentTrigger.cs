@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Calls methods at moments of its life, or when what they depend on changes.
+/// <summary>Nothing in the game uses this. Calls methods at moments of its life, or when what they depend on changes.</summary>
 public sealed class ComponentTrigger : LoopComponent
 {
     public sealed record Record(Action method, LoopEvent loopEvent = 0, params ReferenceProperty[] parameters);
@@ -10,7 +10,7 @@ public sealed class ComponentTrigger : LoopComponent
 
     public void Trigger() => records.ForEach(record => record.method());
 
-    /// Calls all methods if 'state' is true. Meant for events of a switch.
+    /// <summary>Calls all methods if 'state' is true. Meant for events of a switch.</summary>
     public void ConditionalTrigger(bool state)
     {
         if (state)
@@ -21,6 +21,7 @@ public sealed class ComponentTrigger : LoopComponent
     {
         if (autoTrigger && moment == LoopEvent.AfterFrame)
             AutoTrigger();
+
         if (moment is LoopEvent.Created or LoopEvent.Enabled or LoopEvent.FirstFrame or LoopEvent.AfterFrame)
             LoopTrigger(moment);
     }

@@ -1,19 +1,19 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this.
+/// <summary>Nothing in the game uses this.</summary>
 public sealed partial class GroupConstructor
 {
-    /// Templates that are shown together.
+    /// <summary>Templates that are shown together.</summary>
     public sealed class Record
     {
         readonly List<SceneObject> panelObjects = [];
 
-        /// The value that shows these panels, in any letter case.
+        /// <summary>The value that shows these panels, in any letter case.</summary>
         public string tag = "";
         public ReferenceProperty? control;
         public Template[] panels = [];
 
-        /// `requiresCommon` also shows the common panel. `toWorld` puts the panels at the scene's top, not under the constructor.
+        /// <summary>`requiresCommon` also shows the common panel. `toWorld` puts the panels at the scene's top, not under the constructor.</summary>
         public bool requiresCommon, toWorld;
 
         public bool inHierachy { get; private set; }
@@ -24,6 +24,7 @@ public sealed partial class GroupConstructor
         {
             if (inHierachy)
                 return;
+
             inHierachy = true;
             foreach (var template in panels)
                 panelObjects.Add(template.New(parent: toWorld ? null : parent));
@@ -40,13 +41,15 @@ public sealed partial class GroupConstructor
     public Record m_commonPanel = new();
     public Record[] m_panels = [];
 
-    /// A value that names no panel leaves the present one in place.
+    /// <summary>A value that names no panel leaves the present one in place.</summary>
     void CreateTemplateGroup(string? value)
     {
         if (Array.Find(m_panels, panel => panel.IsNamed(value)) is not { inHierachy: false } chosen)
             return;
+
         foreach (var panel in m_panels)
             panel.Clear();
+
         Show(chosen);
     }
 
@@ -57,6 +60,7 @@ public sealed partial class GroupConstructor
                 Show(panel);
             else
                 panel.Clear();
+
         if (!m_panels.Any(panel => panel is { inHierachy: true, requiresCommon: true }))
             m_commonPanel.Clear();
     }
@@ -67,6 +71,7 @@ public sealed partial class GroupConstructor
             m_commonPanel.InstantiateTo(Owner);
         else
             m_commonPanel.Clear();
+
         panel.InstantiateTo(Owner);
     }
 }

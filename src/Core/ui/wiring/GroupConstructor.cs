@@ -2,14 +2,16 @@ using System.Collections;
 
 namespace Kestrova;
 
-/// Nothing in the game uses this. Fills its object from templates: with a cell for each item of a list, or with the panel that a value names.
+/// <summary>Nothing in the game uses this. Fills its object from templates: with a cell for each item of a list, or with the panel that a value names.</summary>
 public sealed partial class GroupConstructor : Component
 {
-    /// A list, or a value whose text is the tag of a panel. Without it each panel looks at a value of its own.
+    /// <summary>A list, or a value whose text is the tag of a panel. Without it each panel looks at a value of its own.</summary>
     public ReferenceProperty? collection;
-    public Template? TemplateCell, TemplateSeperator;
+    public Template? TemplateCell;
+    public Template? TemplateSeperator;
 
-    readonly List<SceneObject> collectionItems = [], collectionSeperators = [];
+    readonly List<SceneObject> collectionItems = [];
+    readonly List<SceneObject> collectionSeperators = [];
 
     protected override void OnEnabled()
     {
@@ -42,6 +44,7 @@ public sealed partial class GroupConstructor : Component
         {
             if (collectionItems.Count > 0 && TemplateSeperator != null)
                 collectionSeperators.Add(TemplateSeperator.New(parent: Owner));
+
             TemplateCell!.New(parent: Owner, before: collectionItems.Add);   // parts may ask for their item at once
         }
     }
@@ -50,16 +53,18 @@ public sealed partial class GroupConstructor : Component
     {
         foreach (var made in collectionSeperators.Concat(collectionItems))
             made.DestroyNow();
+
         collectionSeperators.Clear();
         collectionItems.Clear();
     }
 
-    /// The item that a cell, or a part of one, stands for.
+    /// <summary>The item that a cell, or a part of one, stands for.</summary>
     public object? ItemOf(SceneObject part)
     {
         for (var o = part; o != null; o = o.Parent)
             if (collectionItems.IndexOf(o) is >= 0 and var index)
                 return (collection?.Value as IEnumerable)?.Cast<object?>().ElementAtOrDefault(index);
+
         return null;
     }
 }

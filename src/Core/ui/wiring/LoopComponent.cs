@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Does what its records say, each at its own moments.
+/// <summary>Nothing in the game uses this. Does what its records say, each at its own moments.</summary>
 public abstract class LoopComponent : Component
 {
     protected abstract void Act(LoopEvent moment);

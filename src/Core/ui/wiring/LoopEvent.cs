@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Moments in the life of a component.
+/// <summary>Nothing in the game uses this. Moments in the life of a component.</summary>
 [Flags]
 public enum LoopEvent
 {

@@ -1,13 +1,17 @@
 namespace Kestrova;
 
-/// "name = value". Any other text leaves both empty.
+/// <summary>"name = value". Any other text leaves both empty.</summary>
 public sealed class Meta
 {
-    public readonly string name = "", value = "";
+    public readonly string name = "";
+    public readonly string value = "";
 
     public Meta(string expression)
     {
         if (expression.Split('=', StringSplitOptions.TrimEntries) is [var left, var right])
-            (name, value) = (left, right);
+        {
+            name = left;
+            value = right;
+        }
     }
 }

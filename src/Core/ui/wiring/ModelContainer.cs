@@ -2,8 +2,10 @@ using System.Collections;
 
 namespace Kestrova;
 
+/// <summary>
 /// Nothing in the game uses this. A table of values with named columns. It can also be a view of some rows of another table, which is read only. As a
 /// list it gives the numbers of its rows. What isn't there reads as null, and writing it does nothing.
+/// </summary>
 public sealed class ModelContainer : IEnumerable<int>
 {
     public readonly List<Column> columns = [];
@@ -15,7 +17,7 @@ public sealed class ModelContainer : IEnumerable<int>
     public int Count => isShared ? sharedRows.Count : rows.Count;
     public bool Any => Count > 0 && columnsName.Length > 0;
 
-    /// In a view, the columns of the table behind it.
+    /// <summary>In a view, the columns of the table behind it.</summary>
     public string[] columnsName => [.. (sharedContainer ?? this).columns.Select(column => column.title)];
     public List<Row> fRows => (sharedContainer ?? this).rows;
 
@@ -39,6 +41,7 @@ public sealed class ModelContainer : IEnumerable<int>
         {
             if (rows.ElementAtOrDefault(row) is not { } line || columns.ElementAtOrDefault(column) is not { } kind)
                 return null;
+
             var text = line.cells.ElementAtOrDefault(column);
             return kind.type switch
             {
@@ -51,6 +54,7 @@ public sealed class ModelContainer : IEnumerable<int>
         {
             if (rows.ElementAtOrDefault(row) is not { } line || columns.ElementAtOrDefault(column) is not { } kind)
                 return;
+
             if (kind.type == FieldType.OBJECT)
                 line.objectCells[column] = value;
             else if (column < line.cells.Count)

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Kestrova;
 
-/// Nothing in the game uses this. A list, table or dictionary of a scene, and an index or key of one item.
+/// <summary>Nothing in the game uses this. A list, table or dictionary of a scene, and an index or key of one item.</summary>
 public sealed class ReferenceIterator(ReferenceProperty collection, ReferenceProperty objectIndex)
 {
-    /// Rows of a table, else items of a list.
+    /// <summary>Rows of a table, else items of a list.</summary>
     public int Count => collection.Value switch
     {
         ModelContainer table => table.Count,
@@ -22,7 +22,7 @@ public sealed class ReferenceIterator(ReferenceProperty collection, ReferencePro
         _ => null,
     };
 
-    /// A table gives the numbers of its rows.
+    /// <summary>A table gives the numbers of its rows.</summary>
     public void ForEachItem(Action<object?> callback)
     {
         foreach (var item in collection.Value as IEnumerable ?? Array.Empty<object>())

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. A method of an object that a scene names by its path, with its arguments.
+/// <summary>Nothing in the game uses this. A method of an object that a scene names by its path, with its arguments.</summary>
 public sealed class ReferenceMethod(object target, string methodPath, params ReferenceProperty[] parameters)
 {
     readonly MemberPath way = new(methodPath);

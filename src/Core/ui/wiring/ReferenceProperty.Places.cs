@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Where values can stand. Paths lead to members by their names, as MemberPath tells.
+/// <summary>Nothing in the game uses this. Where values can stand. Paths lead to members by their names, as MemberPath tells.</summary>
 public sealed partial class ReferenceProperty
 {
     public static ReferenceProperty Constant(FieldType type, string text)
@@ -11,7 +11,7 @@ public sealed partial class ReferenceProperty
 
     public static ReferenceProperty Of(object target, string path) => At(() => target, path);
 
-    /// A value of an object that may come later.
+    /// <summary>A value of an object that may come later.</summary>
     public static ReferenceProperty OfNamed(string sceneObject, string path)
     {
         SceneObject? found = null;
@@ -27,7 +27,7 @@ public sealed partial class ReferenceProperty
     public static ReferenceProperty Cell(ModelContainer table, int row, string column) =>
         new(() => table[row, column], value => table[row, column] = value);
 
-    /// A value of the item whose cell contains this part. For a table, the path is a column.
+    /// <summary>A value of the item whose cell contains this part. For a table, the path is a column.</summary>
     public static ReferenceProperty OfItem(Component part, string path)
     {
         var way = new MemberPath(path);

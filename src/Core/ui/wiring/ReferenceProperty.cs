@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. A value that stands somewhere in a scene, for components that are told what to work on.
+/// <summary>Nothing in the game uses this. A value that stands somewhere in a scene, for components that are told what to work on.</summary>
 public sealed partial class ReferenceProperty(Func<object?> read, Action<object?>? write = null)
 {
     object? seen;
@@ -15,13 +15,14 @@ public sealed partial class ReferenceProperty(Func<object?> read, Action<object?
         }
     }
 
-    /// Whether the value has changed since this was last read, or the value last set. Null doesn't count as a change.
+    /// <summary>Whether the value has changed since this was last read, or the value last set. Null doesn't count as a change.</summary>
     public bool hasUpdated
     {
         get
         {
             if (read() is not { } now || now.Equals(seen))
                 return false;
+
             seen = now;
             return true;
         }

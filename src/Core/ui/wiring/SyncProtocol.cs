@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. A storage for objects, found by the name of its class.
+/// <summary>Nothing in the game uses this. A storage for objects, found by the name of its class.</summary>
 public sealed class SyncProtocol(string typeName = "") : ReferenceType<ISynchronizeProtocol>(typeName);

@@ -1,14 +1,16 @@
 namespace Engine.Desktop;
 
+/// <summary>
 /// The ground close up: 9 m that repeat. Red is gravel and green grass, both already lit by the sun; blue and alpha
 /// are soft noises.
+/// </summary>
 static class GroundDetail
 {
     public const int Size = 512;
     public const float Metres = 9.09f;
 
-    /// A lower sun would make leather of sand.
-    const float LowestSun = .7f;
+    /// <summary>A lower sun would make leather of sand.</summary>
+    const float LowestSun = 0.7f;
 
     public static byte[] Make(Vector3 toSun)
     {
@@ -18,10 +20,10 @@ static class GroundDetail
         {
             for (var x = 0; x < Size; x++)
             {
-                float u = (x + .5f) / Size, v = (y + .5f) / Size;
+                float u = (x + 0.5f) / Size, v = (y + 0.5f) / Size;
                 gravel[y * Size + x] = Noise.Cloud(u, v, 10, 6, 1) * 1.2f + MathF.Pow(Noise.Cloud(u, v, 46, 2, 9), 3) * 1.1f;
                 grass[y * Size + x] = Noise.Cloud(u, v, 22, 4, 20)
-                    + .6f * Noise.Wave(u * 90, v * 60, 30, 4) * Noise.Wave(u * 60, v * 90, 30, 5);
+                    + 0.6f * Noise.Wave(u * 90, v * 60, 30, 4) * Noise.Wave(u * 60, v * 90, 30, 5);
             }
         });
         AddPebbles(gravel);
@@ -32,9 +34,9 @@ static class GroundDetail
             for (var x = 0; x < Size; x++)
             {
                 var at = y * Size + x;
-                float u = (x + .5f) / Size, v = (y + .5f) / Size;
-                pixels[at * 4] = Byte(128 * (Lit(gravel, x, y, 2.6f, toSun) * .6f + .4f) * (.72f + .42f * gravel[at]));
-                pixels[at * 4 + 1] = Byte(128 * (Lit(grass, x, y, 3, toSun) * .6f + .4f) * (.55f + .72f * grass[at]));
+                float u = (x + 0.5f) / Size, v = (y + 0.5f) / Size;
+                pixels[at * 4] = Byte(128 * (Lit(gravel, x, y, 2.6f, toSun) * 0.6f + 0.4f) * (0.72f + 0.42f * gravel[at]));
+                pixels[at * 4 + 1] = Byte(128 * (Lit(grass, x, y, 3, toSun) * 0.6f + 0.4f) * (0.55f + 0.72f * grass[at]));
                 pixels[at * 4 + 2] = Byte(Noise.Cloud(u, v, 6, 4, 40) * 255);
                 pixels[at * 4 + 3] = Byte(Noise.Cloud(u, v, 6, 4, 60) * 255);
             }
@@ -47,7 +49,8 @@ static class GroundDetail
         var random = new Random(3);
         for (var pebble = 0; pebble < 260; pebble++)
         {
-            var (centreX, centreY) = (random.Next(Size), random.Next(Size));
+            var centreX = random.Next(Size);
+            var centreY = random.Next(Size);
             var radius = 1.5f + MathF.Pow(random.NextSingle(), 4) * 9;
             for (var y = (int)-radius; y <= radius; y++)
                 for (var x = (int)-radius; x <= radius; x++)
@@ -55,13 +58,14 @@ static class GroundDetail
                     var square = (x * x + y * y) / (radius * radius);
                     if (square >= 1)
                         continue;
+
                     ref var height = ref heights[Wrap(centreY + y) * Size + Wrap(centreX + x)];
-                    height = MathF.Max(height, .55f + radius * .05f * MathF.Sqrt(1 - square));
+                    height = MathF.Max(height, 0.55f + radius * 0.05f * MathF.Sqrt(1 - square));
                 }
         }
     }
 
-    /// Light on a bumpy surface, 1 where it is flat.
+    /// <summary>Light on a bumpy surface, 1 where it is flat.</summary>
     static float Lit(float[] heights, int x, int y, float bumps, Vector3 toSun)
     {
         var dx = heights[y * Size + Wrap(x + 1)] - heights[y * Size + Wrap(x - 1)];

@@ -1,12 +1,13 @@
 namespace Engine.Desktop;
 
-/// The skin of an aircraft: joints between panels, dirt, and rivets along the joints. It repeats.
+/// <summary>The skin of an aircraft: joints between panels, dirt, and rivets along the joints. It repeats.</summary>
 sealed class PanelLines
 {
     public const int Size = 1024;
 
     readonly Random random = new(11);
-    readonly float[] joints = new float[Size * Size], rivets = new float[Size * Size];
+    readonly float[] joints = new float[Size * Size];
+    readonly float[] rivets = new float[Size * Size];
 
     public static byte[] Make()
     {
@@ -17,12 +18,13 @@ sealed class PanelLines
         return skin.Pixels();
     }
 
-    /// Halves a panel again and again.
+    /// <summary>Halves a panel again and again.</summary>
     void Cut(int x, int y, int width, int height, int times)
     {
         if (times == 0 || Math.Max(width, height) < Size / 7)
             return;
-        var at = (int)(Math.Max(width, height) * (.35 + random.NextDouble() * .3));
+
+        var at = (int)(Math.Max(width, height) * (0.35 + random.NextDouble() * 0.3));
         if (width > height)
         {
             Line(x + at, y, height, down: true);
@@ -41,7 +43,8 @@ sealed class PanelLines
     {
         for (var along = 0; along <= length; along++)
             for (var across = 0; across < 3; across++)
-                joints[down ? At(x + across, y + along) : At(x + along, y + across)] = across == 1 ? 1 : .55f;
+                joints[down ? At(x + across, y + along) : At(x + along, y + across)] = across == 1 ? 1 : 0.55f;
+
         for (var along = 0; along < length; along += 14)
         {
             Rivet(down ? x - 8 : x + along, down ? y + along : y - 8);
@@ -53,7 +56,7 @@ sealed class PanelLines
     {
         for (var j = 0; j < 3; j++)
             for (var i = 0; i < 3; i++)
-                rivets[At(x + i, y + j)] = i == 1 || j == 1 ? .9f : .4f;
+                rivets[At(x + i, y + j)] = i == 1 || j == 1 ? 0.9f : 0.4f;
     }
 
     static int At(int x, int y) => (y + Size) % Size * Size + (x + Size) % Size;
@@ -66,8 +69,8 @@ sealed class PanelLines
             for (var x = 0; x < Size; x++)
             {
                 var at = y * Size + x;
-                float u = (x + .5f) / Size, v = (y + .5f) / Size;
-                var dirt = Noise.Cloud(u, v, 5, 6, 71) * .8f + .35f * Noise.Wave(u * 60, v * 6, 60, 9) - .08f;
+                float u = (x + 0.5f) / Size, v = (y + 0.5f) / Size;
+                var dirt = Noise.Cloud(u, v, 5, 6, 71) * 0.8f + 0.35f * Noise.Wave(u * 60, v * 6, 60, 9) - 0.08f;
                 pixels[at * 4] = (byte)(joints[at] * 255);
                 pixels[at * 4 + 1] = (byte)(255 * Math.Clamp(dirt, 0, 1));
                 pixels[at * 4 + 2] = (byte)(rivets[at] * 255);

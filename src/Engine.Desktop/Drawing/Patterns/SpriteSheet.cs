@@ -1,16 +1,18 @@
 namespace Engine.Desktop;
 
+/// <summary>
 /// Four sprites in a square: two puffs of smoke, a ball of light, a beam. Red is density; green and blue tell which way
 /// the surface looks, so that smoke is lit from the sun's side.
+/// </summary>
 static class SpriteSheet
 {
     public const int Size = 256;
     const int Half = Size / 2;
 
-    /// Puffs are clear beyond this, so that the layer that draws them can cut their squares there.
-    const float Edge = .86f;
+    /// <summary>Puffs are clear beyond this, so that the layer that draws them can cut their squares there.</summary>
+    const float Edge = 0.86f;
 
-    /// How strongly lumps in the smoke catch the light.
+    /// <summary>How strongly lumps in the smoke catch the light.</summary>
     const float Lumps = 2f;
 
     public static byte[] Make()
@@ -28,8 +30,8 @@ static class SpriteSheet
             for (var x = 0; x < Size; x++)
             {
                 var at = (y * Size + x) * 4;
-                var slopeX = -(density[Near(x, 2, y, 0)] - density[Near(x, -2, y, 0)]) * Lumps + Place(x) * .55f;
-                var slopeY = -(density[Near(x, 0, y, 2)] - density[Near(x, 0, y, -2)]) * Lumps + Place(y) * .55f;
+                var slopeX = -(density[Near(x, 2, y, 0)] - density[Near(x, -2, y, 0)]) * Lumps + Place(x) * 0.55f;
+                var slopeY = -(density[Near(x, 0, y, 2)] - density[Near(x, 0, y, -2)]) * Lumps + Place(y) * 0.55f;
                 pixels[at] = (byte)(density[y * Size + x] * 255);
                 pixels[at + 1] = (byte)Math.Clamp(128 + slopeX * 127, 0, 255);
                 pixels[at + 2] = (byte)Math.Clamp(128 + slopeY * 127, 0, 255);
@@ -39,10 +41,10 @@ static class SpriteSheet
         return pixels;
     }
 
-    /// -1 to 1 within a sprite.
-    static float Place(int pixel) => (pixel % Half + .5f) / Half * 2 - 1;
+    /// <summary>-1 to 1 within a sprite.</summary>
+    static float Place(int pixel) => (pixel % Half + 0.5f) / Half * 2 - 1;
 
-    /// The place of a pixel's neighbour, which never lies in another sprite.
+    /// <summary>The place of a pixel's neighbour, which never lies in another sprite.</summary>
     static int Near(int x, int dx, int y, int dy) =>
         (y / Half * Half + Math.Clamp(y % Half + dy, 0, Half - 1)) * Size
         + x / Half * Half + Math.Clamp(x % Half + dx, 0, Half - 1);
@@ -60,9 +62,9 @@ static class SpriteSheet
 
     static float Puff(int seed, float u, float v, float distance)
     {
-        float x = u * .25f + .5f, y = v * .25f + .5f;
-        var edge = Math.Clamp((.9f - distance - (Noise.Cloud(x, y, 7, 5, 3 + seed) - .5f) * 1.5f) * 2.1f, 0, 1);
-        return edge * edge * (3 - 2 * edge) * (.72f + .5f * Noise.Cloud(x, y, 14, 4, 33 + seed))
+        float x = u * 0.25f + 0.5f, y = v * 0.25f + 0.5f;
+        var edge = Math.Clamp((0.9f - distance - (Noise.Cloud(x, y, 7, 5, 3 + seed) - 0.5f) * 1.5f) * 2.1f, 0, 1);
+        return edge * edge * (3 - 2 * edge) * (0.72f + 0.5f * Noise.Cloud(x, y, 14, 4, 33 + seed))
             * Math.Clamp((Edge - distance) * 6, 0, 1);
     }
 }

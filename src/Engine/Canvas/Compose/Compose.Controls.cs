@@ -5,9 +5,9 @@ public static partial class Compose
     public static Button Button(this SceneObject o, string label, string? icon = null,
         ButtonKind kind = ButtonKind.Normal, Key key = Key.None) =>
         New(o, label == "" ? icon ?? "Button" : label).Add<Button>(b =>
-            (b.Label, b.Icon, b.Kind, b.Key) = (label, icon, kind, key));
+            { b.Label = label; b.Icon = icon; b.Kind = kind; b.Key = key; });
 
-    /// A row of tabs. Its Choice tells which one was taken.
+    /// <summary>A row of tabs. Its Choice tells which one was taken.</summary>
     public static SceneObject Tabs(this SceneObject o)
     {
         var tabs = o.Row(4).Named("Tabs");
@@ -18,7 +18,7 @@ public static partial class Compose
     public static Button Tab(this SceneObject tabs, string label, string? icon = null) =>
         tabs.Button(label, icon, ButtonKind.Tab);
 
-    /// A clickable row, slot or card; its contents are added to its object.
+    /// <summary>A clickable row, slot or card; its contents are added to its object.</summary>
     public static Button Tile(this SceneObject o, string name, ButtonKind kind = ButtonKind.Row) =>
         New(o, name).Add<Button>(b => b.Kind = kind);
 
@@ -26,7 +26,7 @@ public static partial class Compose
         New(o, name).Add<Toggle>(t => t.IsOn = on);
 
     public static Slider Slider(this SceneObject o, string name, float value = 0, float min = 0, float max = 1) =>
-        New(o, name).Add<Slider>(s => (s.Min, s.Max, s.Value) = (min, max, value));
+        New(o, name).Add<Slider>(s => { s.Min = min; s.Max = max; s.Value = value; });
 
     public static InputField Input(this SceneObject o, string name, string hint = "") =>
         New(o, name).Add<InputField>(f => f.Hint = hint);

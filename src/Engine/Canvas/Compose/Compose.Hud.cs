@@ -4,41 +4,44 @@ namespace Engine;
 
 public static partial class Compose
 {
-    /// The canvas of a mission: it lets the battlefield have the keys that steer.
+    /// <summary>The canvas of a mission: it lets the battlefield have the keys that steer.</summary>
     public static SceneObject Hud(this SceneObject o, int order = 0)
     {
         var canvas = o.GetOrAdd<Canvas>();
-        (canvas.Order, canvas.TakesKeys) = (order, false);
+        canvas.Order = order;
+        canvas.TakesKeys = false;
         return o.Fill();
     }
 
-    /// A dark plate at the edge of the open view, with a lamp where one is given. What is added stands in a column.
+    /// <summary>A dark plate at the edge of the open view, with a lamp where one is given. What is added stands in a column.</summary>
     public static SceneObject Glass(this SceneObject o, string name, SKColor? lamp = null)
     {
         var glass = New(o, name);
-        glass.Add<Plate>(p => (p.Kind, p.Colour) = (PlateKind.Glass, lamp));
-        glass.Add<ColumnLayout>(c => (c.Gap, c.Padding) = (10, new(16, 14, 20, 14)));
+        glass.Add<Plate>(p => { p.Kind = PlateKind.Glass; p.Colour = lamp; });
+        glass.Add<ColumnLayout>(c => { c.Gap = 10; c.Padding = new(16, 14, 20, 14); });
         return glass;
     }
 
-    /// The only red plate of a mission: danger to the drone, and the key that helps.
+    /// <summary>The only red plate of a mission: danger to the drone, and the key that helps.</summary>
     public static SceneObject Alarm(this SceneObject o, string text, string help = "", Key key = Key.None)
     {
         var alarm = New(o, text).Height(74);
         alarm.Add<Plate>(p => p.Kind = PlateKind.Alarm);
         alarm.Add<Alarm>();
-        alarm.Add<RowLayout>(r => (r.Gap, r.Padding) = (14, new(20, 0, 18, 0)));
+        alarm.Add<RowLayout>(r => { r.Gap = 14; r.Padding = new(20, 0, 18, 0); });
         alarm.Icon("warning", 40, Look.Text);
         alarm.Text(text, new(30, Weight.Bold));
         alarm.Box().Width(40);
         if (help != "")
             alarm.Text(help, Font.Value);
+
         if (key != Key.None)
             alarm.KeyCap(key).Colour = Look.Text;
+
         return alarm;
     }
 
-    /// A switch or a special of a mission: an icon above its key.
+    /// <summary>A switch or a special of a mission: an icon above its key.</summary>
     public static Button HudButton(this SceneObject o, string icon, Key key, float width = 72, float height = 104)
     {
         var button = o.Tile(icon, ButtonKind.Glass).Size(width, height);
@@ -54,5 +57,5 @@ public static partial class Compose
         o.Tile(name, ButtonKind.Glass).Owner.Add<WeaponPlate>(w => w.Build(icon, name, key));
 
     public static SideMark SideMark(this SceneObject o, Side side, float radius, string? icon = null) =>
-        New(o, side.ToString()).Add<SideMark>(m => (m.Side, m.Radius, m.Icon) = (side, radius, icon));
+        New(o, side.ToString()).Add<SideMark>(m => { m.Side = side; m.Radius = radius; m.Icon = icon; });
 }

@@ -5,47 +5,51 @@ namespace Engine;
 public static partial class Compose
 {
     public static Plate Plate(this SceneObject o, PlateKind kind, SKColor? colour = null) =>
-        New(o, "Plate").Add<Plate>(p => (p.Kind, p.Colour) = (kind, colour));
+        New(o, "Plate").Add<Plate>(p => { p.Kind = kind; p.Colour = colour; });
 
-    /// Shades from one colour to another, down or across.
+    /// <summary>Shades from one colour to another, down or across.</summary>
     public static Shade Shade(this SceneObject o, SKColor from, SKColor to, bool across = false) =>
-        New(o, "Shade").Add<Shade>(s => (s.From, s.To, s.Across) = (from, to, across));
+        New(o, "Shade").Add<Shade>(s => { s.From = from; s.To = to; s.Across = across; });
 
-    /// A line with the lamp of good or bad news.
+    /// <summary>A line with the lamp of good or bad news.</summary>
     public static SceneObject ToastPlate(this SceneObject o, string text, bool isGood)
     {
         var colour = isGood ? Look.Good : Look.Bad;
         var toast = New(o, text).Height(72);
         toast.Add<Plate>(p => p.Colour = colour);
-        toast.Add<RowLayout>(r => (r.Gap, r.Padding) = (18, new(24, 0, 28, 0)));
+        toast.Add<RowLayout>(r => { r.Gap = 18; r.Padding = new(24, 0, 28, 0); });
         toast.Icon(isGood ? "check" : "warning", 32, colour);
         toast.Text(text, Font.Value);
         return toast;
     }
 
-    /// A light plate with an explanation and the key that does the same.
+    /// <summary>A light plate with an explanation and the key that does the same.</summary>
     public static SceneObject TipPlate(this SceneObject o, string title, string text = "", Key key = Key.None)
     {
         var tip = New(o, title);
         tip.Add<TipBubble>();
-        tip.Add<ColumnLayout>(c => (c.Gap, c.Padding) = (8, new(22, 15, 22, 18)));
+        tip.Add<ColumnLayout>(c => { c.Gap = 8; c.Padding = new(22, 15, 22, 18); });
         var head = tip.Row(24);
         var name = head.Text(title, Font.Value, Look.Void);
         if (text != "")
             name.Grow();   // the key stands at the end of the wide plate
+
         if (key != Key.None)
             head.KeyCap(key).Colour = Look.Void;
+
         if (text != "")
             tip.Paragraph(text, Look.TipText);
+
         return tip;
     }
 
-    /// A place for a weapon or a booster: what kind it takes, its picture and its name.
+    /// <summary>A place for a weapon or a booster: what kind it takes, its picture and its name.</summary>
     public static Button Slot(this SceneObject o, string icon, string name, Picture? picture = null)
     {
         var slot = o.Tile(name == "" ? icon : name, ButtonKind.Slot);
         if (picture != null)
             New(slot.Owner, "Picture").Left(10).Top(14).Right(10).Bottom(48).Add<Image>(i => i.Picture = picture);
+
         slot.Owner.Icon(icon, 26, Look.Text2).At(13, 13);
         slot.Owner.Text(name, new(20, Weight.SemiBold)).Left(16).Right(16).Bottom(10);
         return slot;
@@ -55,7 +59,7 @@ public static partial class Compose
     {
         var slot = o.Tile(opens, ButtonKind.Slot);
         slot.Usable = false;
-        slot.Owner.Icon("lock", 34, Look.Text3).Pivot(.5f, .42f);
+        slot.Owner.Icon("lock", 34, Look.Text3).Pivot(0.5f, 0.42f);
         slot.Owner.Text(opens, Font.Small, Look.Text3, Align.Centre).Left(8).Right(8).Bottom(10);
         return slot;
     }

@@ -4,12 +4,12 @@ namespace Engine;
 
 public static partial class Compose
 {
-    /// A text of one line.
+    /// <summary>A text of one line.</summary>
     public static Text Text(this SceneObject o, string text, Font? font = null, SKColor? colour = null,
         Align align = Align.Start) => New(o, text).Add<Text>(t =>
             (t.Font, t.Colour, t.Align, t.Value) = (font ?? Font.Label, colour ?? Look.Text, align, text));
 
-    /// A text of as many lines as it needs. On popups it is a little larger.
+    /// <summary>A text of as many lines as it needs. On popups it is a little larger.</summary>
     public static Text Paragraph(this SceneObject o, string text, SKColor? colour = null, Align align = Align.Start)
     {
         var isAsked = o.GetAbove<Plate>() is { Kind: PlateKind.Popup };
@@ -20,23 +20,23 @@ public static partial class Compose
 
     public static Image Icon(this SceneObject o, string icon, float size = 28, SKColor? colour = null) =>
         New(o, icon).Size(size, size).Add<Image>(i =>
-            (i.Icon, i.Colour) = (icon, colour ?? Look.OfIcon(icon, Look.Text2)));
+            { i.Icon = icon; i.Colour = colour ?? Look.OfIcon(icon, Look.Text2); });
 
-    /// A picture by its resource path.
+    /// <summary>A picture by its resource path.</summary>
     public static Image Picture(this SceneObject o, string path, Fit fit = Fit.Inside) =>
-        New(o, path).Add<Image>(i => (i.Picture, i.Fit) = (Resources.Picture(path), fit));
+        New(o, path).Add<Image>(i => { i.Picture = Resources.Picture(path); i.Fit = fit; });
 
-    /// A picture that darkens towards its lower edge, where its title stands.
+    /// <summary>A picture that darkens towards its lower edge, where its title stands.</summary>
     public static SceneObject Photo(this SceneObject o, string path, string title, float height)
     {
         var photo = New(o, title).Height(height);
         photo.Picture(path, Fit.Cover).Fill().Radius = 3;
-        New(photo, "Shade").Left(0).Right(0).Bottom(0).Height(height / 2).Add<Shade>(s => s.To = Look.Void.Alpha(.75f));
+        New(photo, "Shade").Left(0).Right(0).Bottom(0).Height(height / 2).Add<Shade>(s => s.To = Look.Void.Alpha(0.75f));
         photo.Text(title, Font.Name).Left(16).Right(16).Bottom(6);
         return photo;
     }
 
-    /// A remark in the upper right corner of a photo. Returns its text.
+    /// <summary>A remark in the upper right corner of a photo. Returns its text.</summary>
     public static Text Remark(this SceneObject photo, string icon, string text)
     {
         var row = photo.Row(10).Named("Remark").Right(16).Top(16).Height(32);
@@ -46,7 +46,7 @@ public static partial class Compose
         return remark;
     }
 
-    /// A line that begins with an icon. Gives its text.
+    /// <summary>A line that begins with an icon. Gives its text.</summary>
     public static Text Fact(this SceneObject o, string icon, string text, SKColor? iconColour = null, Font? font = null,
         SKColor? colour = null)
     {
@@ -56,46 +56,46 @@ public static partial class Compose
     }
 
     public static Price Price(this SceneObject o, string icon, string amount, Font? font = null) =>
-        New(o, "Price").Add<Price>(p => (p.Icon, p.Amount, p.Font) = (icon, amount, font ?? Font.Value));
+        New(o, "Price").Add<Price>(p => { p.Icon = icon; p.Amount = amount; p.Font = font ?? Font.Value; });
 
     public static Stars Stars(this SceneObject o, int lit, int count = 5, float size = 28) =>
-        New(o, "Stars").Add<Stars>(s => (s.Lit, s.Count, s.Each) = (lit, count, size));
+        New(o, "Stars").Add<Stars>(s => { s.Lit = lit; s.Count = count; s.Each = size; });
 
     public static KeyCap KeyCap(this SceneObject o, Key key) => New(o, "Key").Add<KeyCap>(k => k.Key = key);
 
     public static Outcomes Outcomes(this SceneObject o, float each, params TaskState[] all) =>
-        New(o, "Outcomes").Add<Outcomes>(marks => (marks.All, marks.Each) = (all, each));
+        New(o, "Outcomes").Add<Outcomes>(marks => { marks.All = all; marks.Each = each; });
 
-    /// A player's picture.
+    /// <summary>A player's picture.</summary>
     public static PlayerPatch Patch(this SceneObject o, string icon, int colours, float size = 136) =>
-        New(o, "Patch").Size(size, size).Add<PlayerPatch>(p => (p.Icon, p.Colours) = (icon, colours));
+        New(o, "Patch").Size(size, size).Add<PlayerPatch>(p => { p.Icon = icon; p.Colours = colours; });
 
     public static CountryCode Country(this SceneObject o, string code) =>
         New(o, "Country").Add<CountryCode>(c => c.Code = code);
 
     public static RankBadge Rank(this SceneObject o, string rank, float height = 66) =>
-        New(o, "Rank").Size(height * .9f, height).Add<RankBadge>(r => r.Rank = rank);
+        New(o, "Rank").Size(height * 0.9f, height).Add<RankBadge>(r => r.Rank = rank);
 
-    /// A number over the top right corner of a button, tab or card.
+    /// <summary>A number over the top right corner of a button, tab or card.</summary>
     public static Badge Badge(this SceneObject o, string value)
     {
         var badge = New(o, "Badge").Free().Right(-9).Top(-11);
         return badge.Add<Badge>(b => b.Value = value);
     }
 
-    /// A word on a plate of its own.
+    /// <summary>A word on a plate of its own.</summary>
     public static SceneObject Tag(this SceneObject o, string word)
     {
         var tag = o.Row(0).Named(word).Height(32).Pad(12, 0);
-        tag.Add<Plate>(plate => (plate.Kind, plate.Colour) = (PlateKind.Plain, Look.Amber));
+        tag.Add<Plate>(plate => { plate.Kind = PlateKind.Plain; plate.Colour = Look.Amber; });
         tag.Text(word, Font.Small, Look.Ink);
         return tag;
     }
 
     public static Bar Bar(this SceneObject o, BarKind kind, float value, int segments = 0) =>
-        New(o, "Bar").Add<Bar>(b => (b.Kind, b.Value, b.Segments) = (kind, value, segments));
+        New(o, "Bar").Add<Bar>(b => { b.Kind = kind; b.Value = value; b.Segments = segments; });
 
-    /// A statistic: icon, name and value above a bar.
+    /// <summary>A statistic: icon, name and value above a bar.</summary>
     public static Statistic Statistic(this SceneObject o, string icon, string name)
     {
         var column = New(o, name);
@@ -103,9 +103,9 @@ public static partial class Compose
     }
 
     public static PageMarks PageMarks(this SceneObject o, int count, int chosen = 0) =>
-        New(o, "Pages").Add<PageMarks>(m => (m.Count, m.Chosen) = (count, chosen));
+        New(o, "Pages").Add<PageMarks>(m => { m.Count = count; m.Chosen = chosen; });
 
-    /// Turns while something is awaited, with a line that says what for.
+    /// <summary>Turns while something is awaited, with a line that says what for.</summary>
     public static SceneObject Loading(this SceneObject o, string what)
     {
         var row = o.Row(20).Named("Loading");

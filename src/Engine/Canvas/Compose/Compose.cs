@@ -1,22 +1,24 @@
 namespace Engine;
 
+/// <summary>
 /// The parts of a screen, written in the order in which they are read:
-///
-///     public static readonly Template View = new("CanvasRepair", o =>
+/// 
+///     public static readonly Template View = new("CanvasRepair", o =&gt;
 ///     {
-///         var it = o.Add<Repair>();
+///         var it = o.Add&lt;Repair&gt;();
 ///         o.Screen();
 ///         o.Header("Label_Hangar").Back(it.Leave);
-///
+/// 
 ///         var panel = o.Panel("Label_Repair").Right(48).Top(120).Width(528);
 ///         it.state = panel.Paragraph("Label_Damaged");
 ///         it.repair = panel.Button("Label_RepairNow", "repair", ButtonKind.Main, Key.Enter);
 ///         it.repair.Clicked += it.RepairDrone;
 ///     });
-///
+/// 
 /// Containers give their object, to be filled. Texts, pictures and controls give themselves, to be kept and listened to.
 /// Any text is a key of the game's texts or the words themselves, and names its object. Placing says where things stand;
 /// what stands in a row, column or panel needs no place.
+/// </summary>
 public static partial class Compose
 {
     static SceneObject New(SceneObject parent, string name)
@@ -26,34 +28,34 @@ public static partial class Compose
         return made;
     }
 
-    /// An empty place.
+    /// <summary>An empty place.</summary>
     public static SceneObject Box(this SceneObject o, string name = "Box") => New(o, name);
 
-    /// Children beside each other.
+    /// <summary>Children beside each other.</summary>
     public static SceneObject Row(this SceneObject o, float gap = 16, Align align = Align.Centre, Align pack = Align.Start)
     {
         var row = New(o, "Row");
-        row.Add<RowLayout>(r => (r.Gap, r.Align, r.Pack) = (gap, align, pack));
+        row.Add<RowLayout>(r => { r.Gap = gap; r.Align = align; r.Pack = pack; });
         return row;
     }
 
-    /// Children below each other, as wide as the column unless aligned.
+    /// <summary>Children below each other, as wide as the column unless aligned.</summary>
     public static SceneObject Column(this SceneObject o, float gap = 16, Align align = Align.Stretch, Align pack = Align.Start)
     {
         var column = New(o, "Column");
-        column.Add<ColumnLayout>(c => (c.Gap, c.Align, c.Pack) = (gap, align, pack));
+        column.Add<ColumnLayout>(c => { c.Gap = gap; c.Align = align; c.Pack = pack; });
         return column;
     }
 
-    /// Children in cells of one size; as many columns as fit when none are given.
+    /// <summary>Children in cells of one size; as many columns as fit when none are given.</summary>
     public static SceneObject Grid(this SceneObject o, float width, float height, float gap = 16, int columns = 0)
     {
         var grid = New(o, "Grid");
-        grid.Add<GridLayout>(g => (g.Cell, g.Gap, g.Columns) = (new(width, height), gap, columns));
+        grid.Add<GridLayout>(g => { g.Cell = new(width, height); g.Gap = gap; g.Columns = columns; });
         return grid;
     }
 
-    /// A column that scrolls. It takes the room that is left in its own column, else all of its parent.
+    /// <summary>A column that scrolls. It takes the room that is left in its own column, else all of its parent.</summary>
     public static SceneObject List(this SceneObject o, float gap = 8)
     {
         var view = New(o, "List").Fill().Grow();
@@ -61,18 +63,18 @@ public static partial class Compose
         return view.Column(gap).Left(0).Top(0).Right(16);
     }
 
-    /// A row that scrolls, for cards.
+    /// <summary>A row that scrolls, for cards.</summary>
     public static SceneObject Carousel(this SceneObject o, float gap = 24, bool snaps = false)
     {
         var view = New(o, "Carousel").Fill().Grow();
-        view.Add<ScrollView>(s => (s.Horizontal, s.Vertical, s.Snaps) = (true, false, snaps));
+        view.Add<ScrollView>(s => { s.Horizontal = true; s.Vertical = false; s.Snaps = snaps; });
         return view.Row(gap, Align.Stretch).Left(0).Top(0).Bottom(0);
     }
 
-    /// The scroll view around a list or carousel.
+    /// <summary>The scroll view around a list or carousel.</summary>
     public static ScrollView Scroll(this SceneObject list) => list.GetAbove<ScrollView>()!;
 
-    /// Space inside the edges of a row, column or grid.
+    /// <summary>Space inside the edges of a row, column or grid.</summary>
     public static SceneObject Pad(this SceneObject o, float left, float top, float right, float bottom)
     {
         o.Get<LayoutGroup>()!.Padding = new(left, top, right, bottom);
@@ -81,17 +83,17 @@ public static partial class Compose
 
     public static SceneObject Pad(this SceneObject o, float across, float down) => o.Pad(across, down, across, down);
 
-    /// All children of a row get the same width.
+    /// <summary>All children of a row get the same width.</summary>
     public static SceneObject Even(this SceneObject row)
     {
         row.Get<RowLayout>()!.IsEven = true;
         return row;
     }
 
-    /// Room that pushes its neighbours apart.
+    /// <summary>Room that pushes its neighbours apart.</summary>
     public static SceneObject Gap(this SceneObject o) => New(o, "Gap").Grow();
 
-    /// A hairline, lying in columns and standing in rows.
+    /// <summary>A hairline, lying in columns and standing in rows.</summary>
     public static SceneObject Hairline(this SceneObject o)
     {
         var line = New(o, "Hairline");

@@ -6,54 +6,54 @@ public enum ButtonKind
 {
     Normal,
 
-    /// The one amber button of a screen.
+    /// <summary>The one amber button of a screen.</summary>
     Main,
     Danger,
     Quiet,
 
-    /// One of several neighbours, with the lamp at the bottom.
+    /// <summary>One of several neighbours, with the lamp at the bottom.</summary>
     Tab,
 
-    /// A line of a list, with the lamp at its leading edge.
+    /// <summary>A line of a list, with the lamp at its leading edge.</summary>
     Row,
     Slot,
 
-    /// A panel that can be chosen.
+    /// <summary>A panel that can be chosen.</summary>
     Card,
 
-    /// On the open view of a mission, with the lamp at the bottom.
+    /// <summary>On the open view of a mission, with the lamp at the bottom.</summary>
     Glass,
 
-    /// Invisible; what stands on it is seen.
+    /// <summary>Invisible; what stands on it is seen.</summary>
     Bare,
 }
 
-/// A button, tab, list row or slot. Its label is centred; more can be added to its object as children.
+/// <summary>A button, tab, list row or slot. Its label is centred; more can be added to its object as children.</summary>
 public sealed class Button : Control, ISized
 {
     public ButtonKind Kind { get; set => Set(ref field, value, resizes: true); }
 
-    /// A key of the game's texts or the words themselves.
+    /// <summary>A key of the game's texts or the words themselves.</summary>
     public string Label { get; set => Set(ref field, value, resizes: true); } = "";
     public string? Icon { get; set => Set(ref field, value, resizes: true); }
 
-    /// Icon of a currency and the amount, behind a thin divider.
+    /// <summary>Icon of a currency and the amount, behind a thin divider.</summary>
     public (string Icon, string Amount)? Price { get; set => Set(ref field, value, resizes: true); }
 
-    /// Icon of the currency that a press takes: that of the price, or of one that stands on the button.
+    /// <summary>Icon of the currency that a press takes: that of the price, or of one that stands on the button.</summary>
     public string? Pays { get => field ?? Price?.Icon; set; }
 
-    /// The player has less than the price. The button still works: it leads to the shop.
+    /// <summary>The player has less than the price. The button still works: it leads to the shop.</summary>
     public bool IsTooDear { get; set => Set(ref field, value); }
 
-    /// Red can't be read on amber: what is too dear isn't amber.
+    /// <summary>Red can't be read on amber: what is too dear isn't amber.</summary>
     internal ButtonKind Face => IsTooDear && Kind == ButtonKind.Main ? ButtonKind.Normal : Kind;
 
-    /// The lamp is amber.
+    /// <summary>The lamp is amber.</summary>
     public bool IsChosen { get; set => Set(ref field, value); }
     public Font Font { get; set => Set(ref field, value, resizes: true); } = Font.Value;
 
-    /// A main button's own colour, and that of its words.
+    /// <summary>A main button's own colour, and that of its words.</summary>
     public SKColor? Colour { get; set => Set(ref field, value); }
     public SKColor? Ink { get; set => Set(ref field, value); }
 
@@ -70,19 +70,20 @@ public sealed class Button : Control, ISized
 
     bool HasFace => Label != "" || Icon != null || Price != null;
 
-    /// The label as the player reads it.
+    /// <summary>The label as the player reads it.</summary>
     public string Shown => Words(Label);
 
-    /// The label in the room it has; code may ask whether it was cut.
+    /// <summary>The label in the room it has; code may ask whether it was cut.</summary>
     public TextBlock Block => ButtonFace.SetLabel(this, Texts, Rect.Size, Shown).Block;
 
-    /// The button's width with its words in two lines, and without its key.
+    /// <summary>The button's width with its words in two lines, and without its key.</summary>
     public float LeastWidth => HasFace ? ButtonFace.LeastWidth(this, Texts, Shown) : 0;
 
     Vector2 ISized.Measure(float width)
     {
         if (!HasFace)
             return Kind is ButtonKind.Row ? new(0, 76) : Vector2.Zero;
+
         var content = ButtonFace.Width(this, Texts, Shown);
         var edges = Label == "" && Price is null ? 0 : Kind == ButtonKind.Bare ? 24 : 56;
         return new(MathF.Max(64, MathF.Ceiling(content) + edges), 64);

@@ -2,10 +2,14 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// How buttons look: a surface for each kind, and on it icon, label, price and key.
+/// <summary>How buttons look: a surface for each kind, and on it icon, label, price and key.</summary>
 static class ButtonFace
 {
-    const float IconSize = 30, IconGap = 12, Divider = 14, KeyGap = 14, Margin = 8;
+    const float IconSize = 30;
+    const float IconGap = 12;
+    const float Divider = 14;
+    const float KeyGap = 14;
+    const float Margin = 8;
 
     public static void PaintSurface(Button button, Pen pen, float hover, float press)
     {
@@ -25,33 +29,34 @@ static class ButtonFace
                 break;
             case ButtonKind.Card:
                 pen.Shadow(at);
-                Plate.PaintPanel(pen, at, .95f);
+                Plate.PaintPanel(pen, at, 0.95f);
                 if (hover > 0 || button.IsChosen)
                     pen.Frame(at, button.IsChosen ? Look.Amber : Look.Text2.Alpha(hover), 6, 2.5f);
+
                 break;
             case ButtonKind.Glass:
                 PaintGlass(button, pen, at, hover, press);
                 break;
             case ButtonKind.Quiet:
-                pen.Box(at, Look.Control.Alpha(.6f * hover));
+                pen.Box(at, Look.Control.Alpha(0.6f * hover));
                 pen.Frame(at, Look.Line);
                 break;
             case var _ when !button.Usable:
                 pen.Box(at, Look.Raised);
-                pen.Frame(at, Look.Line.Alpha(.6f));
+                pen.Frame(at, Look.Line.Alpha(0.6f));
                 break;
             case ButtonKind.Main:
                 PaintMain(button, pen, at, hover, press);
                 break;
             case ButtonKind.Danger:
                 var red = Lit(Look.BadSurface, hover, press);
-                pen.Shade(at, Look.Mix(red, SKColors.White, .08f), red, 4);
+                pen.Shade(at, Look.Mix(red, SKColors.White, 0.08f), red, 4);
                 pen.Lamp(at, Mix(Look.Bad, Look.Text, Look.Amber, hover, press), 4);
                 break;
             default:
                 var colour = Mix(Look.Control, Look.ControlHover, Look.Raised, hover, press);
-                pen.Shade(at, Look.Mix(colour, SKColors.White, .05f), colour, 4);
-                pen.Line(4, 1, at.Width - 8, 0, SKColors.White.Alpha(.10f));
+                pen.Shade(at, Look.Mix(colour, SKColors.White, 0.05f), colour, 4);
+                pen.Line(4, 1, at.Width - 8, 0, SKColors.White.Alpha(0.10f));
                 PaintLamp(pen, at, button.IsChosen, hover, press);
                 break;
         }
@@ -61,7 +66,7 @@ static class ButtonFace
         Look.Mix(Look.Mix(normal, hovered, hover), pressed, press);
 
     static SKColor Lit(SKColor colour, float hover, float press) =>
-        Mix(colour, Look.Mix(colour, SKColors.White, .16f), Look.Mix(colour, SKColors.Black, .3f), hover, press);
+        Mix(colour, Look.Mix(colour, SKColors.White, 0.16f), Look.Mix(colour, SKColors.Black, 0.3f), hover, press);
 
     static void PaintLamp(Pen pen, SKRect at, bool chosen, float hover, float press, float inset = 4)
     {
@@ -76,20 +81,22 @@ static class ButtonFace
     {
         var colour = button.Colour is { } own ? Lit(own, hover, press) : Mix(Look.Amber, Look.AmberHover, Look.AmberPressed, hover, press);
         if (press < 1)
-            pen.Shadow(at, 10, 4, .4f * (1 - press));
-        pen.Shade(at, Look.Mix(colour, SKColors.White, .14f * (1 - press)), colour, 4);
-        pen.Box(Pen.Rect(4, at.Height - 4, at.Width - 8, 4), Look.Ink.Alpha(.28f), 0);
+            pen.Shadow(at, 10, 4, 0.4f * (1 - press));
+
+        pen.Shade(at, Look.Mix(colour, SKColors.White, 0.14f * (1 - press)), colour, 4);
+        pen.Box(Pen.Rect(4, at.Height - 4, at.Width - 8, 4), Look.Ink.Alpha(0.28f), 0);
     }
 
     static void PaintTab(Button button, Pen pen, SKRect at, float hover)
     {
         if (button.IsChosen)
-            pen.Shade(at, Look.Mix(Look.Panel, Look.Control, .3f), Look.Control);
+            pen.Shade(at, Look.Mix(Look.Panel, Look.Control, 0.3f), Look.Control);
         else
         {
-            pen.Box(at, Look.Panel.Alpha(.72f), 0);
-            pen.Box(at, Look.Control.Alpha(.6f * hover), 0);
+            pen.Box(at, Look.Panel.Alpha(0.72f), 0);
+            pen.Box(at, Look.Control.Alpha(0.6f * hover), 0);
         }
+
         PaintLamp(pen, at, button.IsChosen, hover, 0, inset: 0);
     }
 
@@ -97,18 +104,19 @@ static class ButtonFace
     {
         if (button.IsChosen)
         {
-            pen.Shade(at, Look.Control.Alpha(.95f), Look.Control.Alpha(.45f), 4, across: true);
+            pen.Shade(at, Look.Control.Alpha(0.95f), Look.Control.Alpha(0.45f), 4, across: true);
             pen.SideLamp(at, Look.Amber);
             return;
         }
-        pen.Box(at, Look.Mix(Look.Raised.Alpha(button.Usable ? .8f : .5f), Look.Control.Alpha(.75f), hover));
+
+        pen.Box(at, Look.Mix(Look.Raised.Alpha(button.Usable ? 0.8f : 0.5f), Look.Control.Alpha(0.75f), hover));
         if (hover > 0)
             pen.SideLamp(at, Look.Text2.Alpha(hover));
     }
 
     static void PaintSlot(Button button, Pen pen, SKRect at, float hover)
     {
-        pen.Shade(at, Look.Mix(Look.Raised, Look.Control, hover).Alpha(.95f), Look.Panel.Alpha(.95f), 4);
+        pen.Shade(at, Look.Mix(Look.Raised, Look.Control, hover).Alpha(0.95f), Look.Panel.Alpha(0.95f), 4);
         pen.Frame(at, button.IsChosen ? Look.Amber : Look.Mix(Look.Line, Look.Text2, hover), 4, button.IsChosen ? 2.5f : 1.5f);
         if (button.IsChosen)
             pen.Lamp(at, Look.Amber);
@@ -117,15 +125,16 @@ static class ButtonFace
     static void PaintGlass(Button button, Pen pen, SKRect at, float hover, float press)
     {
         if (button.IsChosen)
-            pen.Shade(at, Look.Control.Alpha(.85f), Look.Control.Alpha(.95f), 4);
+            pen.Shade(at, Look.Control.Alpha(0.85f), Look.Control.Alpha(0.95f), 4);
         else
-            pen.Box(at, Look.Mix(Look.Glass, Look.Control.Alpha(.8f), hover));
+            pen.Box(at, Look.Mix(Look.Glass, Look.Control.Alpha(0.8f), hover));
+
         PaintLamp(pen, at, button.IsChosen, hover, press, inset: 0);
     }
 
     static SKColor InkOf(Button button) => button switch
     {
-        { Usable: false } => Look.Text3.Alpha(.75f),
+        { Usable: false } => Look.Text3.Alpha(0.75f),
         { Face: ButtonKind.Main } => button.Ink ?? Look.Ink,
         { Kind: ButtonKind.Quiet } => Look.Text2,
         { Kind: ButtonKind.Tab, IsChosen: false } => Look.Text2,
@@ -138,7 +147,7 @@ static class ButtonFace
     static float PriceWidth(Button button, TextShaper texts) => button.Price is not { } price ? 0
         : (button.Label == "" && button.Icon is null ? 0 : 2 * Divider + 2) + 38 + texts.Width(price.Amount, button.Font);
 
-    /// An icon alone leaves no room for its key: the tip tells it.
+    /// <summary>An icon alone leaves no room for its key: the tip tells it.</summary>
     static string KeyOf(Button button) =>
         button.Key == Key.None || button.Kind == ButtonKind.Bare || button.Label == "" ? "" : KeyCap.NameOf(button.Key);
 
@@ -151,13 +160,15 @@ static class ButtonFace
     public static float LeastWidth(Button button, TextShaper texts, string label) =>
         MathF.Ceiling(Width(button, texts, "") - KeyWidth(button, texts) + TextBlock.FoldedWidth(texts, label, button.Font)) + 2 * Margin;
 
-    /// Sets the label. A key that doesn't work now is left out, or one beside which the words have no room.
+    /// <summary>Sets the label. A key that doesn't work now is left out, or one beside which the words have no room.</summary>
     public static (TextBlock Block, float Others, string Key) SetLabel(Button button, TextShaper texts, Vector2 size, string label)
     {
-        var (others, key) = (Width(button, texts, ""), KeyOf(button));
+        var others = Width(button, texts, "");
+        var key = KeyOf(button);
         var block = Beside(others);
-        if (key == "" || button.WorkingKey != Key.None && !block.IsCut && !block.BreaksWord)
+        if (key == "" || (button.WorkingKey != Key.None && !block.IsCut && !block.BreaksWord))
             return (block, others, key);
+
         others -= KeyWidth(button, texts);
         return (Beside(others), others, "");
 
@@ -167,10 +178,13 @@ static class ButtonFace
 
     public static void PaintContent(Button button, Pen pen, string label)
     {
-        var (at, ink, font) = (pen.Bounds, InkOf(button), button.Font);
+        var at = pen.Bounds;
+        var ink = InkOf(button);
+        var font = button.Font;
         var (block, others, key) = SetLabel(button, pen.Texts, pen.Size, label);
         var words = label == "" ? 0 : block.Size.X;
-        var (x, middle) = ((at.Width - others - words) / 2, at.MidY - 1);
+        var x = (at.Width - others - words) / 2;
+        var middle = at.MidY - 1;
 
         // Places a part and moves on; in a mirror from the right.
         float Next(float width)
@@ -185,20 +199,24 @@ static class ButtonFace
             pen.Icon(button.Icon, Next(IconSize) + IconSize / 2, middle, IconSize, ink);
             x += label == "" ? 0 : IconGap;
         }
+
         if (label != "")
             pen.Block(block, Next(words), middle - block.Size.Y / 2, words, ink, Align.Centre);
+
         if (button.Price is { } price)
         {
             if (x > (at.Width - others - words) / 2)
             {
                 x += Divider;
-                pen.Line(Next(2), 16, 0, at.Height - 34, ink.Alpha(.35f));
+                pen.Line(Next(2), 16, 0, at.Height - 34, ink.Alpha(0.35f));
                 x += Divider;
             }
+
             var plain = button.Face == ButtonKind.Main || !button.Usable;
             pen.Icon(price.Icon, Next(38) + (pen.IsMirrored ? 23 : 15), middle, 28, plain ? ink : Look.OfIcon(price.Icon, ink));
             pen.Text(price.Amount, Next(pen.Width(price.Amount, font)), middle, font, button.IsTooDear && !plain ? Look.Bad : ink);
         }
+
         if (key != "")
         {
             x += KeyGap;

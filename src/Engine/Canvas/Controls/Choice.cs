@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// On the parent of buttons: one of them is chosen. For tabs, lists and slots.
+/// <summary>On the parent of buttons: one of them is chosen. For tabs, lists and slots.</summary>
 public sealed class Choice : Component
 {
-    /// Called with the place among the buttons when the player chooses another.
+    /// <summary>Called with the place among the buttons when the player chooses another.</summary>
     public Action<int>? Changed;
 
     IEnumerable<Button> Buttons => Owner.Children.Select(c => c.Get<Button>()).OfType<Button>();
@@ -14,11 +14,12 @@ public sealed class Choice : Component
         set => Show(Buttons.ElementAtOrDefault(value));
     }
 
-    /// Marks a button as chosen. If another button of the choice has the keyboard, that moves along.
+    /// <summary>Marks a button as chosen. If another button of the choice has the keyboard, that moves along.</summary>
     public void Show(Button? chosen)
     {
         if (chosen != null && Buttons.Any(button => button.IsFocused))
             Owner.game.Canvases.Follow(chosen);
+
         foreach (var button in Buttons)
             button.IsChosen = button == chosen;
     }
@@ -27,6 +28,7 @@ public sealed class Choice : Component
     {
         if (button.IsChosen)
             return;
+
         Show(button);
         Changed?.Invoke(Chosen);
     }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Something that can be hovered, focused and pressed, with the mouse or the keyboard.
+/// <summary>Something that can be hovered, focused and pressed, with the mouse or the keyboard.</summary>
 public abstract class Control : Graphic
 {
     Brackets? brackets;
@@ -10,31 +10,31 @@ public abstract class Control : Graphic
 
     public Action? Clicked;
 
-    /// Off: it looks disabled and can't be used.
+    /// <summary>Off: it looks disabled and can't be used.</summary>
     public bool Usable { get; set => Set(ref field, value); } = true;
 
-    /// The key that does the same; it is shown on the control.
+    /// <summary>The key that does the same; it is shown on the control.</summary>
     public Key Key { get; set => Set(ref field, value, resizes: true); }
 
-    /// The key that works now: Enter belongs to the control on which the keyboard's brackets stand.
+    /// <summary>The key that works now: Enter belongs to the control on which the keyboard's brackets stand.</summary>
     public Key WorkingKey => Key == Key.Enter && owner.game.Canvases.TakesEnter is { } other && other != this ? Key.None : Key;
 
-    /// The keyboard begins here, not at the main button.
+    /// <summary>The keyboard begins here, not at the main button.</summary>
     public bool TakesFocusFirst;
 
-    /// What the brackets of the keyboard stand around, when it is more than the control: the card of its button.
+    /// <summary>What the brackets of the keyboard stand around, when it is more than the control: the card of its button.</summary>
     public SceneObject? Frame;
 
-    /// Explains the control after a moment's hovering, with its key.
+    /// <summary>Explains the control after a moment's hovering, with its key.</summary>
     public string? Tip;
 
-    /// A sentence below the tip.
+    /// <summary>A sentence below the tip.</summary>
     public string TipText = "";
 
     public bool IsHovered { get; internal set; }
     public bool IsPressed { get; internal set; }
 
-    /// Has the keyboard: white brackets stand around it.
+    /// <summary>Has the keyboard: white brackets stand around it.</summary>
     public bool IsFocused
     {
         get;
@@ -43,7 +43,8 @@ public abstract class Control : Graphic
             field = value;
             Repaint();
             if (value)
-                brackets ??= (Frame ?? owner).Add<Brackets>(b => (b.Colour, b.Length, b.Thickness, b.Distance) = (Look.Text, 18, 3, 7));
+                brackets ??= (Frame ?? owner).Add<Brackets>(b => { b.Colour = Look.Text; b.Length = 18; b.Thickness = 3; b.Distance = 7; });
+
             if (brackets.Live() is { } mark)
                 mark.On = value && ShowsFocus;
         }
@@ -51,7 +52,7 @@ public abstract class Control : Graphic
 
     protected virtual bool ShowsFocus => true;
 
-    /// How far the picture has gone towards hovered and pressed, 0 to 1.
+    /// <summary>How far the picture has gone towards hovered and pressed, 0 to 1.</summary>
     protected float Hover { get; private set; }
     protected float Press { get; private set; }
 
@@ -62,9 +63,12 @@ public abstract class Control : Graphic
             lacksKey = !lacksKey;
             Repaint();
         }
-        var (hover, press) = (IsHovered && Usable ? 1 : 0, IsPressed && Usable ? 1 : 0);
+
+        var hover = IsHovered && Usable ? 1 : 0;
+        var press = IsPressed && Usable ? 1 : 0;
         if (Hover == hover && Press == press)
             return;
+
         Hover = Glide(Hover, hover, Look.HoverTime);
         Press = Glide(Press, press, Look.PressTime);
         Repaint();
@@ -73,23 +77,34 @@ public abstract class Control : Graphic
     static float Glide(float from, float to, float time) =>
         to > from ? MathF.Min(to, from + Time.RealDelta / time) : MathF.Max(to, from - Time.RealDelta / time);
 
-    protected internal override void OnDisabled() =>
-        (IsHovered, IsPressed, Hover, Press) = (false, false, 0, 0);
+    protected internal override void OnDisabled()
+    {
+        IsHovered = false;
+        IsPressed = false;
+        Hover = 0;
+        Press = 0;
+    }
 
-    /// Shows a state without the player, for guides and pictures.
-    public void Pose(bool hovered = false, bool pressed = false, bool focused = false) =>
-        (IsHovered, IsPressed, IsFocused) = (hovered, pressed, focused);
+    /// <summary>Shows a state without the player, for guides and pictures.</summary>
+    public void Pose(bool hovered = false, bool pressed = false, bool focused = false)
+    {
+        IsHovered = hovered;
+        IsPressed = pressed;
+        IsFocused = focused;
+    }
 
-    /// Does what a player's click does.
+    /// <summary>Does what a player's click does.</summary>
     public void Click()
     {
         if (!IsRunning)
             return;
+
         if (!Usable)
         {
             CanvasSignals.Refused.Raise(this);
             return;
         }
+
         CanvasSignals.Clicked.Raise(this);
         owner.game.Canvases.Clicked(this);
         OnClick();
@@ -98,7 +113,7 @@ public abstract class Control : Graphic
 
     protected virtual void OnClick() { }
 
-    /// True when the control itself uses this arrow key.
+    /// <summary>True when the control itself uses this arrow key.</summary>
     protected internal virtual bool OnArrow(Vector2 direction) => false;
 
     protected internal override bool OnPointer(in PointerEvent what)
@@ -109,6 +124,7 @@ public abstract class Control : Graphic
                 IsHovered = true;
                 if (Usable)
                     CanvasSignals.Hovered.Raise(this);
+
                 return true;
             case PointerAct.Leave:
                 IsHovered = false;

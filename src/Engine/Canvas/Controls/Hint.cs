@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// Explains what stands on its object while the pointer rests there. Clicks go on to the control below.
+/// <summary>Explains what stands on its object while the pointer rests there. Clicks go on to the control below.</summary>
 public sealed class Hint : Control
 {
     public Hint() => Usable = false;

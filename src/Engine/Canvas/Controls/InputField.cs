@@ -2,40 +2,42 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A line that the player writes.
+/// <summary>A line that the player writes.</summary>
 public sealed class InputField : Control, ISized
 {
-    const float Inset = 20, RepeatAfter = .4f;
+    const float Inset = 20;
+    const float RepeatAfter = 0.4f;
 
     int caret;
     float held;
 
-    /// The whole line is selected: what the player types replaces it.
+    /// <summary>The whole line is selected: what the player types replaces it.</summary>
     bool isSelected;
 
-    /// A text that the game sets is selected; one that the player writes isn't.
+    /// <summary>A text that the game sets is selected; one that the player writes isn't.</summary>
     public string Value
     {
         get;
         set
         {
             value = Cut(value ?? "", MaxLength);
-            (caret, isSelected) = (value.Length, true);
+            caret = value.Length;
+            isSelected = true;
             Set(ref field, value);
         }
     } = "";
 
-    /// Shown while it is empty.
+    /// <summary>Shown while it is empty.</summary>
     public string Hint { get; set => Set(ref field, value); } = "";
     public int MaxLength = 200;
 
-    /// Shows dots.
+    /// <summary>Shows dots.</summary>
     public bool IsSecret { get; set => Set(ref field, value); }
 
-    /// Which letters may be written; all when none is set.
+    /// <summary>Which letters may be written; all when none is set.</summary>
     public Func<char, bool>? Allowed;
 
-    /// Called after each change by the player, and on Enter.
+    /// <summary>Called after each change by the player, and on Enter.</summary>
     public Action<string>? Changed, Submitted;
 
     protected override bool ShowsFocus => false;
@@ -44,31 +46,40 @@ public sealed class InputField : Control, ISized
     {
         if (text.Length <= room)
             return text;
+
         return room <= 0 ? "" : text[..(char.IsHighSurrogate(text[room - 1]) ? room - 1 : room)];
     }
 
     Vector2 ISized.Measure(float width) => new(360, 64);
 
-    /// Takes the keyboard as long as it is focused.
+    /// <summary>Takes the keyboard as long as it is focused.</summary>
     internal void Write(Input input)
     {
         var isControl = input.IsHeld(Key.Control);
-        if (isControl || input.IsReleased(Key.Control) && input.Text == "")   // quick fingers do it all within a frame
+        if (isControl || (input.IsReleased(Key.Control) && input.Text == ""))   // quick fingers do it all within a frame
             UseShortcuts(input);
+
         if (!isControl)
             Insert(input.Text);
+
         if (Repeats(input, Key.Backspace))
             Remove(Previous, caret);
+
         if (Repeats(input, Key.Delete))
             Remove(caret, Following);
+
         if (Repeats(input, Key.Left))
             Move(isSelected ? 0 : Previous);
+
         if (Repeats(input, Key.Right))
             Move(Following);
+
         if (input.IsPressed(Key.Home))
             Move(0);
+
         if (input.IsPressed(Key.End))
             Move(Value.Length);
+
         if (input.IsPressed(Key.Enter))
             Submitted?.Invoke(Value);
     }
@@ -85,12 +96,16 @@ public sealed class InputField : Control, ISized
     void Remove(int from, int to)
     {
         if (isSelected)
-            (from, to) = (0, Value.Length);
+        {
+            from = 0;
+            to = Value.Length;
+        }
+
         if (from < to)
             Change(Value.Remove(from, to - from), from);
     }
 
-    /// Selects, copies or cuts the whole line; what is secret stays here.
+    /// <summary>Selects, copies or cuts the whole line; what is secret stays here.</summary>
     void UseShortcuts(Input input)
     {
         if (input.IsPressed(Key.A))
@@ -98,10 +113,13 @@ public sealed class InputField : Control, ISized
             Move(Value.Length);
             isSelected = true;
         }
+
         if (input.IsPressed(Key.V))
             Insert(Screen.Clipboard);
-        if (IsSecret || !input.IsPressed(Key.C) && !input.IsPressed(Key.X))
+
+        if (IsSecret || (!input.IsPressed(Key.C) && !input.IsPressed(Key.X)))
             return;
+
         Screen.Clipboard = Value;
         if (input.IsPressed(Key.X))
             Change("", 0);
@@ -118,15 +136,18 @@ public sealed class InputField : Control, ISized
             held = 0;
             return true;
         }
+
         if (!input.IsHeld(key))
             return false;
+
         held += Time.RealDelta;
         return held > RepeatAfter;
     }
 
     void Move(int to)
     {
-        (caret, isSelected) = (to, false);
+        caret = to;
+        isSelected = false;
         Repaint();
     }
 
@@ -143,32 +164,39 @@ public sealed class InputField : Control, ISized
     {
         if (what.Act == PointerAct.Press)
             Move(Value.Length);
+
         return base.OnPointer(what);
     }
 
     protected internal override void Paint(Pen pen)
     {
         var at = pen.Bounds;
-        pen.Box(at, Look.Void.Alpha(.85f));
+        pen.Box(at, Look.Void.Alpha(0.85f));
         pen.Frame(at, IsFocused ? Look.Amber : Look.Mix(Look.Line, Look.Text2, Hover));
         var room = at.Width - 2 * Inset;
         if (Value == "")
             pen.Text(Words(Hint), pen.IsMirrored ? at.Width - Inset : Inset, at.MidY, Font.Label, Look.Text3,
                 pen.IsMirrored ? 1 : 0, room);
+
         var text = IsSecret ? new string('•', Value.Length) : Value;
-        var (width, before) = (pen.Width(text, Font.Label), pen.Width(text[..caret], Font.Label));
+        var width = pen.Width(text, Font.Label);
+        var before = pen.Width(text[..caret], Font.Label);
         // The end of a long line is seen, not its beginning.
         var shift = MathF.Max(0, before - room);
-        var (x, reversed) = (Inset - shift, Bidi.StartsRightToLeft(text));
+        var x = Inset - shift;
+        var reversed = Bidi.StartsRightToLeft(text);
         if (pen.IsMirrored || reversed)
             x = at.Width - Inset - width + shift;
+
         pen.Canvas.Save();
         pen.Canvas.ClipRect(SKRect.Inflate(at, -Inset / 2, 0));
         if (IsFocused && isSelected && text != "")
-            pen.Box(Pen.Rect(x - 3, at.MidY - 17, width + 6, 34), Look.Amber.Alpha(.35f));
+            pen.Box(Pen.Rect(x - 3, at.MidY - 17, width + 6, 34), Look.Amber.Alpha(0.35f));
+
         pen.Text(text, x, at.MidY, Font.Label, Usable ? Look.Text : Look.Text3);
         if (IsFocused && (!isSelected || text == ""))
             pen.Box(Pen.Rect(reversed ? x + width - before : x + before - (pen.IsMirrored ? 0 : 3), at.MidY - 15, 2, 30), Look.Amber, 0);
+
         pen.Canvas.Restore();
     }
 }

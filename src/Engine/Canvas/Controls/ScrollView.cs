@@ -2,29 +2,34 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// Shows a part of its first child, which can be dragged, thrown and wheeled. Its object's On stops it.
+/// <summary>Shows a part of its first child, which can be dragged, thrown and wheeled. Its object's On stops it.</summary>
 public sealed class ScrollView : Graphic, ISized
 {
-    const float Slow = 20, WheelStep = 120;
+    const float Slow = 20;
+    const float WheelStep = 120;
 
-    Vector2 speed, goal;
-    bool isGliding, isHeld, isWheeled;
+    Vector2 speed;
+    Vector2 goal;
+    bool isGliding;
+    bool isHeld;
+    bool isWheeled;
 
-    public bool Horizontal, Vertical = true;
+    public bool Horizontal;
+    public bool Vertical = true;
 
-    /// The share of its speed that is left after a second; 0 rests at once.
-    public float Inertia = .03f;
+    /// <summary>The share of its speed that is left after a second; 0 rests at once.</summary>
+    public float Inertia = 0.03f;
 
-    /// After a throw one of the children comes to rest in the middle. The wheel goes from one to the next.
+    /// <summary>After a throw one of the children comes to rest in the middle. The wheel goes from one to the next.</summary>
     public bool Snaps;
 
-    /// The content may move past its ends; the code that moves it keeps the bounds.
+    /// <summary>The content may move past its ends; the code that moves it keeps the bounds.</summary>
     public bool IsUnbound;
 
-    /// Without a height of its own it is as high as its content, up to this. 0 switches that off.
+    /// <summary>Without a height of its own it is as high as its content, up to this. 0 switches that off.</summary>
     public float MostHeight;
 
-    /// Called whenever the content has moved, and when the player takes hold of it and lets go.
+    /// <summary>Called whenever the content has moved, and when the player takes hold of it and lets go.</summary>
     public Action? Scrolled, DragStarted, DragEnded;
 
     public ScrollView() => IsSolid = true;
@@ -35,10 +40,10 @@ public sealed class ScrollView : Graphic, ISized
     Vector2 ISized.Measure(float width) => MostHeight == 0 ? Vector2.Zero
         : new(0, MathF.Min(MostHeight, Layout.HeightOf(ContentRect, width - (ContentRect.Left ?? 0) - (ContentRect.Right ?? 0))));
 
-    /// How far the content can be moved.
+    /// <summary>How far the content can be moved.</summary>
     public Vector2 Room => Vector2.Max(ContentRect.Size + ContentRect.Corner - Rect.Size, Vector2.Zero);
 
-    /// How far the content has moved towards its end.
+    /// <summary>How far the content has moved towards its end.</summary>
     public Vector2 Offset
     {
         get => -new Vector2(Content.position.X, Content.position.Y);
@@ -48,22 +53,32 @@ public sealed class ScrollView : Graphic, ISized
             next *= new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);
             if (next == Offset)
                 return;
+
             Content.LocalPosition = new(-next, 0);
             Repaint();
             Scrolled?.Invoke();
         }
     }
 
-    /// In units a second, towards the content's end.
+    /// <summary>In units a second, towards the content's end.</summary>
     public Vector2 Speed => speed;
     public bool IsMoving => speed != Vector2.Zero || isGliding;
 
-    public void Stop() => (speed, isGliding) = (Vector2.Zero, false);
+    public void Stop()
+    {
+        speed = Vector2.Zero;
+        isGliding = false;
+    }
 
-    public void GlideTo(Vector2 offset) =>
-        (goal, isGliding, isWheeled, speed) = (IsUnbound ? offset : Vector2.Clamp(offset, Vector2.Zero, Room), true, false, Vector2.Zero);
+    public void GlideTo(Vector2 offset)
+    {
+        goal = IsUnbound ? offset : Vector2.Clamp(offset, Vector2.Zero, Room);
+        isGliding = true;
+        isWheeled = false;
+        speed = Vector2.Zero;
+    }
 
-    /// Glides on, by what is seen at most. False when there is nothing more.
+    /// <summary>Glides on, by what is seen at most. False when there is nothing more.</summary>
     internal bool MoveBy(Vector2 way)
     {
         var from = isGliding ? goal : Offset;
@@ -71,11 +86,12 @@ public sealed class ScrollView : Graphic, ISized
             * new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);
         if (to == from)
             return false;
+
         GlideTo(to);
         return true;
     }
 
-    /// Moves as little as needed to bring something inside into sight.
+    /// <summary>Moves as little as needed to bring something inside into sight.</summary>
     public void Reveal(Rectangle inside)
     {
         var from = Rect.FromWindow(inside.ToWindow(Vector2.Zero));
@@ -87,6 +103,7 @@ public sealed class ScrollView : Graphic, ISized
     {
         if (!on)
             return false;
+
         var move = what.Move / owner.game.Canvases.Scale * new Vector2(Rect.IsMirrored ? -1 : 1, 1);
         switch (what.Act)
         {
@@ -94,19 +111,21 @@ public sealed class ScrollView : Graphic, ISized
                 Stop();
                 return false;
             case PointerAct.DragStart:
-                isHeld = Horizontal && MathF.Abs(what.Move.X) >= MathF.Abs(what.Move.Y)
-                    || Vertical && MathF.Abs(what.Move.Y) >= MathF.Abs(what.Move.X);
+                isHeld = (Horizontal && MathF.Abs(what.Move.X) >= MathF.Abs(what.Move.Y))
+                    || (Vertical && MathF.Abs(what.Move.Y) >= MathF.Abs(what.Move.X));
                 if (isHeld)
                     DragStarted?.Invoke();
+
                 return isHeld;
             case PointerAct.Drag:
                 Offset -= move;
-                speed = Vector2.Lerp(speed, -move / Time.Frame, .5f);
+                speed = Vector2.Lerp(speed, -move / Time.Frame, 0.5f);
                 return true;
             case PointerAct.DragEnd:
                 isHeld = false;
                 if (Snaps)
                     SnapTo(Offset + speed / 4);
+
                 DragEnded?.Invoke();
                 return true;
             case PointerAct.Wheel:
@@ -132,6 +151,7 @@ public sealed class ScrollView : Graphic, ISized
                 if (nearest is null || Vector2.Distance(offset, wanted) < Vector2.Distance(nearest.Value, wanted))
                     nearest = offset;
             }
+
         if (nearest is { } place)
             GlideTo(place);
     }
@@ -140,18 +160,22 @@ public sealed class ScrollView : Graphic, ISized
     {
         if (isHeld || !IsMoving)
             return;
+
         var before = Offset;
         if (isGliding)
         {
             Offset = Vector2.Lerp(Offset, goal, MathF.Min(1, Time.RealDelta / Look.TabTime));
             if (Vector2.Distance(Offset, goal) >= 1)
                 return;
+
             Offset = goal;
             Stop();
             if (isWheeled)
                 SnapTo(Offset);   // some wheels turn by less than a notch
+
             return;
         }
+
         Offset += speed * Time.RealDelta;
         speed *= MathF.Pow(Inertia, Time.RealDelta);
         if (speed.Length() < Slow || Offset == before)
@@ -162,12 +186,13 @@ public sealed class ScrollView : Graphic, ISized
 
     protected internal override SKColor? Flat => HasBar ? null : SKColors.Transparent;
 
-    /// How much there is above and below.
+    /// <summary>How much there is above and below.</summary>
     protected internal override void Paint(Pen pen)
     {
         var x = pen.IsMirrored ? 0 : pen.Size.X - 4;
-        var (all, seen) = (Room.Y + pen.Size.Y, pen.Size.Y);
-        pen.Box(Pen.Rect(x, 0, 4, seen), Look.Void.Alpha(.6f), 0);
+        var all = Room.Y + pen.Size.Y;
+        var seen = pen.Size.Y;
+        pen.Box(Pen.Rect(x, 0, 4, seen), Look.Void.Alpha(0.6f), 0);
         pen.Box(Pen.Rect(x, Offset.Y / all * seen, 4, seen / all * seen), Look.Text3, 0);
     }
 }

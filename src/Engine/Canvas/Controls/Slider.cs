@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// A value between two others, dragged or moved with the arrow keys.
+/// <summary>A value between two others, dragged or moved with the arrow keys.</summary>
 public sealed class Slider : Control, ISized
 {
     const float Knob = 18;
@@ -8,12 +8,12 @@ public sealed class Slider : Control, ISized
     public float Min { get; set => Set(ref field, value); }
     public float Max { get; set => Set(ref field, value); } = 1;
 
-    /// Values lie on whole steps from Min; 0 lets them lie anywhere.
+    /// <summary>Values lie on whole steps from Min; 0 lets them lie anywhere.</summary>
     public float Step;
 
     public float Value { get; set => Set(ref field, Math.Clamp(value, Min, Max)); }
 
-    /// Called when the player moves it.
+    /// <summary>Called when the player moves it.</summary>
     public Action<float>? Changed;
 
     float Share => Max > Min ? (Value - Min) / (Max - Min) : 0;
@@ -32,6 +32,7 @@ public sealed class Slider : Control, ISized
     {
         if (what.Act is PointerAct.Press or PointerAct.Drag && Usable)
             Choose(Min + (Max - Min) * (Rect.FromWindow(what.At).X - Knob / 2) / MathF.Max(1, Rect.Size.X - Knob));
+
         return base.OnPointer(what) || what.Act is PointerAct.DragStart or PointerAct.Drag or PointerAct.DragEnd;
     }
 
@@ -39,17 +40,20 @@ public sealed class Slider : Control, ISized
     {
         if (direction.X == 0)
             return false;
+
         Choose(Value + direction.X * (Step > 0 ? Step : (Max - Min) / 20));
         return true;
     }
 
     protected internal override void Paint(Pen pen)
     {
-        var (middle, width) = (pen.Size.Y / 2, pen.Size.X);
+        var middle = pen.Size.Y / 2;
+        var width = pen.Size.X;
         var ink = Usable ? Look.Text : Look.Text3;
         pen.Box(Pen.Rect(0, middle - 3, width, 6), Look.Void, 3);
         for (var i = 0; i <= 10; i++)
             pen.Box(Pen.Rect((width - 2) * i / 10, middle + 12, 2, i % 5 == 0 ? 10 : 6), Look.Line, 0);
+
         var at = Knob / 2 + (width - Knob) * (pen.IsMirrored ? 1 - Share : Share);
         var lit = pen.IsMirrored ? Pen.Rect(at, middle - 3, width - at, 6) : Pen.Rect(0, middle - 3, at, 6);
         pen.Box(lit, Usable ? Look.Amber : Look.Text3, 3);

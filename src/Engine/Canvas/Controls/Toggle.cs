@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A switch.
+/// <summary>A switch.</summary>
 public sealed class Toggle : Control, ISized
 {
     float shown;
 
-    /// Called when the player switches it.
+    /// <summary>Called when the player switches it.</summary>
     public Action<bool>? Changed;
 
     public bool IsOn { get; set => Set(ref field, value); }
@@ -28,6 +28,7 @@ public sealed class Toggle : Control, ISized
         var goal = IsOn ? 1 : 0;
         if (shown == goal)
             return;
+
         shown = Math.Clamp(shown + (IsOn ? 1 : -1) * Time.RealDelta / Look.HoverTime, 0, 1);
         Repaint();
     }
@@ -35,7 +36,7 @@ public sealed class Toggle : Control, ISized
     protected internal override void Paint(Pen pen)
     {
         var at = pen.Bounds;
-        pen.Box(at, Look.Mix(Look.Void, Look.Mix(Look.Panel, Look.Amber, .35f), shown));
+        pen.Box(at, Look.Mix(Look.Void, Look.Mix(Look.Panel, Look.Amber, 0.35f), shown));
         pen.Frame(at, Look.Mix(Look.Mix(Look.Line, Look.Text2, Hover), Look.Amber, shown));
         var x = 4 + 36 * shown;
         var knob = Pen.Rect(pen.IsMirrored ? at.Width - x - 32 : x, at.MidY - 14, 32, 28);

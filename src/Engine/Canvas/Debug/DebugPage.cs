@@ -1,19 +1,22 @@
 namespace Engine;
 
+/// <summary>
 /// A plain column for developers. Its owner writes the contents anew in each frame:
-///
-///     page.Draw = () =>
+/// 
+///     page.Draw = () =&gt;
 ///     {
 ///         page.Label($"{units} units");
 ///         if (page.Button("More"))
 ///             units++;
 ///         name = page.Field("Name", name);
 ///     };
+/// </summary>
 public sealed class DebugPage : Component
 {
     readonly List<Graphic> shown = [];
     readonly HashSet<Control> clicked = [];
-    SceneObject column = null!, row = null!;
+    SceneObject column = null!;
+    SceneObject row = null!;
     int next;
     bool isBeside;
 
@@ -27,18 +30,19 @@ public sealed class DebugPage : Component
 
     protected internal override void OnFrame()
     {
-        (next, isBeside) = (0, false);
+        next = 0;
+        isBeside = false;
         Draw?.Invoke();
         Drop(next);
         clicked.Clear();
     }
 
-    /// The next thing stands beside the last one.
+    /// <summary>The next thing stands beside the last one.</summary>
     public void Beside() => isBeside = true;
 
     public void Label(string text) => Next<Text>(text, t => t.Wraps = true).Value = text;
 
-    /// True in the frame after a click.
+    /// <summary>True in the frame after a click.</summary>
     public bool Button(string label)
     {
         var button = Next<Button>(label, b => b.Clicked += () => clicked.Add(b));
@@ -46,26 +50,30 @@ public sealed class DebugPage : Component
         return clicked.Contains(button);
     }
 
-    /// A text that can be edited.
+    /// <summary>A text that can be edited.</summary>
     public string Field(string name, string value)
     {
         var field = Next<InputField>(name, f => f.Changed += _ => clicked.Add(f));
         if (!clicked.Contains(field))
             field.Value = value;
+
         return field.Value;
     }
 
-    /// What stood here in the last frame, or something new when the page has changed from here on.
+    /// <summary>What stood here in the last frame, or something new when the page has changed from here on.</summary>
     T Next<T>(string name, Action<T> set) where T : Graphic, new()
     {
-        if (next < shown.Count && (shown[next] is not T || shown[next] is Control && shown[next].Owner.Name != name))
+        if (next < shown.Count && (shown[next] is not T || (shown[next] is Control && shown[next].Owner.Name != name)))
             Drop(next);
+
         if (next == shown.Count)
         {
             if (!isBeside)
                 row = column.Row(8);
+
             shown.Add(row.Box(name).Add(set));
         }
+
         isBeside = false;
         return (T)shown[next++];
     }
@@ -79,6 +87,7 @@ public sealed class DebugPage : Component
             if (above is { Children.Count: 0 })
                 above.Destroy();
         }
+
         shown.RemoveRange(from, shown.Count - from);
     }
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// Broken glass over the view of a damaged drone. Each number gives its own crack.
+/// <summary>Broken glass over the view of a damaged drone. Each number gives its own crack.</summary>
 public sealed class Crack : Graphic, ISized
 {
     public int Number { get; set => Set(ref field, value); }
@@ -14,31 +14,34 @@ public sealed class Crack : Graphic, ISized
         var chance = new Random(Number);
         float Any(float from, float to) => from + (to - from) * chance.NextSingle();
 
-        var (middle, reach) = (pen.Size / 2, MathF.Min(pen.Size.X, pen.Size.Y) / 2);
+        var middle = pen.Size / 2;
+        var reach = MathF.Min(pen.Size.X, pen.Size.Y) / 2;
         const int Rays = 11;
         var rings = new Vector2[Rays, 4];
         for (var ray = 0; ray < Rays; ray++)
         {
-            var (angle, length) = ((ray + Any(-.3f, .3f)) * MathF.Tau / Rays, Any(.35f, 1));
+            var angle = (ray + Any(-0.3f, 0.3f)) * MathF.Tau / Rays;
+            var length = Any(0.35f, 1);
             var from = middle;
             for (var ring = 0; ring < 4; ring++)
             {
-                angle += Any(-.1f, .1f);
+                angle += Any(-0.1f, 0.1f);
                 var to = middle + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * reach * length * ((ring + 1) / 4f);
-                Draw(pen, from, to, 2.6f - ring * .55f, 1 - ring * .2f);
+                Draw(pen, from, to, 2.6f - ring * 0.55f, 1 - ring * 0.2f);
                 rings[ray, ring] = from = to;
             }
         }
+
         for (var ray = 0; ray < Rays; ray++)
             for (var ring = 0; ring < 2; ring++)
                 if (chance.Next(3) > 0)
-                    Draw(pen, rings[ray, ring], rings[(ray + 1) % Rays, ring], 1.4f, .6f);
+                    Draw(pen, rings[ray, ring], rings[(ray + 1) % Rays, ring], 1.4f, 0.6f);
     }
 
     static void Draw(Pen pen, Vector2 from, Vector2 to, float width, float alpha)
     {
-        var shade = pen.Stroke(SKColors.Black.Alpha(.5f * alpha), width, round: true);
+        var shade = pen.Stroke(SKColors.Black.Alpha(0.5f * alpha), width, round: true);
         pen.Canvas.DrawLine(from.X + 1, from.Y + 1.5f, to.X + 1, to.Y + 1.5f, shade);
-        pen.Canvas.DrawLine(from.X, from.Y, to.X, to.Y, pen.Stroke(Look.Text.Alpha(.7f * alpha), width, round: true));
+        pen.Canvas.DrawLine(from.X, from.Y, to.X, to.Y, pen.Stroke(Look.Text.Alpha(0.7f * alpha), width, round: true));
     }
 }

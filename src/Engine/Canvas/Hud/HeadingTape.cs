@@ -2,23 +2,26 @@ using SkiaSharp;
 
 namespace Engine;
 
+/// <summary>
 /// The direction of the view on a tape that runs past a mark. The tape is made of short pieces that slide and fade, so that
 /// turning costs next to no painting.
+/// </summary>
 public sealed class HeadingTape : Graphic, ISized
 {
-    /// Degrees that a piece covers.
+    /// <summary>Degrees that a piece covers.</summary>
     const int Span = 5;
 
-    /// Degrees to each side at which the tape has faded away.
+    /// <summary>Degrees to each side at which the tape has faded away.</summary>
     const int Reach = 20;
 
     const float PerDegree = 16;
 
-    static readonly Font label = new(20, Weight.SemiBold), middle = new(26, Weight.Bold);
+    static readonly Font label = new(20, Weight.SemiBold);
+    static readonly Font middle = new(26, Weight.Bold);
 
     readonly Piece[] pieces = new Piece[2 * Reach / Span + 1];
 
-    /// Degrees, 0 is north.
+    /// <summary>Degrees, 0 is north.</summary>
     public float Heading;
 
     int Shown { get; set => Set(ref field, value); }
@@ -43,9 +46,10 @@ public sealed class HeadingTape : Graphic, ISized
     protected internal override void Paint(Pen pen)
     {
         var centre = pen.Size.X / 2;
-        foreach (var paint in new[] { pen.Stroke(SKColors.Black.Alpha(.6f), 3), pen.Fill(Look.Amber) })
+        foreach (var paint in new[] { pen.Stroke(SKColors.Black.Alpha(0.6f), 3), pen.Fill(Look.Amber) })
             pen.Path([new(centre - 8, 1), new(centre + 8, 1), new(centre, 10)], paint);
-        pen.Text($"{Around(Shown, 360)}°", centre, 48, middle, Look.Text, .5f, outlined: true);
+
+        pen.Text($"{Around(Shown, 360)}°", centre, 48, middle, Look.Text, 0.5f, outlined: true);
     }
 
     static int Around(int number, int circle) => (number % circle + circle) % circle;
@@ -54,7 +58,7 @@ public sealed class HeadingTape : Graphic, ISized
     {
         CanvasGroup group = null!;
 
-        /// The degree that stands under its long stroke, if any.
+        /// <summary>The degree that stands under its long stroke, if any.</summary>
         int? Label { get; set => Set(ref field, value); }
 
         protected internal override void OnCreated() => group = Owner.Add<CanvasGroup>();
@@ -70,11 +74,13 @@ public sealed class HeadingTape : Graphic, ISized
         {
             for (var degree = -Span / 2; degree <= Span / 2; degree++)
             {
-                var (x, height) = (pen.Size.X / 2 + degree * PerDegree, degree == 0 ? 16 : 8);
-                pen.Box(Pen.Rect(x - 2.5f, 11.5f, 5, height + 3), SKColors.Black.Alpha(.55f), 0);
+                var x = pen.Size.X / 2 + degree * PerDegree;
+                var height = degree == 0 ? 16 : 8;
+                pen.Box(Pen.Rect(x - 2.5f, 11.5f, 5, height + 3), SKColors.Black.Alpha(0.55f), 0);
                 pen.Box(Pen.Rect(x - 1, 13, 2, height), Look.Text, 0);
             }
-            pen.Text($"{Label}", pen.Size.X / 2, 46, label, Look.Text, .5f, outlined: true);
+
+            pen.Text($"{Label}", pen.Size.X / 2, 46, label, Look.Text, 0.5f, outlined: true);
         }
     }
 }

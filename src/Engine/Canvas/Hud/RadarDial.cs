@@ -2,25 +2,26 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// Something on a radar: X to its right and Y down, 1 at its rim.
+/// <summary>Something on a radar: X to its right and Y down, 1 at its rim.</summary>
 public readonly record struct Blip(Side Side, Vector2 At);
 
-/// Shows the units around the drone from above, and the part of the land that the camera sees.
+/// <summary>Shows the units around the drone from above, and the part of the land that the camera sees.</summary>
 public sealed class RadarDial : Graphic, ISized
 {
     const float Blind = 7;
 
     readonly List<Blip> blips = [];
 
-    /// Middle of the view in degrees, from the top to the right, and its width.
+    /// <summary>Middle of the view in degrees, from the top to the right, and its width.</summary>
     public float Sight { get; set => Set(ref field, MathF.Round(value)); }
     public float SightWidth { get; set => Set(ref field, value); } = 44;
 
-    /// Shows these blips. Those beyond the radar's range stand at the rim.
+    /// <summary>Shows these blips. Those beyond the radar's range stand at the rim.</summary>
     public void Show(ReadOnlySpan<Blip> now)
     {
         if (now.SequenceEqual(CollectionsMarshal.AsSpan(blips)))
             return;
+
         blips.Clear();
         blips.AddRange(now);
         Repaint();
@@ -32,17 +33,20 @@ public sealed class RadarDial : Graphic, ISized
 
     protected internal override void Paint(Pen pen)
     {
-        var (x, y, r) = (pen.Size.X / 2, pen.Size.Y / 2, MathF.Min(pen.Size.X, pen.Size.Y) / 2);
+        var x = pen.Size.X / 2;
+        var y = pen.Size.Y / 2;
+        var r = MathF.Min(pen.Size.X, pen.Size.Y) / 2;
         pen.Canvas.DrawCircle(x, y, r, pen.Fill(Look.Glass));
         pen.Canvas.DrawArc(Pen.Rect(x - r, y - r, 2 * r, 2 * r), Sight - 90 - SightWidth / 2, SightWidth, true,
-            pen.Fill(Look.Amber.Alpha(.22f)));
-        pen.Canvas.DrawCircle(x, y, r, pen.Stroke(Look.Text2.Alpha(.8f), 2));
-        pen.Canvas.DrawCircle(x, y, r * .55f, pen.Stroke(Look.Text2.Alpha(.35f)));
+            pen.Fill(Look.Amber.Alpha(0.22f)));
+        pen.Canvas.DrawCircle(x, y, r, pen.Stroke(Look.Text2.Alpha(0.8f), 2));
+        pen.Canvas.DrawCircle(x, y, r * 0.55f, pen.Stroke(Look.Text2.Alpha(0.35f)));
         foreach (var blip in blips)
         {
             var at = blip.At * MathF.Min(1, 1 / MathF.Max(blip.At.Length(), 1e-4f)) * (r - Blind);
             SideMark.PaintMark(pen, blip.Side, x + at.X, y + at.Y, 5);
         }
+
         SideMark.PaintMark(pen, Side.Friend, x, y, 6);
     }
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// The cross in the middle of the view, between two scales. Its dark edge keeps it in sight on sand, snow and fire.
+/// <summary>The cross in the middle of the view, between two scales. Its dark edge keeps it in sight on sand, snow and fire.</summary>
 public sealed class Reticle : Graphic, ISized
 {
     const float Edge = 2;
@@ -11,7 +11,7 @@ public sealed class Reticle : Graphic, ISized
 
     protected internal override void Paint(Pen pen)
     {
-        Paint(pen, SKColors.Black.Alpha(.7f), Edge);
+        Paint(pen, SKColors.Black.Alpha(0.7f), Edge);
         Paint(pen, Look.Text, 0);
     }
 
@@ -26,6 +26,7 @@ public sealed class Reticle : Graphic, ISized
             for (var i = 0; i < 5; i++)
                 Stroke(side * (199 + i * 25), i % 2 == 0 ? 7 : 4.5f, 2, i % 2 == 0 ? 12 : 7);
         }
+
         pen.Canvas.DrawCircle(middle.X, middle.Y, 3.5f + edge, pen.Fill(colour));
 
         void Stroke(float x, float y, float width, float height)

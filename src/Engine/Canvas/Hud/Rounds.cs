@@ -2,20 +2,20 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// What is left to fire or to drop: a field for each, and the next one filling while it is loaded.
+/// <summary>What is left to fire or to drop: a field for each, and the next one filling while it is loaded.</summary>
 public sealed class Rounds : Graphic, ISized
 {
-    /// More fields than this melt into one bar.
+    /// <summary>More fields than this melt into one bar.</summary>
     const int MostFields = 40;
 
     public int Count { get; set => Set(ref field, value); } = 1;
     public int Loaded { get; set => Set(ref field, value); }
 
-    /// The share of the next round that is loaded.
+    /// <summary>The share of the next round that is loaded.</summary>
     public float Next { get; set => Set(ref field, MathF.Round(Math.Clamp(value, 0, 1) * 32) / 32); }
     public SKColor Colour { get; set => Set(ref field, value); } = Look.Text2;
 
-    /// Empty fields have a frame, so that few of them can be counted.
+    /// <summary>Empty fields have a frame, so that few of them can be counted.</summary>
     public bool IsFramed { get; set => Set(ref field, value); }
 
     Vector2 ISized.Measure(float width) => new(MathF.Min(width, 212), 26);
@@ -28,6 +28,7 @@ public sealed class Rounds : Graphic, ISized
             pen.Box(Pen.Rect(0, 0, pen.Size.X * Math.Clamp(Loaded / (float)Count, 0, 1), pen.Size.Y), Colour, 2);
             return;
         }
+
         var gap = IsFramed ? 6 : Count > 20 ? 2 : 4;
         var width = (pen.Size.X - (Count - 1) * gap) / Math.Max(1, Count);
         for (var i = 0; i < Count; i++)
@@ -39,12 +40,14 @@ public sealed class Rounds : Graphic, ISized
         pen.Box(at, share == 1 ? Colour : Look.Void, 2);
         if (share == 1)
             return;
+
         if (IsFramed)
         {
             pen.Frame(at, Look.Text3, 2, 2);
             at.Inflate(-3, -3);
         }
+
         if (share > 0)
-            pen.Box(Pen.Rect(at.Left, at.Top, at.Width * share, at.Height), Look.Text3.Alpha(IsFramed ? 1 : .7f), 0);
+            pen.Box(Pen.Rect(at.Left, at.Top, at.Width * share, at.Height), Look.Text3.Alpha(IsFramed ? 1 : 0.7f), 0);
     }
 }

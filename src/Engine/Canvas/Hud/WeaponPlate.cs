@@ -1,15 +1,18 @@
 namespace Engine;
 
+/// <summary>
 /// A weapon in a mission: its key, and its rounds or its heat. A click chooses it. In a crowded row it gets narrower, and its
 /// name takes a line of its own.
+/// </summary>
 public sealed class WeaponPlate : Component, ISized
 {
     static readonly Vector2 full = new(244, 136);
 
-    /// From this much heat on the flame stands on its bar.
-    const float Warm = .14f;
+    /// <summary>From this much heat on the flame stands on its bar.</summary>
+    const float Warm = 0.14f;
 
-    Image icon = null!, flame = null!;
+    Image icon = null!;
+    Image flame = null!;
     Text name = null!;
     KeyCap keyCap = null!;
     Rounds rounds = null!;
@@ -44,16 +47,19 @@ public sealed class WeaponPlate : Component, ISized
         rounds.Rect.Top = heat.Rect.Top = isNarrow ? 90 : 82;
     }
 
-    /// 'next' is the share of the next round that is loaded.
+    /// <summary>'next' is the share of the next round that is loaded.</summary>
     public void ShowRounds(int loaded, int count, float next = 0, bool isReady = true)
     {
-        (rounds.Loaded, rounds.Count, rounds.Next) = (loaded, count, next);
+        rounds.Loaded = loaded;
+        rounds.Count = count;
+        rounds.Next = next;
         Show(isHot: false, isReady && loaded > 0);
     }
 
     public void ShowHeat(float share, bool isReady = true)
     {
-        (heat.Value, flame.Colour) = (share, share < Warm ? Look.Text3 : Look.Ink);
+        heat.Value = share;
+        flame.Colour = share < Warm ? Look.Text3 : Look.Ink;
         Show(isHot: true, isReady);
     }
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Children in cells of one size, row by row; as many columns as fit when none are set.
+/// <summary>Children in cells of one size, row by row; as many columns as fit when none are set.</summary>
 public sealed class GridLayout : LayoutGroup
 {
     public Vector2 Cell { get; set => Set(ref field, value); } = new(100);

@@ -1,34 +1,37 @@
 namespace Engine;
 
-/// Something on a canvas object that has a size of its own.
+/// <summary>Something on a canvas object that has a size of its own.</summary>
 interface ISized
 {
-    /// The preferred size, no wider than 'width'.
+    /// <summary>The preferred size, no wider than 'width'.</summary>
     Vector2 Measure(float width);
 
-    /// The width that the words need.
+    /// <summary>The width that the words need.</summary>
     float LeastWidth => 0;
 }
 
 static class Layout
 {
-    /// Places everything below an object whose size is known.
+    /// <summary>Places everything below an object whose size is known.</summary>
     public static void Arrange(SceneObject o, Rectangle rectangle)
     {
         var group = o.Get<LayoutGroup>();
         if (group is { on: true })
             group.Arrange(rectangle.Size);
+
         foreach (var child in o.children)
         {
             if (!child.inScene || child.Get<Rectangle>() is not { } its)
                 continue;
+
             if (group is not { on: true } || its.IsFree)
                 Place(its, rectangle.Size, mayRunOut: o.Get<ScrollView>() is { Horizontal: true });
+
             Arrange(child, its);
         }
     }
 
-    /// Places it and everything below it, without regard for its neighbours.
+    /// <summary>Places it and everything below it, without regard for its neighbours.</summary>
     public static void ArrangeAlone(Rectangle it, Vector2 parent)
     {
         Place(it, parent, mayRunOut: false);
@@ -37,15 +40,18 @@ static class Layout
 
     static void Place(Rectangle it, Vector2 parent, bool mayRunOut)
     {
-        var (from, to) = (it.AnchorMin * parent, it.AnchorMax * parent);
+        var from = it.AnchorMin * parent;
+        var to = it.AnchorMax * parent;
         var room = to - from;
         if (mayRunOut)
             room.X = float.PositiveInfinity;
         else if (room.X <= 0)
             room.X = parent.X;
+
         var free = room.X - (it.Left ?? 0) - (it.Right ?? 0);
-        if (free <= 0 || from.X >= parent.X && it is { Left: >= 0, Right: null })
+        if (free <= 0 || (from.X >= parent.X && it is { Left: >= 0, Right: null }))
             free = float.PositiveInfinity;   // what stands beside its parent has all the room
+
         var width = it is { Left: { } left, Right: { } right } ? to.X - from.X - left - right : WidthOf(it, free);
         var height = it is { Top: { } top, Bottom: { } bottom }
             ? to.Y - from.Y - top - bottom
@@ -65,6 +71,7 @@ static class Layout
         size = Vector2.Max(size, Vector2.Zero);
         if (size == it.Size)
             return;
+
         it.Size = size;
         if (it.Resized is { } resized)
             it.Owner.game.Canvases.QueueResized(resized);
@@ -82,6 +89,7 @@ static class Layout
             foreach (var at in it.Owner.layout.PlacesOf<ISized>())
                 if (it.Owner.components[at] is { gone: false, on: true } and ISized sized)
                     least = MathF.Max(least, sized.LeastWidth);
+
         return least;
     }
 
@@ -91,6 +99,7 @@ static class Layout
         foreach (var at in o.layout.PlacesOf<ISized>())
             if (o.components[at] is { gone: false, on: true } and ISized sized)
                 size = Vector2.Max(size, sized.Measure(width));
+
         return size;
     }
 }

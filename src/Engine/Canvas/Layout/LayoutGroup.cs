@@ -4,22 +4,23 @@ public enum Align { Start, Centre, End, Stretch }
 
 static class AlignExtensions
 {
-    /// The share of free space before the items.
-    public static float Share(this Align align) => align == Align.Centre ? .5f : align == Align.End ? 1 : 0;
+    /// <summary>The share of free space before the items.</summary>
+    public static float Share(this Align align) => align == Align.Centre ? 0.5f : align == Align.End ? 1 : 0;
 }
 
-/// Places the children of its object. Switched off it leaves them where they are.
+/// <summary>Places the children of its object. Switched off it leaves them where they are.</summary>
 public abstract class LayoutGroup : Component, ISized
 {
     public float Gap { get; set => Set(ref field, value); }
 
-    /// Left, top, right and bottom.
+    /// <summary>Left, top, right and bottom.</summary>
     public Vector4 Padding { get; set => Set(ref field, value); }
 
     protected void Set<T>(ref T slot, T value)
     {
         if (EqualityComparer<T>.Default.Equals(slot, value))
             return;
+
         slot = value;
         owner?.game.Canvases.LayoutChanged();
     }

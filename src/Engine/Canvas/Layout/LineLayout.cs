@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// Children in a row.
+/// <summary>Children in a row.</summary>
 public sealed class RowLayout : LineLayout
 {
-    /// All children get the same width.
+    /// <summary>All children get the same width.</summary>
     public bool IsEven { get; set => Set(ref field, value); }
 
     public RowLayout() : base(across: true) => Align = Align.Centre;
@@ -16,7 +16,7 @@ public sealed class RowLayout : LineLayout
     }
 }
 
-/// Children below each other.
+/// <summary>Children below each other.</summary>
 public sealed class ColumnLayout : LineLayout
 {
     public ColumnLayout() : base(across: false) => Align = Align.Stretch;
@@ -24,10 +24,10 @@ public sealed class ColumnLayout : LineLayout
 
 public abstract class LineLayout(bool across) : LayoutGroup
 {
-    /// How children stand across the line.
+    /// <summary>How children stand across the line.</summary>
     public Align Align { get; set => Set(ref field, value); }
 
-    /// Where the children stand in the line when there is room left that none of them takes.
+    /// <summary>Where the children stand in the line when there is room left that none of them takes.</summary>
     public Align Pack { get; set => Set(ref field, value); }
 
     protected float[] Lengths { get; private set; } = [];
@@ -42,6 +42,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
         var items = Items;
         if (across)
             Share(items, room);
+
         for (var i = 0; i < items.Count; i++)
             if (across)
                 size = new(size.X + Lengths[i], MathF.Max(size.Y, Layout.HeightOf(items[i], Lengths[i])));
@@ -50,6 +51,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
                 var own = Layout.WidthOf(items[i], room);
                 size = new(MathF.Max(size.X, own), size.Y + Layout.HeightOf(items[i], Wide(items[i], own, room)));
             }
+
         var gaps = Gap * Math.Max(0, items.Count - 1);
         size += across ? new Vector2(gaps, 0) : new(0, gaps);
         return size + new Vector2(Padding.X + Padding.Z, Padding.Y + Padding.W);
@@ -63,6 +65,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
             var least = across ? Gap * Math.Max(0, Items.Count - 1) : 0;
             foreach (var item in Items)
                 least = across ? least + Layout.LeastWidth(item) : MathF.Max(least, Layout.LeastWidth(item));
+
             return least + Padding.X + Padding.Z;
         }
     }
@@ -70,22 +73,28 @@ public abstract class LineLayout(bool across) : LayoutGroup
     float Wide(Rectangle item, float own, float room) =>
         Align == Align.Stretch && item.Width is null && float.IsFinite(room) ? room : own;
 
+    /// <summary>
     /// Widths in a row: what each likes, the rest shared by those that grow. Too much is taken from all that can do with less,
     /// then from all but the words of buttons, and at last from these.
+    /// </summary>
     protected virtual void Share(List<Rectangle> items, float room)
     {
         if (Lengths.Length < items.Count)
             Lengths = new float[items.Count];
-        var (sum, grow) = (Gap * Math.Max(0, items.Count - 1), 0f);
+
+        var sum = Gap * Math.Max(0, items.Count - 1);
+        var grow = 0f;
         for (var i = 0; i < items.Count; i++)
         {
             Lengths[i] = Layout.WidthOf(items[i], room);
             sum += Lengths[i];
             grow += items[i].Grow;
         }
+
         var free = room - sum;
         if (!float.IsFinite(free))
             return;
+
         if (free < 0)
         {
             var missing = Take(items, -free, Layout.LeastWidth);
@@ -97,21 +106,24 @@ public abstract class LineLayout(bool across) : LayoutGroup
                 Lengths[i] += free * items[i].Grow / grow;
     }
 
-    /// Shortens items down to their least lengths, and returns what is still missing.
+    /// <summary>Shortens items down to their least lengths, and returns what is still missing.</summary>
     float Take(List<Rectangle> items, float missing, Func<Rectangle, float> least)
     {
         var spare = 0f;
         for (var i = 0; i < items.Count; i++)
             spare += Spare(items[i], Lengths[i], least);
+
         if (missing <= 0 || spare <= 0)
             return missing;
+
         var share = MathF.Min(1, missing / spare);
         for (var i = 0; i < items.Count; i++)
             Lengths[i] -= share * Spare(items[i], Lengths[i], least);
+
         return missing - share * spare;
     }
 
-    /// How much shorter an item can get. Prices never do: they would lose digits.
+    /// <summary>How much shorter an item can get. Prices never do: they would lose digits.</summary>
     static float Spare(Rectangle item, float length, Func<Rectangle, float> least) =>
         item.Width != null || item.Owner.Get<Price>() != null ? 0 : MathF.Max(0, length - least(item));
 
@@ -124,9 +136,11 @@ public abstract class LineLayout(bool across) : LayoutGroup
             Share(items, inner.X);
         else
             ShareHeights(items, inner);
+
         var used = Gap * Math.Max(0, items.Count - 1);
         for (var i = 0; i < items.Count; i++)
             used += Lengths[i];
+
         var left = MathF.Max(0, (across ? inner.X : inner.Y) - used);
         var at = (across ? Padding.X : Padding.Y) + left * Share(Pack);
         for (var i = 0; i < items.Count; i++)
@@ -140,13 +154,16 @@ public abstract class LineLayout(bool across) : LayoutGroup
     {
         if (Lengths.Length < items.Count)
             Lengths = new float[items.Count];
-        var (free, grow) = (inner.Y - Gap * Math.Max(0, items.Count - 1), 0f);
+
+        var free = inner.Y - Gap * Math.Max(0, items.Count - 1);
+        var grow = 0f;
         for (var i = 0; i < items.Count; i++)
         {
             Lengths[i] = Layout.HeightOf(items[i], Wide(items[i], Layout.WidthOf(items[i], inner.X), inner.X));
             free -= Lengths[i];
             grow += items[i].Grow;
         }
+
         for (var i = 0; i < items.Count && grow > 0; i++)
             Lengths[i] = MathF.Max(0, Lengths[i] + free * items[i].Grow / grow);
     }
@@ -159,9 +176,10 @@ public abstract class LineLayout(bool across) : LayoutGroup
             Layout.Set(item, new(at, Padding.Y + (inner.Y - height) * Share(Align)), new(length, height));
             return;
         }
+
         var width = Wide(item, Layout.WidthOf(item, inner.X), inner.X);
         Layout.Set(item, new(Padding.X + (inner.X - width) * Share(Align), at), new(width, length));
     }
 
-    static float Share(Align align) => align == Align.Centre ? .5f : align == Align.End ? 1 : 0;
+    static float Share(Align align) => align == Align.Centre ? 0.5f : align == Align.End ? 1 : 0;
 }

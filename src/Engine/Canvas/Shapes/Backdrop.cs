@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// What lies behind a popup, blurred and dimmed. The picture is taken once, when it first shows.
+/// <summary>What lies behind a popup, blurred and dimmed. The picture is taken once, when it first shows.</summary>
 public sealed class Backdrop : Graphic
 {
-    /// It has no detail, so it is painted at this share of its size and stretched.
-    public const float Fineness = .25f;
+    /// <summary>It has no detail, so it is painted at this share of its size and stretched.</summary>
+    public const float Fineness = 0.25f;
 
-    /// Pixels of a 1080 high window that melt together.
+    /// <summary>Pixels of a 1080 high window that melt together.</summary>
     public float Blur = 9;
-    public float Dim { get; set => Set(ref field, value); } = .66f;
+    public float Dim { get; set => Set(ref field, value); } = 0.66f;
 
     public Backdrop() => IsSolid = true;
 
@@ -24,13 +24,15 @@ public sealed class Backdrop : Graphic
             using var paint = new SKPaint { ImageFilter = blur };
             pen.Canvas.DrawImage(small, bounds, new SKSamplingOptions(SKFilterMode.Linear), paint);
         }
+
         pen.Box(bounds, Look.Void.Alpha(Dim), 0);
     }
 
-    /// Uses the picture up.
+    /// <summary>Uses the picture up.</summary>
     static SKImage Halved(SKImage image)
     {
-        var (width, height) = (Math.Max(1, image.Width / 2), Math.Max(1, image.Height / 2));
+        var width = Math.Max(1, image.Width / 2);
+        var height = Math.Max(1, image.Height / 2);
         using (image)
         using (var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul)))
         {

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A number over the top right corner of its parent: something waits there. Drawn over the neighbours; empty, it hides.
+/// <summary>A number over the top right corner of its parent: something waits there. Drawn over the neighbours; empty, it hides.</summary>
 public sealed class Badge : Graphic, ISized
 {
     public string Value { get; set => Set(ref field, value, resizes: true); } = "";

@@ -4,17 +4,17 @@ namespace Engine;
 
 public enum BarKind { Statistic, Progress, Health, Heat }
 
-/// A share of something. It glides to a new value; lost health stays pale for a moment, then drains.
+/// <summary>A share of something. It glides to a new value; lost health stays pale for a moment, then drains.</summary>
 public sealed class Bar : Graphic, ISized
 {
-    const float Low = .35f;
+    const float Low = 0.35f;
 
-    /// Up to 'pale' it was filled a moment ago.
+    /// <summary>Up to 'pale' it was filled a moment ago.</summary>
     float shown, pale, wait;
 
     public BarKind Kind { get; set => Set(ref field, value); }
 
-    /// 0 to 1.
+    /// <summary>0 to 1.</summary>
     public float Value
     {
         get;
@@ -23,21 +23,24 @@ public sealed class Bar : Graphic, ISized
             value = Math.Clamp(value, 0, 1);
             if (value < field)
                 wait = Look.BarTime;
+
             Set(ref field, value);
         }
     }
 
-    /// What the next level would bring, hatched.
+    /// <summary>What the next level would bring, hatched.</summary>
     public float Next { get; set => Set(ref field, value); }
     public int Segments { get; set => Set(ref field, value); }
 
-    /// Another colour than its kind has: a side's, a currency's.
+    /// <summary>Another colour than its kind has: a side's, a currency's.</summary>
     public SKColor? Colour { get; set => Set(ref field, value); }
 
-    /// Shows the value at once.
+    /// <summary>Shows the value at once.</summary>
     public void Jump()
     {
-        (shown, pale, wait) = (Value, Value, 0);
+        shown = Value;
+        pale = Value;
+        wait = 0;
         Repaint();
     }
 
@@ -49,6 +52,7 @@ public sealed class Bar : Graphic, ISized
     {
         if (shown == Value && pale == Value)
             return;
+
         var step = Time.RealDelta / Look.BarTime;
         // Health is lost at once: only its pale rest takes time.
         shown = Kind == BarKind.Health ? Value : Approach(shown, Value, step);
@@ -73,13 +77,16 @@ public sealed class Bar : Graphic, ISized
         // Progress goes where the player reads; health keeps its sides.
         if (pen.IsMirrored && Kind is BarKind.Progress or BarKind.Statistic)
             pen.Canvas.Scale(-1, 1, pen.Size.X / 2, 0);
-        pen.Box(pen.Bounds, Look.Void.Alpha(.85f), 2);
+
+        pen.Box(pen.Bounds, Look.Void.Alpha(0.85f), 2);
         var inside = SKRect.Inflate(pen.Bounds, -2, -2);
         if (Kind == BarKind.Health && pale > shown)
-            pen.Box(Part(inside, 0, pale), Look.Text.Alpha(.85f), 0);
+            pen.Box(Part(inside, 0, pale), Look.Text.Alpha(0.85f), 0);
+
         pen.Box(Part(inside, 0, shown), Fill, 0);
         if (Next > shown)
             Hatch(pen, Part(inside, shown, Next));
+
         for (var i = 1; i < Segments; i++)
             pen.Box(Pen.Rect(inside.Left + inside.Width * i / Segments - 1, inside.Top, 2, inside.Height), Look.Void, 0);
     }
@@ -92,9 +99,10 @@ public sealed class Bar : Graphic, ISized
         at.Left += 2;
         pen.Canvas.Save();
         pen.Canvas.ClipRect(at);
-        pen.Box(at, Look.Good.Alpha(.35f), 0);
+        pen.Box(at, Look.Good.Alpha(0.35f), 0);
         for (var x = at.Left - 20; x < at.Right + 20; x += 7)
             pen.Canvas.DrawLine(x, at.Bottom + 2, x + at.Height + 4, at.Top - 2, pen.Stroke(Look.Good, 3));
+
         pen.Canvas.Restore();
     }
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// Four corners around an aimed target, or around the control that has the keyboard.
+/// <summary>Four corners around an aimed target, or around the control that has the keyboard.</summary>
 public sealed class Brackets : Graphic
 {
     public SKColor Colour { get; set => Set(ref field, value); } = Look.Amber;
@@ -10,12 +10,12 @@ public sealed class Brackets : Graphic
     public float Thickness { get; set => Set(ref field, value); } = 4;
     public float Distance { get; set => Set(ref field, value); }
 
-    /// Dark lines beneath, for the open view.
+    /// <summary>Dark lines beneath, for the open view.</summary>
     public bool IsOutlined { get; set => Set(ref field, value); }
 
-    /// Closes around a target while it is being locked.
+    /// <summary>Closes around a target while it is being locked.</summary>
     public Tween Close(float seconds) =>
-        new(owner, seconds, t => owner.LocalScale = new(1.6f - .6f * t)) { Curve = Ease.Linear };
+        new(owner, seconds, t => owner.LocalScale = new(1.6f - 0.6f * t)) { Curve = Ease.Linear };
 
     protected internal override float Bleed => Distance + Thickness + 2;
     protected internal override int Lift => 1;
@@ -23,7 +23,8 @@ public sealed class Brackets : Graphic
     protected internal override void Paint(Pen pen)
     {
         if (IsOutlined)
-            pen.Brackets(pen.Bounds, SKColors.Black.Alpha(.6f), Length + 2, Distance, Thickness + 4);
+            pen.Brackets(pen.Bounds, SKColors.Black.Alpha(0.6f), Length + 2, Distance, Thickness + 4);
+
         pen.Brackets(pen.Bounds, Colour, Length, Distance, Thickness);
     }
 }

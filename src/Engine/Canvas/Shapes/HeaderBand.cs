@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// The dark band at the top of every menu, with a row at each end.
+/// <summary>The dark band at the top of every menu, with a row at each end.</summary>
 public sealed class HeaderBand : Graphic
 {
-    /// Back and title; counters, inbox and settings.
+    /// <summary>Back and title; counters, inbox and settings.</summary>
     public SceneObject Start { get; internal set; } = null!;
     public SceneObject End { get; internal set; } = null!;
 
@@ -11,7 +11,7 @@ public sealed class HeaderBand : Graphic
 
     protected internal override void Paint(Pen pen)
     {
-        pen.Shade(pen.Bounds, Look.Void.Alpha(.96f), Look.Void.Alpha(.82f));
-        pen.Line(0, pen.Size.Y - 1.5f, pen.Size.X, 0, Look.Line.Alpha(.8f));
+        pen.Shade(pen.Bounds, Look.Void.Alpha(0.96f), Look.Void.Alpha(0.82f));
+        pen.Line(0, pen.Size.Y - 1.5f, pen.Size.X, 0, Look.Line.Alpha(0.8f));
     }
 }

@@ -6,31 +6,33 @@ public enum Fit { Inside, Cover, Stretch }
 
 public enum FillWay { FromStart, FromEnd, FromBottom, FromTop, Around }
 
-/// Shows a picture or an icon; without a size of its own it has the picture's.
+/// <summary>Shows a picture or an icon; without a size of its own it has the picture's.</summary>
 public sealed class Image : Graphic, ISized
 {
     int paintedVersion;
 
     public Picture? Picture { get => field.Live(); set => Set(ref field, value, resizes: true); }
 
-    /// An icon of the set instead of a picture.
+    /// <summary>An icon of the set instead of a picture.</summary>
     public string? Icon { get; set => Set(ref field, value, resizes: true); }
 
-    /// Multiplies a picture's colours; draws an icon.
+    /// <summary>Multiplies a picture's colours; draws an icon.</summary>
     public SKColor Colour { get; set => Set(ref field, value); } = SKColors.White;
     public Fit Fit { get; set => Set(ref field, value); }
 
-    /// Rounds the corners.
+    /// <summary>Rounds the corners.</summary>
     public float Radius { get; set => Set(ref field, value); }
 
-    /// Left, top, right and bottom edges of the picture that keep their size when it is stretched.
+    /// <summary>Left, top, right and bottom edges of the picture that keep their size when it is stretched.</summary>
     public Vector4 Slices { get; set => Set(ref field, value); }
 
+    /// <summary>
     /// The picture repeats without end and is moved on by this share of its size: for things that run by. It is painted
     /// anew with each move, so keep it small.
+    /// </summary>
     public Vector2? Shift { get; set => Set(ref field, value); }
 
-    /// The share that is seen, and from where it grows.
+    /// <summary>The share that is seen, and from where it grows.</summary>
     public float Filled { get; set => Set(ref field, value); } = 1;
     public FillWay FillWay { get; set => Set(ref field, value); }
     public bool IsOutlined { get; set => Set(ref field, value); }
@@ -44,20 +46,24 @@ public sealed class Image : Graphic, ISized
         // Pictures may be filled after they are shown: player portraits, news.
         if (Picture is not { } picture || picture.Version == paintedVersion)
             return;
+
         paintedVersion = picture.Version;
         Resize();
     }
 
     protected internal override void Paint(Pen pen)
     {
-        var (canvas, at) = (pen.Canvas, pen.Bounds);
+        var canvas = pen.Canvas;
+        var at = pen.Bounds;
         canvas.Save();
         if (Filled < 1)
             Clip(pen, at);
+
         if (Icon != null)
             pen.Icon(Icon, at.MidX, at.MidY, MathF.Min(at.Width, at.Height), Colour, outlined: IsOutlined);
         else if (Picture is { Image: { } image })
             Draw(pen, image, at);
+
         canvas.Restore();
     }
 
@@ -67,13 +73,15 @@ public sealed class Image : Graphic, ISized
         {
             using var builder = new SKPathBuilder();
             builder.MoveTo(at.MidX, at.MidY);
-            builder.ArcTo(SKRect.Inflate(at, at.Width, at.Height), -90, 360 * Math.Clamp(Filled, 0, .9999f), false);
+            builder.ArcTo(SKRect.Inflate(at, at.Width, at.Height), -90, 360 * Math.Clamp(Filled, 0, 0.9999f), false);
             builder.Close();
             using var path = builder.Detach();
             pen.Canvas.ClipPath(path, SKClipOperation.Intersect, true);
             return;
         }
-        var (width, height) = (at.Width * Filled, at.Height * Filled);
+
+        var width = at.Width * Filled;
+        var height = at.Height * Filled;
         pen.Canvas.ClipRect((FillWay, pen.IsMirrored) switch
         {
             (FillWay.FromTop, _) => Pen.Rect(0, 0, at.Width, height),
@@ -88,24 +96,28 @@ public sealed class Image : Graphic, ISized
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(Colour.Alpha) };
         if (Colour.WithAlpha(255) != SKColors.White)
             paint.ColorFilter = SKColorFilter.CreateBlendMode(Colour.WithAlpha(255), SKBlendMode.Modulate);
+
         if (Radius > 0)
         {
             using var round = new SKRoundRect(at, Radius);
             pen.Canvas.ClipRoundRect(round, SKClipOperation.Intersect, true);
         }
+
         if (Slices != Vector4.Zero)
         {
             var middle = new SKRectI((int)Slices.X, (int)Slices.Y, image.Width - (int)Slices.Z, image.Height - (int)Slices.W);
             pen.Canvas.DrawImageNinePatch(image, middle, at, SKFilterMode.Linear, paint);
             return;
         }
-        var (across, down) = (at.Width / image.Width, at.Height / image.Height);
+
+        var across = at.Width / image.Width;
+        var down = at.Height / image.Height;
         var scale = Fit == Fit.Inside ? MathF.Min(across, down) : MathF.Max(across, down);
         var place = Fit == Fit.Stretch ? at
             : Pen.Rect(at.MidX - image.Width * scale / 2, at.MidY - image.Height * scale / 2,
                 image.Width * scale, image.Height * scale);
         // Smaller copies in between make it smooth, but take their time: a picture of nearly this size does without.
-        var isMuchSmaller = place.Width * pen.Scale < image.Width * .6f;
+        var isMuchSmaller = place.Width * pen.Scale < image.Width * 0.6f;
         var sampling = new SKSamplingOptions(SKFilterMode.Linear, isMuchSmaller ? SKMipmapMode.Linear : SKMipmapMode.None);
         pen.Canvas.ClipRect(at, SKClipOperation.Intersect, true);
         if (Shift is { } shift)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// The key that does the same as what stands beside it.
+/// <summary>The key that does the same as what stands beside it.</summary>
 public sealed class KeyCap : Graphic, ISized
 {
     (Key Key, float Width)? measured;
@@ -14,6 +14,7 @@ public sealed class KeyCap : Graphic, ISized
     {
         if (measured?.Key != Key)
             measured = (Key, MathF.Max(30, MathF.Round(Texts.Width(NameOf(Key), new(20, Weight.SemiBold))) + 16));
+
         return new(measured.Value.Width, 30);
     }
 

@@ -2,7 +2,7 @@ namespace Engine;
 
 public enum TaskState { Open, Now, Won, Failed }
 
-/// How each of several tasks ended: a tick or a cross, a ring for the one in progress, a dot for those to come.
+/// <summary>How each of several tasks ended: a tick or a cross, a ring for the one in progress, a dot for those to come.</summary>
 public sealed class Outcomes : Graphic, ISized
 {
     const float Gap = 6;
@@ -17,7 +17,7 @@ public sealed class Outcomes : Graphic, ISized
         }
     } = [];
 
-    /// Height of one mark.
+    /// <summary>Height of one mark.</summary>
     public float Each { get; set => Set(ref field, value, resizes: true); } = 26;
 
     Vector2 ISized.Measure(float width) => new(MathF.Max(0, All.Count * (Each + Gap) - Gap), Each);
@@ -45,10 +45,10 @@ public sealed class Outcomes : Graphic, ISized
                 break;
             case TaskState.Now:
                 pen.Canvas.DrawCircle(x, y, radius - 1.5f, pen.Stroke(Look.Amber, 3));
-                pen.Canvas.DrawCircle(x, y, radius * .36f, pen.Fill(Look.Amber));
+                pen.Canvas.DrawCircle(x, y, radius * 0.36f, pen.Fill(Look.Amber));
                 break;
             default:
-                pen.Canvas.DrawCircle(x, y, radius * .26f, pen.Fill(Look.Text3));
+                pen.Canvas.DrawCircle(x, y, radius * 0.26f, pen.Fill(Look.Text3));
                 break;
         }
     }

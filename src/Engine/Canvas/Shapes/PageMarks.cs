@@ -1,10 +1,10 @@
 namespace Engine;
 
-/// A dash for each page of a carousel; the present one is lit.
+/// <summary>A dash for each page of a carousel; the present one is lit.</summary>
 public sealed class PageMarks : Graphic, ISized
 {
-    /// Units from one dash to the next, units that all of them share, and the share of a step that its dash fills.
-    const float Widest = 24, Longest = 112, Dash = .75f;
+    /// <summary>Units from one dash to the next, units that all of them share, and the share of a step that its dash fills.</summary>
+    const float Widest = 24, Longest = 112, Dash = 0.75f;
 
     public int Count { get; set => Set(ref field, value, resizes: true); }
     public int Chosen { get; set => Set(ref field, value); }

@@ -4,31 +4,31 @@ namespace Engine;
 
 public enum PlateKind
 {
-    /// The matte surface of menus, with a frame and a shadow.
+    /// <summary>The matte surface of menus, with a frame and a shadow.</summary>
     Panel,
 
-    /// A panel in front of a dimmed screen, with an amber line on top.
+    /// <summary>A panel in front of a dimmed screen, with an amber line on top.</summary>
     Popup,
 
-    /// A dark glass for the edges of the open view.
+    /// <summary>A dark glass for the edges of the open view.</summary>
     Glass,
 
-    /// Danger to the drone.
+    /// <summary>Danger to the drone.</summary>
     Alarm,
 
-    /// A sunken field on a panel.
+    /// <summary>A sunken field on a panel.</summary>
     Field,
 
-    /// One colour all over.
+    /// <summary>One colour all over.</summary>
     Plain,
 }
 
-/// The surface that texts and controls stand on.
+/// <summary>The surface that texts and controls stand on.</summary>
 public sealed class Plate : Graphic
 {
     public PlateKind Kind { get; set => Set(ref field, value); }
 
-    /// Colour of a plain plate; for other kinds, of the lamp at the leading edge.
+    /// <summary>Colour of a plain plate; for other kinds, of the lamp at the leading edge.</summary>
     public SKColor? Colour { get; set => Set(ref field, value); }
 
     public Plate() => IsSolid = true;
@@ -49,10 +49,10 @@ public sealed class Plate : Graphic
         {
             case PlateKind.Panel:
                 pen.Shadow(at);
-                PaintPanel(pen, at, .93f);
+                PaintPanel(pen, at, 0.93f);
                 break;
             case PlateKind.Popup:
-                pen.Shadow(at, 40, 16, .6f);
+                pen.Shadow(at, 40, 16, 0.6f);
                 PaintPanel(pen, at, 1);
                 pen.Box(Pen.Rect(2, 0, at.Width - 4, 4), Look.Amber, 0);
                 break;
@@ -60,16 +60,17 @@ public sealed class Plate : Graphic
                 pen.Box(at, Look.Glass);
                 break;
             case PlateKind.Alarm:
-                pen.Box(at, Look.BadSurface.Alpha(.94f));
+                pen.Box(at, Look.BadSurface.Alpha(0.94f));
                 pen.Frame(at, Look.Bad, 4, 2.5f);
                 break;
             case PlateKind.Field:
-                pen.Box(at, Look.Void.Alpha(.45f));
+                pen.Box(at, Look.Void.Alpha(0.45f));
                 break;
             case PlateKind.Plain:
                 pen.Box(at, Colour ?? Look.Void, 0);
                 return;
         }
+
         if (Colour is { } lamp)
             pen.SideLamp(at, lamp);
     }
@@ -77,7 +78,7 @@ public sealed class Plate : Graphic
     internal static void PaintPanel(Pen pen, SKRect at, float alpha)
     {
         pen.Shade(at, Look.PanelTop.Alpha(alpha), Look.Panel.Alpha(alpha), 6);
-        pen.Frame(at, Look.Line.Alpha(.55f), 6);
-        pen.Line(at.Left + 6, at.Top + 1, at.Width - 12, 0, SKColors.White.Alpha(.10f));
+        pen.Frame(at, Look.Line.Alpha(0.55f), 6);
+        pen.Line(at.Left + 6, at.Top + 1, at.Width - 12, 0, SKColors.White.Alpha(0.10f));
     }
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A player's picture: a round patch with an icon in one of six pairs of colours.
+/// <summary>A player's picture: a round patch with an icon in one of six pairs of colours.</summary>
 public sealed class PlayerPatch : Graphic, ISized
 {
     static readonly (SKColor Light, SKColor Dark)[] pairs =
@@ -14,14 +14,16 @@ public sealed class PlayerPatch : Graphic, ISized
 
     public string Icon { get; set => Set(ref field, value); } = "drone";
 
-    /// Any number gives one of the pairs.
+    /// <summary>Any number gives one of the pairs.</summary>
     public int Colours { get; set => Set(ref field, value); }
 
     Vector2 ISized.Measure(float width) => new(136);
 
     protected internal override void Paint(Pen pen)
     {
-        var (x, y, r) = (pen.Size.X / 2, pen.Size.Y / 2, MathF.Min(pen.Size.X, pen.Size.Y) / 2);
+        var x = pen.Size.X / 2;
+        var y = pen.Size.Y / 2;
+        var r = MathF.Min(pen.Size.X, pen.Size.Y) / 2;
         var (light, dark) = pairs[(int)((uint)Colours % pairs.Length)];
         var unit = r / 68;
         pen.Canvas.DrawCircle(x, y, r, pen.Fill(dark));
@@ -29,11 +31,12 @@ public sealed class PlayerPatch : Graphic, ISized
         using var inside = new SKRoundRect(Pen.Rect(x - r + 12 * unit, y - r + 12 * unit, 2 * (r - 12 * unit), 2 * (r - 12 * unit)), r);
         pen.Canvas.Save();
         pen.Canvas.ClipRoundRect(inside, SKClipOperation.Intersect, true);
-        pen.Canvas.DrawCircle(x, y, r, pen.Fill(Look.Mix(dark, light, .22f)));
+        pen.Canvas.DrawCircle(x, y, r, pen.Fill(Look.Mix(dark, light, 0.22f)));
         for (var i = 0; i < 3; i++)
-            pen.Canvas.DrawLine(x - r, y + r * (.38f + i * .24f), x + r, y + r * (.1f + i * .24f),
-                pen.Stroke(light.Alpha(.55f), 6 * unit));
+            pen.Canvas.DrawLine(x - r, y + r * (0.38f + i * 0.24f), x + r, y + r * (0.1f + i * 0.24f),
+                pen.Stroke(light.Alpha(0.55f), 6 * unit));
+
         pen.Canvas.Restore();
-        pen.Icon(Icon, x, y - r * .06f, r * .98f, SKColors.White, 1.7f);
+        pen.Icon(Icon, x, y - r * 0.06f, r * 0.98f, SKColors.White, 1.7f);
     }
 }

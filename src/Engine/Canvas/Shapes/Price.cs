@@ -1,18 +1,19 @@
 namespace Engine;
 
-/// A currency's icon and an amount.
+/// <summary>A currency's icon and an amount.</summary>
 public sealed class Price : Graphic, ISized
 {
-    const float IconShare = 1.25f, Gap = 8;
+    const float IconShare = 1.25f;
+    const float Gap = 8;
 
     public string Icon { get; set => Set(ref field, value); } = "cash";
     public string Amount { get; set => Set(ref field, value, resizes: true); } = "";
     public Font Font { get; set => Set(ref field, value, resizes: true); } = Font.Value;
 
-    /// The player has less: the number turns red.
+    /// <summary>The player has less: the number turns red.</summary>
     public bool IsTooDear { get; set => Set(ref field, value); }
 
-    /// The price before a discount, struck through.
+    /// <summary>The price before a discount, struck through.</summary>
     public bool IsOld { get; set => Set(ref field, value, resizes: true); }
 
     float Start => IsOld ? 4 : Font.Size * IconShare + Gap;
@@ -22,7 +23,7 @@ public sealed class Price : Graphic, ISized
 
     float ISized.LeastWidth => Width;
 
-    /// Draws the price. Where there isn't room for all digits, they are smaller.
+    /// <summary>Draws the price. Where there isn't room for all digits, they are smaller.</summary>
     protected internal override void Paint(Pen pen)
     {
         var share = MathF.Min(1, (pen.Size.X + 1) / Width);
@@ -36,7 +37,7 @@ public sealed class Price : Graphic, ISized
         if (IsOld)
             pen.Canvas.DrawLine(x - 4, middle, x + width + 4, middle, pen.Stroke(colour, Font.Size / 11));
         else
-            pen.Icon(Icon, pen.IsMirrored ? pen.Size.X - Font.Size * .62f : Font.Size * .62f, middle,
+            pen.Icon(Icon, pen.IsMirrored ? pen.Size.X - Font.Size * 0.62f : Font.Size * 0.62f, middle,
                 Font.Size * IconShare, Look.OfIcon(Icon, Look.Text));
     }
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// From one colour to another, down or across: darkens a picture where words stand on it.
+/// <summary>From one colour to another, down or across: darkens a picture where words stand on it.</summary>
 public sealed class Shade : Graphic
 {
     public SKColor From { get; set => Set(ref field, value); }

@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// Turns while something is awaited. It shows itself only when that takes a moment.
+/// <summary>Turns while something is awaited. It shows itself only when that takes a moment.</summary>
 public sealed class Spinner : Graphic, ISized
 {
     float waited;
 
-    /// Visible from the start.
+    /// <summary>Visible from the start.</summary>
     public bool IsImmediate;
 
     Vector2 ISized.Measure(float width) => new(52);
@@ -25,6 +25,7 @@ public sealed class Spinner : Graphic, ISized
         waited += Time.RealDelta;
         if (before < Look.LoadingDelay && waited >= Look.LoadingDelay)
             Repaint();
+
         owner.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, waited * 4 % MathF.Tau);
     }
 
@@ -32,6 +33,7 @@ public sealed class Spinner : Graphic, ISized
     {
         if (waited < Look.LoadingDelay)
             return;
+
         var width = pen.Size.X / 10.4f;
         pen.Canvas.DrawCircle(pen.Size.X / 2, pen.Size.Y / 2, pen.Size.X / 2, pen.Stroke(Look.Line, width));
         pen.Canvas.DrawArc(pen.Bounds, -90, 110, false, pen.Stroke(Look.Amber, width));

@@ -1,9 +1,10 @@
 namespace Engine;
 
-/// A value of a drone or weapon with its bar, and what the next level would add.
+/// <summary>A value of a drone or weapon with its bar, and what the next level would add.</summary>
 public sealed class Statistic : Component
 {
-    Text value = null!, gain = null!;
+    Text value = null!;
+    Text gain = null!;
     Bar bar = null!;
 
     internal void Build(string icon, string name)
@@ -17,16 +18,17 @@ public sealed class Statistic : Component
         bar = Owner.Bar(BarKind.Statistic, 0, 10);
     }
 
-    /// Shares of the best there is; without a next one nothing is gained.
+    /// <summary>Shares of the best there is; without a next one nothing is gained.</summary>
     public void Show(string amount, float share, string more = "", float next = 0)
     {
         (value.Value, gain.Colour) = (amount, Look.Good);
-        (bar.Value, bar.Next) = (share, next);
+        bar.Value = share;
+        bar.Next = next;
         gain.Value = more;
         gain.Owner.Active = more != "";
     }
 
-    /// Shows a value that can't get better, with a word that says so.
+    /// <summary>Shows a value that can't get better, with a word that says so.</summary>
     public void ShowFull(string word, string amount = "", float share = 1)
     {
         Show(amount, share, word);

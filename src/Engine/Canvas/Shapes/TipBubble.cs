@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// The light plate of a tooltip, pointing at what it explains.
+/// <summary>The light plate of a tooltip, pointing at what it explains.</summary>
 public sealed class TipBubble : Graphic
 {
-    /// Where the point of the plate is, from its start.
+    /// <summary>Where the point of the plate is, from its start.</summary>
     public float PointsAt { get; set => Set(ref field, value); } = 62;
 
-    /// The bubble stands below what it explains, and points up.
+    /// <summary>The bubble stands below what it explains, and points up.</summary>
     public bool IsBelow { get; set => Set(ref field, value); }
 
     public bool HasPoint { get; set => Set(ref field, value); } = true;
@@ -15,7 +15,8 @@ public sealed class TipBubble : Graphic
 
     protected internal override void Paint(Pen pen)
     {
-        var (at, x) = (pen.Bounds, pen.IsMirrored ? pen.Size.X - PointsAt : PointsAt);
+        var at = pen.Bounds;
+        var x = pen.IsMirrored ? pen.Size.X - PointsAt : PointsAt;
         var (edge, point) = IsBelow ? (1, -12) : (at.Height - 1, at.Height + 12);
         pen.Shadow(at, 12, 6);
         pen.Box(at, Look.Text);

@@ -2,17 +2,20 @@ using System.Text;
 
 namespace Engine;
 
+/// <summary>
 /// Finds which parts of a line run right to left: Unicode's bidirectional algorithm without its control characters.
 /// Even levels read to the right, odd ones to the left.
+/// </summary>
 static class Bidi
 {
     const string Brackets = "()[]{}⟨⟩〈〉《》「」『』【】（）［］｛｝";
 
-    /// None when everything reads to the right, which is nearly always.
+    /// <summary>None when everything reads to the right, which is nearly always.</summary>
     public static byte[]? Levels(string text, bool rightToLeft)
     {
         if (!HasRightToLeft(text))
             return null;
+
         var classes = new BidiClass[text.Length];
         for (var i = 0; i < text.Length;)
         {
@@ -20,6 +23,7 @@ static class Bidi
             for (var end = Math.Min(text.Length, i + letter.Utf16SequenceLength); i < end; i++)
                 classes[i] = BidiClasses.Of(letter.Value);
         }
+
         var original = (BidiClass[])classes.Clone();
         var outside = rightToLeft ? BidiClass.R : BidiClass.L;
         ResolveNumbers(classes, outside);
@@ -33,6 +37,7 @@ static class Bidi
         foreach (var letter in text)
             if (letter >= 0x590 && IsRightToLeft(letter))
                 return true;
+
         return false;
     }
 
@@ -41,7 +46,7 @@ static class Bidi
         && (letter <= '\uD803' || letter >= '\uD83A')
         && !char.IsLowSurrogate(letter);
 
-    /// Text of another language than the screen's reads as its first letter does.
+    /// <summary>Text of another language than the screen's reads as its first letter does.</summary>
     public static bool StartsRightToLeft(string text)
     {
         foreach (var rune in text.EnumerateRunes())
@@ -52,41 +57,49 @@ static class Bidi
                 case BidiClass.R or BidiClass.AL:
                     return true;
             }
+
         return false;
     }
 
-    /// Rules W1 to W7.
+    /// <summary>Rules W1 to W7.</summary>
     static void ResolveNumbers(BidiClass[] classes, BidiClass outside)
     {
-        var (strong, before) = (outside, outside);
+        var strong = outside;
+        var before = outside;
         for (var i = 0; i < classes.Length; i++)
         {
             if (classes[i] == BidiClass.NSM)
                 classes[i] = before;
+
             before = classes[i];
             if (before == BidiClass.EN && strong == BidiClass.AL)
                 classes[i] = BidiClass.AN;
             else if (before is BidiClass.L or BidiClass.R or BidiClass.AL)
                 strong = before;
         }
+
         for (var i = 0; i < classes.Length; i++)
             if (classes[i] == BidiClass.AL)
                 classes[i] = BidiClass.R;
             else if (i > 0 && i + 1 < classes.Length && classes[i - 1] == classes[i + 1]
-                && (classes[i] == BidiClass.CS && classes[i - 1] is BidiClass.EN or BidiClass.AN
-                    || classes[i] == BidiClass.ES && classes[i - 1] == BidiClass.EN))
+                && ((classes[i] == BidiClass.CS && classes[i - 1] is BidiClass.EN or BidiClass.AN)
+                    || (classes[i] == BidiClass.ES && classes[i - 1] == BidiClass.EN)))
                 classes[i] = classes[i - 1];
+
         for (var i = 0; i < classes.Length; i++)
         {
             var end = i;
             while (end < classes.Length && classes[end] == BidiClass.ET)
                 end++;
-            var number = i > 0 && classes[i - 1] == BidiClass.EN || end < classes.Length && classes[end] == BidiClass.EN;
+
+            var number = (i > 0 && classes[i - 1] == BidiClass.EN) || (end < classes.Length && classes[end] == BidiClass.EN);
             for (; i < end; i++)
                 classes[i] = number ? BidiClass.EN : BidiClass.ON;
+
             if (i < classes.Length && classes[i] is BidiClass.ES or BidiClass.CS)
                 classes[i] = BidiClass.ON;
         }
+
         strong = outside;
         for (var i = 0; i < classes.Length; i++)
             if (classes[i] is BidiClass.L or BidiClass.R)
@@ -98,7 +111,7 @@ static class Bidi
     static BidiClass Direction(BidiClass one) =>
         one is BidiClass.EN or BidiClass.AN or BidiClass.R ? BidiClass.R : one == BidiClass.L ? BidiClass.L : BidiClass.ON;
 
-    /// Rule N0: a pair of brackets goes with what stands inside it.
+    /// <summary>Rule N0: a pair of brackets goes with what stands inside it.</summary>
     static void ResolveBrackets(string text, BidiClass[] classes, BidiClass[] original, BidiClass outside)
     {
         var open = new Stack<(char Closing, int At)>();
@@ -112,9 +125,11 @@ static class Bidi
             {
                 while (open.Peek().Closing != text[i])
                     open.Pop();
+
                 pairs.Add((open.Pop().At, i));
             }
         }
+
         pairs.Sort();
         foreach (var (from, to) in pairs)
             if (DirectionOf(from, to, classes, outside) is { } direction)
@@ -122,6 +137,7 @@ static class Bidi
                 classes[from] = classes[to] = direction;
                 for (var i = from + 1; i < original.Length && original[i] == BidiClass.NSM; i++)
                     classes[i] = direction;
+
                 for (var i = to + 1; i < original.Length && original[i] == BidiClass.NSM; i++)
                     classes[i] = direction;
             }
@@ -135,17 +151,21 @@ static class Bidi
             {
                 if (inside == outside)
                     return outside;
+
                 other = true;
             }
+
         if (!other)
             return null;
+
         for (var i = from - 1; i >= 0; i--)
             if (Direction(classes[i]) is var before && before != BidiClass.ON)
                 return before;
+
         return outside;
     }
 
-    /// Rules N1 and N2: what has no direction takes that of both sides, or the line's.
+    /// <summary>Rules N1 and N2: what has no direction takes that of both sides, or the line's.</summary>
     static void ResolveRest(BidiClass[] classes, BidiClass outside)
     {
         for (var i = 0; i < classes.Length; i++)
@@ -153,6 +173,7 @@ static class Bidi
             var end = i;
             while (end < classes.Length && Direction(classes[end]) == BidiClass.ON)
                 end++;
+
             var before = i == 0 ? outside : Direction(classes[i - 1]);
             var after = end == classes.Length ? outside : Direction(classes[end]);
             for (; i < end; i++)
@@ -160,7 +181,7 @@ static class Bidi
         }
     }
 
-    /// Rules I1, I2 and L1.
+    /// <summary>Rules I1, I2 and L1.</summary>
     static byte[] ToLevels(BidiClass[] classes, BidiClass[] original, bool rightToLeft)
     {
         var levels = new byte[classes.Length];
@@ -171,8 +192,10 @@ static class Bidi
                 BidiClass.L => (byte)(rightToLeft ? 2 : 0),
                 _ => 2,
             };
+
         for (var i = levels.Length - 1; i >= 0 && original[i] == BidiClass.WS; i--)
             levels[i] = (byte)(rightToLeft ? 1 : 0);
+
         return levels;
     }
 }

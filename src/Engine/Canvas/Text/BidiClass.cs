@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-/// What a character does to the direction of a line. Named as in Unicode's annex 9.
+/// <summary>What a character does to the direction of a line. Named as in Unicode's annex 9.</summary>
 enum BidiClass : byte { L, R, AL, EN, ES, ET, AN, CS, NSM, WS, ON }
 
 static class BidiClasses
@@ -38,6 +38,7 @@ static class BidiClasses
                 when letter is (< 0x0590 or >= 0x2000) and (< 0x3200 or >= 0xFE00):
                 return BidiClass.ON;
         }
+
         return letter switch
         {
             (>= 0x0600 and <= 0x07BF) or (>= 0x0860 and <= 0x08FF) or (>= 0xFB50 and <= 0xFDFF)

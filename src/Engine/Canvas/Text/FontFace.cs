@@ -4,10 +4,10 @@ using SkiaSharp.HarfBuzz;
 
 namespace Engine;
 
-/// A font file, ready for shaping and for drawing. Shared by all games: nothing in it changes.
+/// <summary>A font file, ready for shaping and for drawing. Shared by all games: nothing in it changes.</summary>
 sealed class FontFace
 {
-    /// Shaped distances are whole numbers; this one equals the font's size.
+    /// <summary>Shaped distances are whole numbers; this one equals the font's size.</summary>
     public const int Unit = 65536;
 
     readonly SKFont any;
@@ -17,7 +17,8 @@ sealed class FontFace
 
     public FontFace(SKTypeface typeface)
     {
-        (Typeface, any) = (typeface, new(typeface));
+        Typeface = typeface;
+        any = new(typeface);
         using var blob = typeface.OpenStream(out var index).ToHarfBuzzBlob();
         blob.MakeImmutable();
         using var face = new Face(blob, index);

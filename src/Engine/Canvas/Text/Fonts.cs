@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// Inter for Latin, Greek and Cyrillic; the system's fonts for all other scripts.
+/// <summary>Inter for Latin, Greek and Cyrillic; the system's fonts for all other scripts.</summary>
 static class Fonts
 {
     static readonly Lazy<FontFace[]> inter = new(ReadInter);
@@ -17,9 +17,11 @@ static class Fonts
         var own = inter.Value[(int)weight];
         if (letter < 0x250 || own.Has(letter))
             return own;
+
         var key = (letter >> 5, weight, language);
         if (others.TryGetValue(key, out var known) && known.Has(letter))
             return known;
+
         return others[key] = Match(letter, weight, language) ?? own;
     }
 
@@ -32,11 +34,12 @@ static class Fonts
         typeface ??= SKFontManager.Default.MatchCharacter(null, style, [language], letter);
         if (typeface is null)
             return null;
+
         var name = $"{typeface.FamilyName} {typeface.FontWeight}";
         return files.GetOrAdd(name, _ => new(typeface));
     }
 
-    /// The package's library holds the font files in an archive of its own; it is read, never loaded.
+    /// <summary>The package's library holds the font files in an archive of its own; it is read, never loaded.</summary>
     static FontFace[] ReadInter()
     {
         using var library = new PEReader(typeof(Fonts).Assembly.GetManifestResourceStream("fonts.inter")!);
@@ -54,10 +57,12 @@ static class Fonts
         for (var left = index.ReadInt32(); left > 0; left--)
         {
             var name = Path.GetFileNameWithoutExtension(index.ReadString());
-            var (offset, size) = (index.ReadInt32(), index.ReadInt32());
+            var offset = index.ReadInt32();
+            var size = index.ReadInt32();
             if (name.StartsWith("Inter-") && Enum.TryParse<Weight>(name["Inter-".Length..], out var weight))
                 fonts[(int)weight] = new(SKTypeface.FromData(SKData.CreateCopy(bytes.AsSpan(start + offset, size))));
         }
+
         return fonts;
     }
 }

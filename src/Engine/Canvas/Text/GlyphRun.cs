@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// A shaped piece of text in one font and one direction.
+/// <summary>A shaped piece of text in one font and one direction.</summary>
 sealed class GlyphRun(SKTextBlob? glyphs, float width, float[] advances)
 {
-    /// Drawn from its left end on the baseline.
+    /// <summary>Drawn from its left end on the baseline.</summary>
     public readonly SKTextBlob? Glyphs = glyphs;
     public readonly float Width = width;
 
-    /// What each character adds to the width; 0 for those that melt into their neighbour.
+    /// <summary>What each character adds to the width; 0 for those that melt into their neighbour.</summary>
     public readonly float[] Advances = advances;
 }

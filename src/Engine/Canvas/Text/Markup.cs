@@ -2,17 +2,19 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// How a stretch of text looks.
+/// <summary>How a stretch of text looks.</summary>
 sealed record TextStyle(Font Font, SKColor? Colour = null, string? Link = null, string? Icon = null);
 
-/// Takes the marks out of a text: "<b>", "<size=70>", "<color=#FFC300>", "<link=terms>" with their ends, "<icon=cash>"
-/// and "<br>". What is no mark stays as it was written, so that players may type "<3".
+/// <summary>
+/// Takes the marks out of a text: "&lt;b&gt;", "&lt;size=70&gt;", "&lt;color=#FFC300&gt;", "&lt;link=terms&gt;" with their ends, "&lt;icon=cash&gt;"
+/// and "&lt;br&gt;". What is no mark stays as it was written, so that players may type "&lt;3".
+/// </summary>
 public static class Markup
 {
-    /// Stands in the plain text where an icon goes.
+    /// <summary>Stands in the plain text where an icon goes.</summary>
     internal const char IconLetter = '\uFFFC';
 
-    /// Shows a text letter by letter as somebody typed it, even where it looks like a mark or is a key of the game's texts.
+    /// <summary>Shows a text letter by letter as somebody typed it, even where it looks like a mark or is a key of the game's texts.</summary>
     public static string AsTyped(string text) => "<>" + text.Replace("<", "<lt>");
 
     internal static (string Text, List<(int Start, TextStyle Style)> Styles) Read(string text, Font font)
@@ -20,6 +22,7 @@ public static class Markup
         var styles = new List<(int, TextStyle)> { (0, new(font)) };
         if (!text.Contains('<'))
             return (text, styles);
+
         var plain = new System.Text.StringBuilder(text.Length);
         var open = new Stack<(string Name, TextStyle Before)>();
         for (var i = 0; i < text.Length; i++)
@@ -30,6 +33,7 @@ public static class Markup
             else
                 i = end;
         }
+
         return (plain.ToString(), styles);
     }
 
@@ -41,9 +45,11 @@ public static class Markup
         {
             if (!open.TryPeek(out var last) || last.Name != mark[1..])
                 return false;
+
             styles.Add((plain.Length, open.Pop().Before));
             return true;
         }
+
         var parts = mark.Split('=', 2);
         var value = parts.Length > 1 ? parts[1].Trim('"') : "";
         switch (parts[0])
@@ -62,6 +68,7 @@ public static class Markup
                 styles.Add((plain.Length, now));
                 return true;
         }
+
         var next = parts[0] switch
         {
             "b" => now with { Font = now.Font with { Weight = Weight.Bold } },
@@ -73,6 +80,7 @@ public static class Markup
         };
         if (next is null)
             return false;
+
         open.Push((parts[0], now));
         styles.Add((plain.Length, next));
         return true;

@@ -2,11 +2,14 @@ using SkiaSharp;
 
 namespace Engine;
 
+/// <summary>
 /// Words on a canvas: a key of the game's texts or the words themselves, with marks as Markup knows them. They wrap at
 /// the rectangle's width; what still doesn't fit is first set smaller, then cut with "…".
+/// </summary>
 public sealed class Text : Graphic, ISized
 {
-    TextBlock? natural, set;
+    TextBlock? natural;
+    TextBlock? set;
 
     public string Value
     {
@@ -16,41 +19,43 @@ public sealed class Text : Graphic, ISized
             value ??= "";
             if (field == value)
                 return;
+
             field = value;
             Reset();
         }
     } = "";
 
-    /// As the player reads it.
+    /// <summary>As the player reads it.</summary>
     public string Shown => Words(Value);
 
     public Font Font { get; set { field = value; Reset(); } } = Font.Label;
     public bool Wraps { get; set { field = value; Reset(); } }
     public SKColor Colour { get; set => Set(ref field, value); } = Look.Text;
 
-    /// Start is where reading begins: the right in Arabic.
+    /// <summary>Start is where reading begins: the right in Arabic.</summary>
     public Align Align { get; set => Set(ref field, value); }
 
-    /// A soft dark outline, for text on the open view.
+    /// <summary>A soft dark outline, for text on the open view.</summary>
     public bool IsOutlined { get; set => Set(ref field, value); }
 
-    /// Called with the name of a clicked link.
+    /// <summary>Called with the name of a clicked link.</summary>
     public Action<string>? LinkClicked;
 
-    /// Set in the room it has; code may ask how many lines it takes or whether it was cut.
+    /// <summary>Set in the room it has; code may ask how many lines it takes or whether it was cut.</summary>
     public TextBlock Block => Fitted(Rect.Size);
 
     protected internal override float Bleed => 4;
 
     protected internal override void OnWords() => Reset();
 
-    /// Running numbers keep their width, and then nothing is laid out again.
+    /// <summary>Running numbers keep their width, and then nothing is laid out again.</summary>
     void Reset()
     {
         set = null;
         Repaint();
         if (owner is null)
             return;
+
         var before = natural?.Size;
         natural = null;
         if (Wraps || before is null || Natural.Size != before)
@@ -61,20 +66,23 @@ public sealed class Text : Graphic, ISized
 
     TextBlock Fitted(Vector2 room)
     {
-        if (Natural.Size.X <= room.X + .5f && (Natural.Lines == 1 || Natural.Size.Y <= room.Y + .5f))
+        if (Natural.Size.X <= room.X + 0.5f && (Natural.Lines == 1 || Natural.Size.Y <= room.Y + 0.5f))
             return Natural;
+
         // A single line may be higher than its rectangle: labels are centred on rows of any height.
         var height = Wraps ? MathF.Max(room.Y, Font.Size * TextBlock.LineHeight) : float.PositiveInfinity;
         if (set is null || set.Room != new Vector2(room.X, height))
             set = TextBlock.Set(Texts, Shown, Font, new(room.X, height), Wraps);
+
         return set;
     }
 
     Vector2 ISized.Measure(float width)
     {
         var size = Natural.Size;
-        if (Wraps && size.X > width + .5f)
+        if (Wraps && size.X > width + 0.5f)
             size = Fitted(new(width, float.PositiveInfinity)).Size;
+
         return new(MathF.Ceiling(size.X), MathF.Ceiling(size.Y));
     }
 
@@ -89,12 +97,16 @@ public sealed class Text : Graphic, ISized
     {
         if (what.Act != PointerAct.Click || LinkClicked is null)
             return false;
-        var (at, mirrored) = (Rect.FromWindow(what.At), Rect.IsMirrored);
+
+        var at = Rect.FromWindow(what.At);
+        var mirrored = Rect.IsMirrored;
         if (mirrored)
             at.X = Rect.Size.X - at.X;
+
         var share = mirrored ? 1 - Align.Share() : Align.Share();
         if (Block.LinkAt(at - new Vector2(0, Top), Rect.Size.X, share) is not { } link)
             return false;
+
         LinkClicked(link);
         return true;
     }

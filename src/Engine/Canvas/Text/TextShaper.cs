@@ -3,22 +3,22 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// Turns text into glyphs and remembers them; texts that come back often cost a look-up.
+/// <summary>Turns text into glyphs and remembers them; texts that come back often cost a look-up.</summary>
 public sealed class TextShaper
 {
     const int Kept = 2000;
 
-    /// Digits of equal width, so that running numbers don't jump.
+    /// <summary>Digits of equal width, so that running numbers don't jump.</summary>
     static readonly Feature[] features = [new(new Tag('t', 'n', 'u', 'm'), 1, 0, uint.MaxValue)];
 
     readonly record struct Key(string Text, Font Font, string Language, bool Backwards);
 
-    /// Shaped texts. When `young` is full it becomes `old`, and texts that nobody has asked for since are forgotten.
+    /// <summary>Shaped texts. When `young` is full it becomes `old`, and texts that nobody has asked for since are forgotten.</summary>
     Dictionary<Key, GlyphRun> young = [], old = [];
 
     readonly HarfBuzzSharp.Buffer buffer = new();
 
-    /// Code of the player's language: it decides between Chinese, Japanese and other forms of the same letter.
+    /// <summary>Code of the player's language: it decides between Chinese, Japanese and other forms of the same letter.</summary>
     public string Language { get; internal set; } = "en";
 
     public float Width(string text, Font font) => TextBlock.Set(this, text, font).Size.X;
@@ -28,13 +28,16 @@ public sealed class TextShaper
         var key = new Key(text, font, Language, backwards);
         if (young.TryGetValue(key, out var known))
             return known;
+
         if (!old.TryGetValue(key, out known))
             known = Shape(text, font.Size, face, backwards);
+
         if (young.Count >= Kept)
         {
             (young, old) = (old, young);
             young.Clear();
         }
+
         return young[key] = known;
     }
 
@@ -52,9 +55,11 @@ public sealed class TextShaper
         var advances = new float[text.Length];
         if (infos.Length == 0)
             return new(null, 0, advances);
+
         var glyphs = new ushort[infos.Length];
         var points = new SKPoint[infos.Length];
-        var (x, scale) = (0f, size / FontFace.Unit);
+        var x = 0f;
+        var scale = size / FontFace.Unit;
         for (var i = 0; i < glyphs.Length; i++)
         {
             glyphs[i] = (ushort)infos[i].Codepoint;
@@ -63,6 +68,7 @@ public sealed class TextShaper
             advances[infos[i].Cluster] += advance;
             x += advance;
         }
+
         using var font = face.At(size);
         using var builder = new SKTextBlobBuilder();
         builder.AddPositionedRun(glyphs, font, points);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What a mission asks of the loadout, line by line.
+/// <summary>What a mission asks of the loadout, line by line.</summary>
 public sealed class RecommendedPanelScript : Component
 {
     public void OnIntialize(RecommendationData? data)
@@ -8,6 +8,7 @@ public sealed class RecommendedPanelScript : Component
         Cleardata();
         foreach (var row in data?.m_MissionRequirementList ?? [])
             RecommendedScript.Build(Owner, row);
+
         Owner.Active = Owner.Children.Count > 0;
     }
 

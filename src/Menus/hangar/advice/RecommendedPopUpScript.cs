@@ -1,10 +1,11 @@
 namespace Kestrova;
 
-/// Explains a mission's advice to players who meet it for the first time.
+/// <summary>Explains a mission's advice to players who meet it for the first time.</summary>
 [Templates]
 public sealed class RecommendedPopUpScript : Q_Panel
 {
-    const string Name = "RecommendedPopUp_UGUI", IsSeen = "RecommendationExplained";
+    const string Name = "RecommendedPopUp_UGUI";
+    const string IsSeen = "RecommendationExplained";
 
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
@@ -18,12 +19,13 @@ public sealed class RecommendedPopUpScript : Q_Panel
     {
         if (Prefs.Has(IsSeen))
             return;
+
         Prefs.Set(IsSeen, 1);
         RUDID_PanelManager.ActivatePopUp(Name);
     }
 
     protected override void OnStarted() => MessageManagerScript.OnChangeRecommendationSortingLayerEvent(true);
 
-    /// However it was closed.
+    /// <summary>However it was closed.</summary>
     protected override void OnDestroyed() => MessageManagerScript.OnChangeRecommendationSortingLayerEvent(false);
 }

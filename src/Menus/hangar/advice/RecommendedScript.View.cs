@@ -4,7 +4,7 @@ namespace Kestrova;
 
 partial class RecommendedScript
 {
-    /// In front of the popup that explains the lines.
+    /// <summary>In front of the popup that explains the lines.</summary>
     const int AbovePopups = 101;
 
     static readonly Font words = new(20, Weight.SemiBold);
@@ -15,11 +15,15 @@ partial class RecommendedScript
     {
         if (GearOf(row) is not { } gear)
             return;
+
         var tile = list.Tile(gear.pk).Height(60);
         tile.Owner.Add<RecommendedScript>(it =>
         {
-            (it.m_data, it.gear) = (row, gear);
-            (tile.Clicked, tile.Tip, tile.IsChosen) = (() => GearPlace.Show(gear), "Label_ToHangar", !it.IsMet);
+            it.m_data = row;
+            it.gear = gear;
+            tile.Clicked = () => GearPlace.Show(gear);
+            tile.Tip = "Label_ToHangar";
+            tile.IsChosen = !it.IsMet;
             it.Show(tile.Owner.Row(12).Pad(16, 0, 4, 0).Fill());
         });
     }
@@ -42,13 +46,15 @@ partial class RecommendedScript
             ShowButton(line);
     }
 
-    /// Shows the gear's rating, and the one that the mission needs; for gear on sale the highest that it can reach.
+    /// <summary>Shows the gear's rating, and the one that the mission needs; for gear on sale the highest that it can reach.</summary>
     void ShowRating(SceneObject line)
     {
-        var (isLow, isForSale) = (m_data.m_ActionRequired == Upgrade, m_data.m_ActionRequired == Purchase);
+        var isLow = m_data.m_ActionRequired == Upgrade;
+        var isForSale = m_data.m_ActionRequired == Purchase;
         line.Text(GearTexts.Number(gear.CurrentRating), Font.Small, isLow ? Look.Bad : Look.Text2);
         if (!isLow && !isForSale)
             return;
+
         var goal = isForSale ? gear.MaxRating : MathF.Max(gear.GetRatingForLevel(WantedLevel), m_data.m_requirement.m_MinimumRating);
         line.Text(LocalizationPlatform.GetTranslatedText("L_RatingMaxVal").Fill(GearTexts.Number(goal)), Font.Small,
             isLow ? Look.Good : Look.Text2);
@@ -74,20 +80,22 @@ partial class RecommendedScript
         Listen(MessageManagerScript.OnChangeRecommendationSortingLayer, onChangeLayer);
     }
 
-    /// The player wants to fly, but this is missing.
+    /// <summary>The player wants to fly, but this is missing.</summary>
     void PlayRatingText()
     {
         if (button != null)
             Motion.PopUp(button.Owner);
     }
 
-    /// While they are explained, the lines that ask for something are seen clearly, but can't be used.
+    /// <summary>While they are explained, the lines that ask for something are seen clearly, but can't be used.</summary>
     void onChangeLayer(bool flag)
     {
         if (IsMet)
             return;
+
         Owner.GetOrAdd<CanvasGroup>().Touchable = !flag;
         var canvas = Owner.GetOrAdd<Canvas>();
-        (canvas.Order, canvas.On) = (AbovePopups, flag);
+        canvas.Order = AbovePopups;
+        canvas.On = flag;
     }
 }

@@ -2,17 +2,17 @@ using static Kestrova.RecommendationAction;
 
 namespace Kestrova;
 
-/// A line of a mission's advice. Its button does at once what is missing; the line itself leads to the item in the hangar.
+/// <summary>A line of a mission's advice. Its button does at once what is missing; the line itself leads to the item in the hangar.</summary>
 public sealed partial class RecommendedScript : Component
 {
     StructMissionRequirementData m_data = null!;
 
-    /// The drone or weapon that this line is about.
+    /// <summary>The drone or weapon that this line is about.</summary>
     GearStaticData gear = null!;
 
     static RudidStaticData Drone => PersistentDataManager.GetSelectedRudid()!;
 
-    /// None when there is nothing to buy, or when the mission asks for something unknown.
+    /// <summary>None when there is nothing to buy, or when the mission asks for something unknown.</summary>
     static GearStaticData? GearOf(StructMissionRequirementData row) => row switch
     {
         { m_requirement.m_Type: < MissionRequirementType.WeaponGroup or > MissionRequirementType.Zuvez } => null,
@@ -27,7 +27,7 @@ public sealed partial class RecommendedScript : Component
 
     Currency? Cost => CostOf(m_data);
 
-    /// The currency for an upgrade up to the level that is good enough.
+    /// <summary>The currency for an upgrade up to the level that is good enough.</summary>
     public static Currency? CostOf(StructMissionRequirementData row) =>
         GearOf(row)?.GetUpgradeCost(row.m_requirement.m_MinimumRating).GetFirstNonZeroCurrency();
 
@@ -54,6 +54,7 @@ public sealed partial class RecommendedScript : Component
     {
         if (Cost is not { } cost)
             return;
+
         var kind = gear is WeaponStaticData ? "Weapon" : "Rudid";
         using (PersistentDataManager.SaveTogether())
         {
@@ -63,15 +64,19 @@ public sealed partial class RecommendedScript : Component
                     () => ShowWhereToEarn(true), () => ShowWhereToEarn(false));
                 return;
             }
+
             if (gear is WeaponStaticData weapon)
                 weapon.SetWeponToLevel(WantedLevel);
             else
                 ((RudidStaticData)gear).SetRudidToLevel(WantedLevel);
         }
+
         if (gear is WeaponStaticData { type: WeaponStaticData.WeaponType.Cannon })
             MessageManagerScript.IncStatEvent("UpgradedCannonFromMissionSelect", 1, UniqueUnitType.None);
+
         if (gear is WeaponStaticData)
             MessageManagerScript.IncStatEvent("UpgradedWeaponFromMissionSelect", 1, UniqueUnitType.None);
+
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Upgrade);
         MessageManagerScript.RefreshRecommandationPanel();
     }
@@ -84,11 +89,12 @@ public sealed partial class RecommendedScript : Component
             MessageManagerScript.RefreshRecommandationPanel();
     }
 
-    /// A drone without a slot for it makes way for one that has it: one of the player's, or one to buy.
+    /// <summary>A drone without a slot for it makes way for one that has it: one of the player's, or one to buy.</summary>
     void Equip(WeaponStaticData weapon)
     {
         if (PersistentDataManager.IsWeaponEquippedInAnySlot(Drone.pk, weapon.pk))
             return;
+
         if (PersistentDataManager.ForceEquipWeapon(Drone.pk, weapon.weaponPKAsEnum))
             MessageManagerScript.RefreshRecommandationPanel();
         else if (RecommendationSystemController.GetOwnRudidHaveingSlotFor(weapon.type, m_data.m_currentTierNumber) is { } own)
@@ -127,6 +133,7 @@ public sealed partial class RecommendedScript : Component
     {
         if (!RudidPersistentData.RudidPurchase(drone, currency, false))
             return false;
+
         PersistentDataManager.SetDefaultLoadout(drone);
         AudioManagerScript.PlayAudioClipByName("CLIP_NAME_RUDID_EQUIP");
         return true;

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// The boosters that the player can use by now.
+/// <summary>The boosters that the player can use by now.</summary>
 static class BoosterOffer
 {
-    /// What protects the drone comes with the first mission in which somebody shoots at it.
+    /// <summary>What protects the drone comes with the first mission in which somebody shoots at it.</summary>
     public static List<GiftStaticData> All
     {
         get

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A short way to a booster.
+/// <summary>A short way to a booster.</summary>
 public sealed class BoosterPanel : Component
 {
     public static void BuildAll(SceneObject panel)
@@ -10,16 +10,19 @@ public sealed class BoosterPanel : Component
             list.Tile(gift.pk).Height(60).Owner.Add<BoosterPanel>().OnInatialize(gift);
     }
 
-    /// Fills the row of a booster. A check marks those that fly along.
+    /// <summary>Fills the row of a booster. A check marks those that fly along.</summary>
     public void OnInatialize(GiftStaticData giftData)
     {
-        var (button, line) = (Get<Button>()!, Owner.Row(14).Pad(16, 0).Fill());
-        var (attribute, held) = (EnhancementSlotButton.AttributeOf(giftData), PersistentDataManager.GetNumGifts(giftData.pk));
+        var button = Get<Button>()!;
+        var line = Owner.Row(14).Pad(16, 0).Fill();
+        var attribute = EnhancementSlotButton.AttributeOf(giftData);
+        var held = PersistentDataManager.GetNumGifts(giftData.pk);
         var colour = held > 0 ? Look.Text : Look.Text3;
         line.Icon(Utility.GetSpriteType(giftData.type), 32, colour);
         line.Text(attribute?.nameKey ?? "", colour: colour).Grow();
         if (PersistentDataManager.IsBoosterEquiped(giftData.type))
             line.Icon("check", 26, Look.Good);
+
         line.Text($"{held}", Font.Value, colour).Named("Held");
         button.Tip = attribute?.descriptionKey;
         button.Clicked = () =>

@@ -3,11 +3,13 @@ namespace Kestrova;
 [Templates]
 partial class CanvasEnhancementScreen
 {
-    const float CardHeight = 240, Gap = 16;
+    const float CardHeight = 240;
+    const float Gap = 16;
 
     int focused = -1;
     Image m_ItemIcon = null!;
-    Text m_ItemName = null!, m_ItemDescription = null!;
+    Text m_ItemName = null!;
+    Text m_ItemDescription = null!;
     StatSlotScript held = null!;
     Button m_PurchaseButton = null!;
 
@@ -20,12 +22,14 @@ partial class CanvasEnhancementScreen
         var row = page.Row(Gap, Align.Stretch).Even().Left(Look.Margin).Right(Look.Margin).Bottom(Look.Margin).Height(CardHeight).Named("Cards");
         foreach (var gift in BoosterOffer.All)
             it.AddCard(row, gift);
+
         it.BuildDetails(page.Panel().AtRight());
     });
 
     void AddCard(SceneObject row, GiftStaticData gift)
     {
-        var (card, index) = (EnhancementSlotButton.Build(row, gift), ListConsumableSolt.Count);
+        var card = EnhancementSlotButton.Build(row, gift);
+        var index = ListConsumableSolt.Count;
         card.Get<Button>()!.Clicked = () => Choose(index);
         ListConsumableSolt.Add(card);
     }
@@ -41,7 +45,7 @@ partial class CanvasEnhancementScreen
             UpgradeSelectedItem;
     }
 
-    /// The card that gets the keyboard is chosen.
+    /// <summary>The card that gets the keyboard is chosen.</summary>
     protected override void OnFrame()
     {
         var before = focused;
@@ -54,8 +58,10 @@ partial class CanvasEnhancementScreen
     {
         if (currentIndex >= ListConsumableSolt.Count)
             return;
+
         for (var i = 0; i < ListConsumableSolt.Count; i++)
             ListConsumableSolt[i].Get<Button>()!.IsChosen = i == currentIndex;
+
         var attribute = EnhancementSlotButton.AttributeOf(CurrentGiftItem);
         (m_ItemName.Value, m_ItemDescription.Value) = (attribute?.nameKey ?? "", attribute?.descriptionKey ?? "");
         m_ItemIcon.Picture = Resources.Picture($"DailyRewardIcon/{attribute?.spriteName}");

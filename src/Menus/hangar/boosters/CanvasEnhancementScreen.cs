@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Boosters for the next missions: players buy them, and choose which ones to take along.
+/// <summary>Boosters for the next missions: players buy them, and choose which ones to take along.</summary>
 public sealed partial class CanvasEnhancementScreen : Q_Panel
 {
     public const string Name = "CanvasEnhancementScreen";
@@ -31,6 +31,7 @@ public sealed partial class CanvasEnhancementScreen : Q_Panel
         PersistentDataManager.GoToRudidSlectScreen = view == HangerState.RudidSelect;
         if (view == HangerState.WeaponSelect)
             PersistentDataManager.m_RecommendedSlot = WeaponStaticData.WeaponType.Cannon;
+
         RUDID_PanelManager.PreviousState();
     }
 
@@ -42,9 +43,11 @@ public sealed partial class CanvasEnhancementScreen : Q_Panel
 
     void UpgradeSelectedItem()
     {
-        var (gift, price) = (CurrentGiftItem, CurrentGiftItem.price.GetCurrency(0));
+        var gift = CurrentGiftItem;
+        var price = CurrentGiftItem.price.GetCurrency(0);
         if (price is null)
             return;
+
         using (PersistentDataManager.SaveTogether())
         {
             if (!PersistentDataManager.TryPurchase(price.CType, price.getValue, "EnhancementGift",
@@ -53,10 +56,12 @@ public sealed partial class CanvasEnhancementScreen : Q_Panel
                 D_Panel_UpgradePopUp.CreateGoToStore(price.CType, price.getValue);
                 return;
             }
+
             PersistentDataManager.PurchaseGift(gift.pk, 1, true);
             if (!PersistentDataManager.IsBoosterEquiped(gift.type))
                 ToggleEquipBooster((int)gift.type);
         }
+
         ListConsumableSolt[currentIndex].UpdateSlot();
         OnShowSelectedItem();
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Purchased);

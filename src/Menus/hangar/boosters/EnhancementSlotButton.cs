@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A booster: how many the player holds, and whether the next mission uses one.
+/// <summary>A booster: how many the player holds, and whether the next mission uses one.</summary>
 public sealed class EnhancementSlotButton : Component
 {
     Text m_Amount = null!;
@@ -48,19 +48,21 @@ public sealed class EnhancementSlotButton : Component
         UpdateEquipped();
     }
 
-    /// Shows how many the player has, and pops up when there are more.
+    /// <summary>Shows how many the player has, and pops up when there are more.</summary>
     void UpdateAmount()
     {
         var held = PersistentDataManager.GetNumGifts(GetGiftData.pk);
         m_Amount.Value = $"{held}";
         if (amount != -1 && amount < held)
             Motion.PopUp(m_Amount.Owner);
+
         amount = held;
     }
 
     void UpdateEquipped()
     {
         var isEquipped = PersistentDataManager.IsBoosterEquiped(GetGiftData.type);
-        (m_EquipedButton.IsOn, m_EquipedButton.Usable) = (isEquipped, amount > 0);
+        m_EquipedButton.IsOn = isEquipped;
+        m_EquipedButton.Usable = amount > 0;
     }
 }

@@ -2,21 +2,28 @@ namespace Kestrova;
 
 partial class BuyEquipedUpgrade
 {
-    /// The same whatever stands in it, so that the stats don't move.
+    /// <summary>The same whatever stands in it, so that the stats don't move.</summary>
     const float FootHeight = 200;
 
-    Text m_LevelText = null!, m_RatingTextMin = null!, m_RatingTextMax = null!, notice = null!;
+    Text m_LevelText = null!;
+    Text m_RatingTextMin = null!;
+    Text m_RatingTextMax = null!;
+    Text notice = null!;
     protected SceneObject head = null!;
-    SceneObject RatingObj = null!, maxed = null!, ButtoneContainer = null!;
+    SceneObject RatingObj = null!;
+    SceneObject maxed = null!;
+    SceneObject ButtoneContainer = null!;
     StatList stats = null!;
     RightPanelBase right = null!;
     Button UpgradeAllBtn = null!;
     LevelUpgradeButtonScript m_UpgradeButton = null!;
 
-    /// Builds the panel: level, rating, stats and buttons.
+    /// <summary>Builds the panel: level, rating, stats and buttons.</summary>
     public virtual void Build()
     {
-        (trans, alphaOn, delayOn) = (PanelTransition.ALPHA, 1, Look.PopupIn);
+        trans = PanelTransition.ALPHA;
+        alphaOn = 1;
+        delayOn = Look.PopupIn;
         head = Owner.PanelHead();
         m_LevelText = head.Text("", Font.PanelTitle).Named("Level").Grow();
         RatingObj = head.Row(8);
@@ -32,7 +39,7 @@ partial class BuyEquipedUpgrade
         BuildButtons(ButtoneContainer = foot.Column(12, pack: Align.End).Named("Buttons").Grow());
     }
 
-    /// A line below the stats.
+    /// <summary>A line below the stats.</summary>
     protected virtual void BuildRemark() { }
 
     void BuildButtons(SceneObject o)
@@ -58,6 +65,7 @@ partial class BuyEquipedUpgrade
         (UpgradeAllBtn.Owner.Active, maxed.Active) = (gear.IsOwned && !isTop, isTop);
         if (!UpgradeAllBtn.Owner.Active)
             return;
+
         var price = FullUpgradePrice.Of(gear);
         UpgradeAllBtn.Label = LocalizationPlatform.GetTranslatedText("Label_ToLevel").Fill($"{gear.MaxUpgrade + 1}");
         UpgradeAllBtn.Price = (Utility.GetCurrencySprite(price.CType), Utility.Amount(price.getValue));

@@ -1,28 +1,30 @@
 namespace Kestrova;
 
+/// <summary>
 /// Beside a drone or a weapon: its level and stats, and what the player can do about it: buy it, equip it, and then
 /// improve it.
+/// </summary>
 public abstract partial class BuyEquipedUpgrade : CanvasBase
 {
-    /// What the player looks at.
+    /// <summary>What the player looks at.</summary>
     protected abstract GearStaticData? Gear { get; }
     protected abstract IEnumerable<StatRow> Stats { get; }
     protected abstract bool IsEquipped { get; }
 
-    /// Gear on sale with fewer levels than this doesn't show its level.
+    /// <summary>Gear on sale with fewer levels than this doesn't show its level.</summary>
     protected abstract int LeastLevels { get; }
 
-    /// The rating shown behind the present one.
+    /// <summary>The rating shown behind the present one.</summary>
     protected virtual float RatingToCome => Gear!.NextRating;
 
-    /// Why an owned one can't be used here; empty when it can.
+    /// <summary>Why an owned one can't be used here; empty when it can.</summary>
     protected virtual string Obstacle => "";
 
     protected abstract void OnEqupippedBtnClick();
     protected abstract void onBuyBtnClick();
     protected abstract void OnclickFullUpgrade();
 
-    /// Makes it one level better. None when there is nothing to gain.
+    /// <summary>Makes it one level better. None when there is nothing to gain.</summary>
     protected abstract Action? NextLevel { get; }
 
     protected override void RegisterListeners()
@@ -37,6 +39,7 @@ public abstract partial class BuyEquipedUpgrade : CanvasBase
     {
         if (Gear is not { } gear)
             return;
+
         UpdateStatBars(gear);
         RatingObj.Active = gear.paramConfig?.IsComingSoon != true;
         notice.Value = !RatingObj.Active ? "Label_GearComingSoon" : gear.IsOwned ? Obstacle : "";
@@ -45,6 +48,7 @@ public abstract partial class BuyEquipedUpgrade : CanvasBase
             right.OnChangedEquip(IsEquipped);
         else
             right.SetCurrency(gear.price);
+
         m_UpgradeButton.Owner.Active = gear is { IsOwned: true, IsFullyUpgraded: false } && IsEquipped;
         m_UpgradeButton.SetUpgradeLevel(gear);
     }
@@ -53,6 +57,7 @@ public abstract partial class BuyEquipedUpgrade : CanvasBase
     {
         if (record != Gear || NextLevel is not { } upgrade)
             return;
+
         using (PersistentDataManager.SaveTogether())
         {
             if (!PersistentDataManager.CheckUpgradeLevel(cost, "Upgrade", "Upgrade_Sink"))
@@ -60,8 +65,10 @@ public abstract partial class BuyEquipedUpgrade : CanvasBase
                 D_Panel_UpgradePopUp.CreateGoToStore(cost.CType, cost.getValue);
                 return;
             }
+
             upgrade();
         }
+
         MessageManagerScript.OnReturnUpgradeCallBackEvent(record);
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Upgrade);
         Refresh();

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Sells all remaining levels of a drone or a weapon at once.
+/// <summary>Sells all remaining levels of a drone or a weapon at once.</summary>
 public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStaticData
 {
-    /// Seconds to see what was bought.
+    /// <summary>Seconds to see what was bought.</summary>
     const float TimeToSee = 1.5f;
 
     Currency upgradeCost = null!;
@@ -24,6 +24,7 @@ public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStatic
         if (Gear.fullUpgradeDiscount > 0)
             panel.Paragraph(LocalizationPlatform.GetTranslatedText("label_upgradeInfo")
                 .Fill(GearTexts.Number(Gear.fullUpgradeDiscount)));
+
         stats = StatList.Build(panel, gap: 18);
         stats.Show(Stats(toTop: true));
         BuildMore(panel);
@@ -50,12 +51,14 @@ public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStatic
                 Upgrade();
                 isPaid = true;
             }
+
         if (!isPaid)
         {
             OnClose();
             D_Panel_UpgradePopUp.CreateGoToStore(upgradeCost.CType, upgradeCost.getValue);
             return;
         }
+
         Report("purchased_full_upgrade");
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Upgrade);
         _buyBtn.Usable = false;

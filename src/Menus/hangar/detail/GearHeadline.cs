@@ -1,9 +1,12 @@
 namespace Kestrova;
 
-/// Above the model: what it is, and what it is good for.
+/// <summary>Above the model: what it is, and what it is good for.</summary>
 public sealed class GearHeadline : Component
 {
-    Text chapters = null!, name = null!, description = null!, rating = null!;
+    Text chapters = null!;
+    Text name = null!;
+    Text description = null!;
+    Text rating = null!;
 
     public static GearHeadline Build(SceneObject o)
     {

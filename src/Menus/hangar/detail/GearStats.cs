@@ -1,10 +1,10 @@
 namespace Kestrova;
 
-/// The stats of drones and weapons as the player's own ones are, and what the next level or the last one adds.
+/// <summary>The stats of drones and weapons as the player's own ones are, and what the next level or the last one adds.</summary>
 static class GearStats
 {
-    /// Less than this could hardly be seen: the gain is drawn over the end of the bar.
-    const float LeastGain = .05f;
+    /// <summary>Less than this could hardly be seen: the gain is drawn over the end of the bar.</summary>
+    const float LeastGain = 0.05f;
 
     static readonly string[] droneLabels =
         ["Label_Armor", "Label_CounterMeasures", "Label_Radar", "Label_Stealth", "Label_Slots"];
@@ -18,10 +18,12 @@ static class GearStats
         {
             if (stat == ERudidStatType.Stealth && !drone.CanHide)
                 continue;
+
             var now = PersistentDataManager.GetRudidStatUpgradeLevel(drone.pk, stat);
             var next = stat == ERudidStatType.WeaponSlots ? now
                 : toTop ? drone.GetMaxStatUpgradeLevel(stat) : better.Contains(stat) ? now + 1 : now;
-            var (share, nextShare) = (drone.GetStatBarPercentage(stat, now) / 100, drone.GetStatBarPercentage(stat, next) / 100);
+            var share = drone.GetStatBarPercentage(stat, now) / 100;
+            var nextShare = drone.GetStatBarPercentage(stat, next) / 100;
             var value = stat == ERudidStatType.WeaponSlots ? PersistentDataManager.GetAvailableWeaponSlots(drone.pk)
                 : drone.GetStatValue(stat, now);
             var gain = Math.Abs(drone.GetStatValue(stat, next) - drone.GetStatValue(stat, now));
@@ -47,7 +49,7 @@ static class GearStats
             yield return Row(Utility.GetSpriteType(stat), ownLabel == "" ? Label(weapon, stat, toTop) : ownLabel,
                 Amount(Shown(now), ownLabel == "" ? UnitOf(stat) : null),
                 weapon.IsOwned && PersistentDataManager.IsWeaponStatMaxedOut(weapon.pk, stat), share, nextShare,
-                MathF.Abs(gain) < .005f ? ""
+                MathF.Abs(gain) < 0.005f ? ""
                     : Numbers == 1 || Numbers == (toTop ? 2 : 3) ? gain.ToString("+0.##;−0.##", LocalizationPlatform.Numbers)
                     : stat == WeaponStatType.Capacity ? $"+{MathF.Ceiling(gain)}"
                     : Percent(share, nextShare), toTop);
@@ -56,7 +58,7 @@ static class GearStats
         }
     }
 
-    /// The catalogue has the pause between two shots; the player reads shots a second.
+    /// <summary>The catalogue has the pause between two shots; the player reads shots a second.</summary>
     static float InUnits(WeaponStaticData weapon, WeaponStatType stat, float value) => stat switch
     {
         WeaponStatType.FireRate => value > 0 ? MathF.Round(1 / value, 1) : 0,
@@ -93,6 +95,7 @@ static class GearStats
     {
         if (toTop && next > share && next - share < LeastGain)
             share = MathF.Max(0, share - (next - share));
+
         return new(icon, label, value, share, isFull, gain, next);
     }
 }

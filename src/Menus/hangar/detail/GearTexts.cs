@@ -1,26 +1,26 @@
 namespace Kestrova;
 
-/// What screens say about a drone or a weapon.
+/// <summary>What screens say about a drone or a weapon.</summary>
 static class GearTexts
 {
     static string Text(string key) => LocalizationPlatform.GetTranslatedText(key);
 
     public static string Number(float value) => value.ToString("0.##", LocalizationPlatform.Numbers);
 
-    /// A text with the name of a drone or a weapon in it, and more.
+    /// <summary>A text with the name of a drone or a weapon in it, and more.</summary>
     public static string About(string key, GearStaticData gear, string more = "") =>
         Text(key).Fill(Text(gear.nameKey), more);
 
-    /// How good it is, and how good it can become.
+    /// <summary>How good it is, and how good it can become.</summary>
     public static string Rating(this GearStaticData gear) => gear.IsOwned
         ? Text("L_WithRating").Fill(Number(gear.CurrentRating), Number(gear.MaxRating))
         : Text("L_MaxWith").Fill(Number(gear.MaxRating));
 
-    /// "1.5 of 3.5", beside a star.
+    /// <summary>"1.5 of 3.5", beside a star.</summary>
     public static string ShortRating(this GearStaticData gear) =>
         Text("Label_Of").Fill(Number(gear.CurrentRating), Number(gear.MaxRating));
 
-    /// The chapters in which it may be used; empty when that is all of them.
+    /// <summary>The chapters in which it may be used; empty when that is all of them.</summary>
     public static string Chapters(this GearStaticData gear) =>
         gear is { minTier: <= (int)eCampaignType.Tier_1, maxTier: >= (int)eCampaignType.Tier_9 } ? ""
         : $"{Text("Label_Chapter")} {gear.minTier}" + (gear.minTier == gear.maxTier ? "" : $"-{gear.maxTier}");
@@ -28,7 +28,7 @@ static class GearTexts
     public static string RatingAndChapters(this GearStaticData gear) =>
         gear.Chapters() is { Length: > 0 } chapters ? $"{gear.Rating()} · {chapters}" : gear.Rating();
 
-    /// "Cannon › Hornet 25"
+    /// <summary>"Cannon › Hornet 25"</summary>
     public static string Heading(this GearStaticData gear) =>
         $"{Text(gear is WeaponStaticData weapon ? $"Label_{weapon.type}" : "Label_Rudid")} › {Text(gear.nameKey)}";
 

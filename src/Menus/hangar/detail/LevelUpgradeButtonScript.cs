@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Shows what the next level of a drone or a weapon costs, and asks for it when pressed.
+/// <summary>Shows what the next level of a drone or a weapon costs, and asks for it when pressed.</summary>
 public sealed class LevelUpgradeButtonScript : Component
 {
     GearStaticData? baseData;
@@ -18,11 +18,13 @@ public sealed class LevelUpgradeButtonScript : Component
 
     public void SetUpgradeLevel(GearStaticData _Data)
     {
-        (baseData, upgradeCost) = (_Data, _Data.NextLevel?.price.GetUpgradeCurrency());
+        baseData = _Data;
+        upgradeCost = _Data.NextLevel?.price.GetUpgradeCurrency();
         var button = Get<Button>()!;
         button.Usable = !_Data.IsFullyUpgraded;
         if (button.Usable)
             MessageManagerScript.OnShowNextLevelStatsEvent(_Data);
+
         if (upgradeCost != null)
             (button.Price, button.IsTooDear) = ((Utility.GetCurrencySprite(upgradeCost.CType), Utility.Amount(upgradeCost.getValue)),
                 !PersistentDataManager.CanPurchase(upgradeCost.CType, upgradeCost.getValue));
@@ -32,6 +34,7 @@ public sealed class LevelUpgradeButtonScript : Component
     {
         if (baseData is null || upgradeCost is null)
             return;
+
         Rudid4HVA.RudidWeaponUpgrade("Upgrade", baseData);
         MessageManagerScript.OnUpgradeNextLevelStatsEvent(baseData, upgradeCost);
     }

@@ -1,10 +1,12 @@
 namespace Kestrova;
 
-/// Sells a drone or a weapon, and takes it into use once the player has it.
+/// <summary>Sells a drone or a weapon, and takes it into use once the player has it.</summary>
 public sealed class RightPanelBase : Component
 {
-    Button m_BuyButton = null!, m_EquippedButton = null!;
-    SceneObject m_equipText = null!, prices = null!;
+    Button m_BuyButton = null!;
+    Button m_EquippedButton = null!;
+    SceneObject m_equipText = null!;
+    SceneObject prices = null!;
 
     public static RightPanelBase Build(SceneObject o, Action buy, Action equip) => o.Add<RightPanelBase>(it =>
     {
@@ -14,7 +16,7 @@ public sealed class RightPanelBase : Component
         (it.m_EquippedButton = o.Button("Label_Equip", "loadout", ButtonKind.Main, Key.E).Height(72)).Clicked = equip;
     });
 
-    /// What an item costs that the player doesn't have yet. Without a price it can't be bought.
+    /// <summary>What an item costs that the player doesn't have yet. Without a price it can't be bought.</summary>
     public void SetCurrency(PurchaseCost cost)
     {
         m_BuyButton.Owner.Active = prices.Active = cost.Payable().Count > 0;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Stats below each other. While they stay the same ones, their bars glide to the new values.
+/// <summary>Stats below each other. While they stay the same ones, their bars glide to the new values.</summary>
 public sealed class StatList : Component
 {
     readonly List<Statistic> lines = [];
@@ -16,6 +16,7 @@ public sealed class StatList : Component
             lines.Clear();
             lines.AddRange(rows.Select(row => Owner.Statistic(row.Icon, row.Label).Grow()));
         }
+
         foreach (var (line, row) in lines.Zip(rows))
             if (row.IsFull)
                 line.ShowFull("Label_Max", row.Value, row.Share);

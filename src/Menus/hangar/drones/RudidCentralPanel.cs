@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Tells about the drone that the player looks at: how far its repair is, or which weapons it could carry.
+/// <summary>Tells about the drone that the player looks at: how far its repair is, or which weapons it could carry.</summary>
 public sealed class RudidCentralPanel : CanvasBase
 {
     static readonly ESlotType[] m_SlotList =
@@ -12,7 +12,9 @@ public sealed class RudidCentralPanel : CanvasBase
 
     public void Build()
     {
-        (trans, alphaOn, delayOn) = (PanelTransition.ALPHA, 1, Look.PopupIn);
+        trans = PanelTransition.ALPHA;
+        alphaOn = 1;
+        delayOn = Look.PopupIn;
         headline = GearHeadline.Build(Owner);
         m_WeaponSlotPanel = Owner.Column(12).Named("Slots").Left(0).Right(0).Bottom(0);
         m_RudidRepair = RudidRepairPanel.Build(Owner.Column().Named("Repair").Width(560).Bottom(0));
@@ -42,7 +44,8 @@ public sealed class RudidCentralPanel : CanvasBase
         var row = m_WeaponSlotPanel.Row(12, Align.Stretch).Even().Height(104);
         foreach (var slot in m_SlotList)
         {
-            var (field, colour) = (row.Plate(PlateKind.Glass).Owner, slots.Contains(slot) ? Look.Text : Look.Text3.Alpha(.6f));
+            var field = row.Plate(PlateKind.Glass).Owner;
+            var colour = slots.Contains(slot) ? Look.Text : Look.Text3.Alpha(0.6f);
             field.Icon(slots.Contains(slot) ? Utility.GetSpriteType(slot) : "lock", 36, colour).Top(16);
             field.Text($"Label_{slot}", Font.Small, colour, Align.Centre).Left(6).Right(6).Bottom(12);
         }

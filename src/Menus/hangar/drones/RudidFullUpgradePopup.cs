@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Shows also which weapon slots open on the way to the last level.
+/// <summary>Shows also which weapon slots open on the way to the last level.</summary>
 [Templates]
 public sealed class RudidFullUpgradePopup : FullUpgradePopup<RudidStaticData>
 {

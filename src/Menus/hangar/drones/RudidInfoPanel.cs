@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Tells about a drone, and what it carries.
+/// <summary>Tells about a drone, and what it carries.</summary>
 [Templates]
 public sealed class RudidInfoPanel : PopUpBase
 {
@@ -8,7 +8,8 @@ public sealed class RudidInfoPanel : PopUpBase
 
     static readonly Popup<Ask> popup = new("RudidInfoPopUp", (o, ask) =>
     {
-        var (it, drone) = (o.Add<RudidInfoPanel>(p => p.IsBackPerform = ask.WithBackKey), ask.Drone);
+        var it = o.Add<RudidInfoPanel>(p => p.IsBackPerform = ask.WithBackKey);
+        var drone = ask.Drone;
         var panel = o.Popup(drone.nameKey, 1080, close: () => it.OnExit());
         panel.GearAndWords(drone).Paragraph(drone.descriptionKey, Look.Text);
         var carries = panel.Row(12, Align.Stretch).Even().Named("Loadout");
@@ -17,6 +18,7 @@ public sealed class RudidInfoPanel : PopUpBase
                 HomeWeaponData.Build(carries).OnInitialize(
                     StaticDataFinder.GetWeapon($"{PersistentDataManager.GetWeaponInSlot(drone.pk, slot)}"),
                     PersistentDataManager.GetWeaponSlotType(drone, slot));
+
         panel.Answers().Button("Label_Close", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.OnExit();
     });
 

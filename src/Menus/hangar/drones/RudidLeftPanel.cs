@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The drone that the player looks at.
+/// <summary>The drone that the player looks at.</summary>
 public sealed class RudidLeftPanel : BuyEquipedUpgrade
 {
     RudidStaticData? selectedRudidData;
@@ -20,7 +20,8 @@ public sealed class RudidLeftPanel : BuyEquipedUpgrade
     {
         base.Build();
         var info = head.Button("", "info", ButtonKind.Bare, Key.I).Named("Info").Size(48, 48);
-        (info.Tip, info.Clicked) = ("Label_Loadout", () => RudidInfoPanel.Open(selectedRudidData!, isBackPerform: true));
+        info.Tip = "Label_Loadout";
+        info.Clicked = () => RudidInfoPanel.Open(selectedRudidData!, isBackPerform: true);
     }
 
     protected override void BuildRemark() => (nextSlot = Owner.Fact("info", "", font: Font.Small)).Wraps = true;
@@ -62,8 +63,10 @@ public sealed class RudidLeftPanel : BuyEquipedUpgrade
         var drone = selectedRudidData!;
         if (!PersistentDataManager.SetCurrentRudid(drone.pk))
             return;
+
         if (isBought)
             PersistentDataManager.SetDefaultLoadout(drone);
+
         Refresh();
         MessageManagerScript.OnRudidEquippedEvent(drone.droenPkAsEnum, drone, isBought);
     }
@@ -74,6 +77,7 @@ public sealed class RudidLeftPanel : BuyEquipedUpgrade
     {
         if (!RudidPersistentData.RudidPurchase(selectedRudidData!, TypeOfCurrency, isTierLevelLock))
             return;
+
         AudioManagerScript.PlayAudioClipByName("CLIP_NAME_RUDID_EQUIP");
         Take(isBought: true);
     }

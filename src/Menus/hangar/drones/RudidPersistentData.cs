@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Sells drones.
+/// <summary>Sells drones.</summary>
 public static class RudidPersistentData
 {
-    /// None: the player has chosen not to buy. An early buyer pays the higher price. A player who has too little is led to the shop.
+    /// <summary>None: the player has chosen not to buy. An early buyer pays the higher price. A player who has too little is led to the shop.</summary>
     public static bool RudidPurchase(RudidStaticData drone, CurrencyType TypeOfCurrency, bool isTierLevelLock) =>
         GearSale.Sell(drone, TypeOfCurrency, isTierLevelLock, "RudidSelection", "Rudid_Unlock_Sink", price =>
         {

@@ -5,7 +5,7 @@ public sealed class RudidSelectionPanel : GearList
     protected override void InitializePanel() =>
         Fill("Label_Drones", StaticDataFinder.GetAllDrones(), PersistentDataManager.GetSelectedRudid());
 
-    /// The list opens on the drone in use.
+    /// <summary>The list opens on the drone in use.</summary>
     protected override void PrepareEnablePanel(bool instant) => Mark(PersistentDataManager.GetSelectedRudid());
 
     protected override bool IsEquipped(GearStaticData gear) => gear.pk == PersistentDataManager.GetCurrentRudidPK();

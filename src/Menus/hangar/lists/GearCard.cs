@@ -1,17 +1,20 @@
 namespace Kestrova;
 
-/// A line of the hangar's lists: a drone or a weapon, how good it is, and whether the player has it.
+/// <summary>A line of the hangar's lists: a drone or a weapon, how good it is, and whether the player has it.</summary>
 public sealed class GearCard : Component
 {
     public const float Height = 115;
-    const float PictureWidth = 132, Faint = .8f;
+    const float PictureWidth = 132;
+    const float Faint = 0.8f;
 
     static readonly Font ofPrices = new(20, Weight.SemiBold);
 
     LatePicture picture = null!;
-    Text name = null!, rating = null!;
+    Text name = null!;
+    Text rating = null!;
     Image mark = null!;
-    SceneObject gilding = null!, equipped = null!;
+    SceneObject gilding = null!;
+    SceneObject equipped = null!;
     Price[] prices = [];
 
     public GearStaticData Gear { get; private set; } = null!;
@@ -23,11 +26,12 @@ public sealed class GearCard : Component
         return row.Add<GearCard>(it =>
         {
             it.Gear = gear;
-            it.gilding = row.Shade(Look.Gold.Alpha(.22f), Look.Gold.Alpha(0), across: true).Fill().Owner;
+            it.gilding = row.Shade(Look.Gold.Alpha(0.22f), Look.Gold.Alpha(0), across: true).Fill().Owner;
             it.picture = row.LatePicture().At(10, 14).Size(PictureWidth, 88);
             it.mark = row.Icon("lock", 22).At(12, 10);
             var words = row.Column(4).Left(PictureWidth + 20).Right(14);
-            var (upper, lower) = (words.Row(6), words.Row(6));
+            var upper = words.Row(6);
+            var lower = words.Row(6);
             (it.name = upper.Text(gear.nameKey, Font.Value).Grow()).Wraps = true;
             it.equipped = upper.Icon("check", 26, Look.Good).Owner;
             it.rating = lower.Text("", Font.Small, Look.Text2).Named("Rating").Grow();
@@ -37,7 +41,8 @@ public sealed class GearCard : Component
 
     public void Refresh(bool isEquipped)
     {
-        var (isOwned, isTop) = (Gear.IsOwned, Gear.IsOwned && Gear.IsFullyUpgraded);
+        var isOwned = Gear.IsOwned;
+        var isTop = Gear.IsOwned && Gear.IsFullyUpgraded;
         (gilding.Active, equipped.Active, mark.Owner.Active) = (isTop && Gear.IsMaxOut, isEquipped, !isOwned || isTop);
         (mark.Icon, mark.Colour) = !isOwned ? ("lock", Look.Text3) : Gear.IsMaxOut ? ("trophy", Look.Gold) : ("star", Look.Amber);
         (picture.Path, picture.Shade) = (Gear.Picture(), isOwned ? 1 : Faint);

@@ -1,23 +1,27 @@
 namespace Kestrova;
 
-/// All drones, or the weapons for a slot. One of them is chosen, and the rest of the hangar follows it.
+/// <summary>All drones, or the weapons for a slot. One of them is chosen, and the rest of the hangar follows it.</summary>
 public abstract class GearList : CanvasBase
 {
-    /// With more cards the list scrolls, and leaves room for its bar.
+    /// <summary>With more cards the list scrolls, and leaves room for its bar.</summary>
     const int CardsInSight = 6;
-    const float Gap = 8, ScrollBar = 12;
+    const float Gap = 8;
+    const float ScrollBar = 12;
 
     SceneObject list = null!;
-    Text heading = null!, count = null!;
+    Text heading = null!;
+    Text count = null!;
     readonly List<GearCard> cards = [];
 
     protected abstract void Choose(GearStaticData gear);
     protected abstract bool IsEquipped(GearStaticData gear);
 
-    /// Builds the panel: title, count, and a list that scrolls.
+    /// <summary>Builds the panel: title, count, and a list that scrolls.</summary>
     public void Build()
     {
-        (trans, alphaOn, delayOn) = (PanelTransition.ALPHA, 1, Look.PopupIn);
+        trans = PanelTransition.ALPHA;
+        alphaOn = 1;
+        delayOn = Look.PopupIn;
         var head = Owner.PanelHead().Pad(8, 0);
         heading = head.Text("", Font.PanelTitle).Named("Title").Grow();
         count = head.Text("", Font.Label, Look.Text2).Named("Count");
@@ -25,7 +29,7 @@ public abstract class GearList : CanvasBase
         list.Scroll().MostHeight = CardsInSight * (GearCard.Height + Gap) - Gap;
     }
 
-    /// What the player owns comes first.
+    /// <summary>What the player owns comes first.</summary>
     protected void Fill(string title, IEnumerable<GearStaticData> gear, GearStaticData? chosen)
     {
         Utility.DestroyTransformChild(list);
@@ -36,6 +40,7 @@ public abstract class GearList : CanvasBase
             card.Button.Clicked = () => OnClick(card);
             cards.Add(card);
         }
+
         heading.Value = title;
         list.Right(cards.Count > CardsInSight ? ScrollBar : 0);
         Refresh();
@@ -46,6 +51,7 @@ public abstract class GearList : CanvasBase
     {
         foreach (var card in cards)
             card.Button.IsChosen = card.Gear == chosen;
+
         After(0, nameof(Reveal));   // by then the cards have their places
     }
 
@@ -59,6 +65,7 @@ public abstract class GearList : CanvasBase
     {
         if (card.Button.IsChosen)
             return;
+
         Rudid4HVA.InfoRudidWeapon("Equipment", card.Gear, false);
         Mark(card.Gear);
         Choose(card.Gear);

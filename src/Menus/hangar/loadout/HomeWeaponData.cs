@@ -1,11 +1,12 @@
 namespace Kestrova;
 
-/// A small card of a drone's loadout: the weapon in a slot, an empty slot, or one that isn't there yet.
+/// <summary>A small card of a drone's loadout: the weapon in a slot, an empty slot, or one that isn't there yet.</summary>
 public sealed class HomeWeaponData : Component
 {
     Image sign = null!;
     LatePicture WeaponTexture = null!;
-    Text weaponName = null!, weaponType = null!;
+    Text weaponName = null!;
+    Text weaponType = null!;
 
     public static HomeWeaponData Build(SceneObject row)
     {

@@ -1,25 +1,27 @@
 namespace Kestrova;
 
-/// The slots that a drone gets on its way to the last level.
+/// <summary>The slots that a drone gets on its way to the last level.</summary>
 static class LaterSlots
 {
     public static ESlotType LastSlotType(this RudidStaticData drone, int slot) =>
         drone.GetLoadoutSlotType(slot, drone.GetMaxLoadoutLevel());
 
-    /// The level, as the player counts it, that opens a slot; none for one that is open or never will be.
+    /// <summary>The level, as the player counts it, that opens a slot; none for one that is open or never will be.</summary>
     public static int? LevelThatOpens(this RudidStaticData drone, int slot)
     {
         var loadout = PersistentDataManager.GetRudidLoadoutLevel(drone.pk);
         if (drone.GetLoadoutSlotType(slot, loadout) >= ESlotType.Cannon)
             return null;
+
         for (var level = Math.Max(0, drone.CurrentUpgradeLevel) + 1; level <= drone.MaxUpgrade; level++)
             if (drone.GetRudidLevelStatsList(level)?.Contains(ERudidStatType.WeaponSlots) == true
                 && drone.GetLoadoutSlotType(slot, ++loadout) >= ESlotType.Cannon)
                 return level + 1;
+
         return null;
     }
 
-    /// "Level 2", or that there is no such slot.
+    /// <summary>"Level 2", or that there is no such slot.</summary>
     public static string WhenOpen(this RudidStaticData drone, int slot) => drone.LevelThatOpens(slot) is { } level
         ? LocalizationPlatform.GetTranslatedText("Label_LevelNumber").Fill($"{level}")
         : "Label_NoSlot";

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// Asks before a slot is opened that can't take weapons. What it says is already translated.
+/// <summary>Asks before a slot is opened that can't take weapons. What it says is already translated.</summary>
 [Templates]
 public sealed class LoadoutAttention : PopUpBase
 {
     static readonly Popup<DialogInputs> popup = new("LoadoutAttentionPopUp", (o, says) =>
     {
-        var it = o.Add<LoadoutAttention>(p => (p.backInput, p.yes) = (false, says.Yes!));
+        var it = o.Add<LoadoutAttention>(p => { p.backInput = false; p.yes = says.Yes!; });
         var panel = o.Popup(says.Title, 560);
         panel.Paragraph(says.Body, Look.Text);
         var answers = panel.Answers();

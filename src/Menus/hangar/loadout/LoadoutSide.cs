@@ -1,7 +1,12 @@
 namespace Kestrova;
 
-/// A side of the loadout.
+/// <summary>A side of the loadout.</summary>
 public sealed class LoadoutSide : CanvasBase
 {
-    protected override void InitializePanel() => (trans, alphaOn, delayOn) = (PanelTransition.ALPHA, 1, Look.PopupIn);
+    protected override void InitializePanel()
+    {
+        trans = PanelTransition.ALPHA;
+        alphaOn = 1;
+        delayOn = Look.PopupIn;
+    }
 }

@@ -12,7 +12,7 @@ partial class PlayerLoadoutPanel
     public LoadoutSide Left { get; private set; } = null!;
     public LoadoutSide Right { get; private set; } = null!;
 
-    /// The slots, which stay in sight while the player chooses weapons.
+    /// <summary>The slots, which stay in sight while the player chooses weapons.</summary>
     public SceneObject SlotBar { get; private set; } = null!;
 
     public static PlayerLoadoutPanel Build(SceneObject page) => page.Add<PlayerLoadoutPanel>(it =>

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What the player flies: the drone, its weapons, and the way to the missions.
+/// <summary>What the player flies: the drone, its weapons, and the way to the missions.</summary>
 public sealed partial class PlayerLoadoutPanel : Component
 {
     static readonly ESlotType[] SlotSequence =
@@ -35,7 +35,7 @@ public sealed partial class PlayerLoadoutPanel : Component
                 side.Disable(instant);
     }
 
-    /// First the drone's own slots, then the classes that it will have none for at its last level either.
+    /// <summary>First the drone's own slots, then the classes that it will have none for at its last level either.</summary>
     public void SetRudidLoadout(RudidStaticData drone)
     {
         shown = drone;
@@ -46,22 +46,24 @@ public sealed partial class PlayerLoadoutPanel : Component
         {
             if (i < all.Count)
                 slots[i].Init(drone, all[i]);
+
             slots[i].Owner.Active = i < all.Count && slots[i].IsOfUse;
         }
+
         m_RudidRepair.OnSetRudidRepairData(drone);
 
         List<ESlotType> SlotsAt(int level) => Enumerable.Range(0, PersistentDataManager.rudidSoltCount)
             .Select(slot => drone.GetLoadoutSlotType(slot, level)).TakeWhile(type => type != ESlotType.NotAvailable).ToList();
     }
 
-    /// The one that the player filled last, where this drone has it.
+    /// <summary>The one that the player filled last, where this drone has it.</summary>
     public void OpenLastSlot()
     {
         var last = slots.ElementAtOrDefault(PersistentDataManager.GetSelectedSlot());
         (last is { Owner.Active: true, IsAvailable: true } ? last : slots[0]).onSlotBtnClick();
     }
 
-    /// The slot for a class of weapons. One that the drone doesn't have yet still shows what it would take.
+    /// <summary>The slot for a class of weapons. One that the drone doesn't have yet still shows what it would take.</summary>
     public bool OpenSlotFor(WeaponStaticData.WeaponType kind)
     {
         var slot = slots.Find(one => one.Owner.Active && $"{one.Takes}" == $"{kind}");
@@ -69,7 +71,7 @@ public sealed partial class PlayerLoadoutPanel : Component
         return slot != null;
     }
 
-    /// The slot that is being filled; -1: none.
+    /// <summary>The slot that is being filled; -1: none.</summary>
     public void MarkSlot(int index)
     {
         for (var i = 0; i < slots.Count; i++)
@@ -80,6 +82,7 @@ public sealed partial class PlayerLoadoutPanel : Component
     {
         if (D_Panel_RudidRepairPopup.OpenWhenNeeded())
             return;
+
         var drone = PersistentDataManager.GetCurrentRudidPK();
         if (Enumerable.Range(0, PersistentDataManager.rudidSoltCount)
             .All(slot => PersistentDataManager.GetWeaponInSlot(drone, slot) == WeaponType.None))
@@ -87,12 +90,13 @@ public sealed partial class PlayerLoadoutPanel : Component
             D_Panel_SimpleOk.Open("Label_NoWeaponTitle", "Label_NoWeapon");
             return;
         }
+
         RUDID_PanelManager.GoToState(CanvasMissionScreen.Name);
         if (Lesson is { } lesson)
             Rudid4HVA.FTUEHVA(lesson);
     }
 
-    /// What a new player has just learnt.
+    /// <summary>What a new player has just learnt.</summary>
     static string? Lesson => PersistentDataManager.playerData!.FtueSaveState switch
     {
         eFTUE_SAVE_STATE.ImminentThreat => "FTUE_Loadout_1_Continue",

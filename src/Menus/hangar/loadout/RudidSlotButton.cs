@@ -1,10 +1,11 @@
 namespace Kestrova;
 
-/// The drone in use. It leads to the others.
+/// <summary>The drone in use. It leads to the others.</summary>
 public sealed class RudidSlotButton : Component
 {
     LatePicture m_RudidIcon = null!;
-    Text m_RudidNameText = null!, m_Rating = null!;
+    Text m_RudidNameText = null!;
+    Text m_Rating = null!;
 
     public static RudidSlotButton Build(SceneObject o)
     {

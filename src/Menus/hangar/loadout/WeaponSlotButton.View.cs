@@ -2,11 +2,14 @@ namespace Kestrova;
 
 partial class WeaponSlotButton
 {
-    const float Faint = .3f;
+    const float Faint = 0.3f;
 
     LatePicture picture = null!;
-    Image icon = null!, overlay = null!, star = null!;
-    Text name = null!, remark = null!;
+    Image icon = null!;
+    Image overlay = null!;
+    Image star = null!;
+    Text name = null!;
+    Text remark = null!;
     Button button = null!;
 
     public static WeaponSlotButton Build(SceneObject row, int index)
@@ -14,12 +17,15 @@ partial class WeaponSlotButton
         var tile = row.Tile($"Slot{index + 1}", ButtonKind.Slot);
         return tile.Owner.Add<WeaponSlotButton>(it =>
         {
-            (it.m_SlotIndex, it.button, tile.Clicked) = (index, tile, it.onSlotBtnClick);
+            it.m_SlotIndex = index;
+            it.button = tile;
+            tile.Clicked = it.onSlotBtnClick;
             it.picture = tile.Owner.LatePicture().Left(10).Top(32).Right(10).Height(92);
             it.icon = tile.Owner.Icon("cannon", 26, Look.Text2).At(13, 13);
             it.overlay = tile.Owner.Icon("lock", 34, Look.Text3).Top(60);
             if (Key.Digit1 + index <= Key.Digit9)
                 tile.Owner.KeyCap(tile.Key = Key.Digit1 + index).Right(11).Top(11);
+
             it.name = tile.Owner.Text("", new(20, Weight.SemiBold)).Left(14).Right(8).Bottom(40);
             var line = tile.Owner.Row(6).Left(14).Right(8).Bottom(12);
             it.star = line.Icon("star", 20, Look.Amber);
@@ -29,7 +35,7 @@ partial class WeaponSlotButton
 
     public bool IsChosen { set => button.IsChosen = value; }
 
-    /// An empty slot shows faintly what could be in it, one that is missing a lock.
+    /// <summary>An empty slot shows faintly what could be in it, one that is missing a lock.</summary>
     void Show(bool isFilled)
     {
         var weapon = isFilled ? equipedWeaponData : null;

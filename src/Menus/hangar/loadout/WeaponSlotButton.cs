@@ -1,26 +1,26 @@
 namespace Kestrova;
 
-/// A weapon slot of the drone. It leads to the weapons that fit.
+/// <summary>A weapon slot of the drone. It leads to the weapons that fit.</summary>
 public sealed partial class WeaponSlotButton : Component
 {
-    /// The slot's place in the loadout. Slots that the drone doesn't have show what it lacks.
+    /// <summary>The slot's place in the loadout. Slots that the drone doesn't have show what it lacks.</summary>
     public int m_SlotIndex;
 
     RudidStaticData selectedRudidData = null!;
 
-    /// The weapon in the slot, or else the first that fits: one of the player's own that the drone doesn't carry yet, if there is any.
+    /// <summary>The weapon in the slot, or else the first that fits: one of the player's own that the drone doesn't carry yet, if there is any.</summary>
     WeaponStaticData? equipedWeaponData;
 
-    /// Weapons of the player, and those on sale.
+    /// <summary>Weapons of the player, and those on sale.</summary>
     List<WeaponStaticData> weaponsList = [];
 
-    /// The kind of weapon that fits the slot, now or once it is open.
+    /// <summary>The kind of weapon that fits the slot, now or once it is open.</summary>
     public ESlotType Takes { get; private set; }
 
-    /// Whether the slot can take a weapon.
+    /// <summary>Whether the slot can take a weapon.</summary>
     public bool IsAvailable => PersistentDataManager.GetWeaponSlotType(selectedRudidData, m_SlotIndex) >= ESlotType.Cannon;
 
-    /// A class without weapons needs no slot.
+    /// <summary>A class without weapons needs no slot.</summary>
     public bool IsOfUse => IsAvailable || weaponsList.Count > 0;
 
     string Kind => LocalizationPlatform.GetTranslatedText(RudidLoadoutStaticData.ConvertSlotTypeToLocalizedKey(Takes));
@@ -42,19 +42,22 @@ public sealed partial class WeaponSlotButton : Component
     {
         if (!selectedRudidData.IsOwned)
             return;
+
         if (IsAvailable)
             Open();
         else
             LoadoutAttention.Open("L_Atttention", GearTexts.About("L_AttentionBody", selectedRudidData, Kind), Open, "L_Proceed");
     }
 
-    /// Shows the weapons for it. An advised one is chosen, but only where it fits.
+    /// <summary>Shows the weapons for it. An advised one is chosen, but only where it fits.</summary>
     public void Open()
     {
         if ((weaponsList.Find(one => one == PersistentDataManager.m_RecommendedWeapon) ?? equipedWeaponData) is not { } weapon)
             return;
+
         if (IsAvailable)
             PersistentDataManager.SetSelectedSlot(m_SlotIndex);
+
         PersistentDataManager.DisableSlot = m_SlotIndex;
         MessageManagerScript.OnSelectWeaponSlotBtnEvent(weaponsList, weapon, weapon.weaponPKAsEnum);
         CanvasMenuHanger.Instance?.SwitchToWaponSelectScreen(weapon.weaponPKAsEnum, weapon);

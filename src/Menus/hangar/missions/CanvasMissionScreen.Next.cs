@@ -1,13 +1,15 @@
 namespace Kestrova;
 
-/// After a victory the screen goes on to what it has opened: another mission, mode or tier.
+/// <summary>After a victory the screen goes on to what it has opened: another mission, mode or tier.</summary>
 partial class CanvasMissionScreen
 {
     int announcing;
 
     public override bool IsMoving => m_missionPanelCollider.Active || maps.IsMoving || announcing > 0;
 
-    bool isCommingSoon, isMissionSelectDone, isGameModeChanged;
+    bool isCommingSoon;
+    bool isMissionSelectDone;
+    bool isGameModeChanged;
 
     void ProcessStoryPostPopup()
     {
@@ -24,7 +26,7 @@ partial class CanvasMissionScreen
             if (D_Panel_StoryPost.IsDue(mission))
                 StartTask(ShowStory(mission));
             else if (PersistentDataManager.CheckMissionEventJustCompleted(mission)
-                || FtueManager.self?.ISFtueActive == true && PersistentDataManager.CheckMissionComplted(mission))
+                || (FtueManager.self?.ISFtueActive == true && PersistentDataManager.CheckMissionComplted(mission)))
                 StartTask(MoveOn(0.5f, CheckNextMission));
             else if (!PersistentDataManager.CheckMissionEventUnlockedJustUnlock(mission.pk) && Save.MissionNavigationList != null)
                 StartTask(MoveOn(1, ToCheckMissionNavigation));
@@ -37,19 +39,23 @@ partial class CanvasMissionScreen
         D_Panel_StoryPost.Open(mission, () => StartTask(MoveOn(0, CheckNextMission)));
     }
 
+    /// <summary>
     /// Goes on to the next mission after a pause, in which the old one can't be started by mistake. A player who leaves the screen
     /// meanwhile is led on the next time.
+    /// </summary>
     Steps MoveOn(float seconds, Action to)
     {
         m_missionPanelCollider.Active = true;
         yield return Seconds(seconds);
         if (Q_StateManager.self!.ActiveScreen != this)
             yield break;
+
         using (PersistentDataManager.SaveTogether())
         {
             to();
             PersistentDataManager.SavePlayerData();
         }
+
         m_missionPanelCollider.Active = false;
     }
 
@@ -59,16 +65,22 @@ partial class CanvasMissionScreen
         if (isCommingSoon)
         {
             mission = StaticDataFinder.GetMission(Save.LastMissionID);
-            (Save.ISNextToTierMissions, Save.LastMissionID, isCommingSoon) = (false, "", false);
+            Save.ISNextToTierMissions = false;
+            Save.LastMissionID = "";
+            isCommingSoon = false;
         }
+
         if (mission is null)
             return;
+
         PersistentDataManager.SetMissionEventCompleted(mission.pk, false);   // the victory has been seen
         if (mission.IsComminSoon)
         {
-            (Save.ISNextToTierMissions, Save.LastMissionID) = (true, mission.pk);
+            Save.ISNextToTierMissions = true;
+            Save.LastMissionID = mission.pk;
             pages.ElementAtOrDefault(currentCampaignIndex + 1)?.RefreshCampgine();
         }
+
         var opened = mission.unlockedMissions.FindAll(next => !next.IsWon());
         if ((mission.NextToWin() ?? opened.FirstOrDefault()) is { } next)
         {
@@ -84,7 +96,7 @@ partial class CanvasMissionScreen
             OnMoveToNextTierORMission();
     }
 
-    /// Announces missions one after the other, each once no other popup is open.
+    /// <summary>Announces missions one after the other, each once no other popup is open.</summary>
     Steps Announce(List<MissionStaticData> opened)
     {
         foreach (var mission in opened)
@@ -93,8 +105,10 @@ partial class CanvasMissionScreen
             D_Panel_MissionUnlockPopUp.SetPopUpInformation(mission);
             RUDID_PanelManager.ActivatePopUp(D_Panel_MissionUnlockPopUp.Name);
         }
+
         if (opened.Select(OfferManager.Instance.GetMissionUnlock_offerPack).FirstOrDefault(offer => offer != null) is not { } offer)
             yield break;
+
         yield return Until(StartTask(AwaitTurn()));
         OfferManager.Instance.ShowOfferPack(offer);
     }
@@ -111,10 +125,11 @@ partial class CanvasMissionScreen
         do
             yield return Seconds(0.3f);
         while (Q_StateManager.self!.IsPopupActive);
+
         announcing--;
     }
 
-    /// Keeps all but the first of these missions for later; the first one is shown at once.
+    /// <summary>Keeps all but the first of these missions for later; the first one is shown at once.</summary>
     static void SetMissionNavigationList(List<MissionStaticData> missions)
     {
         if (missions.Count > 1)
@@ -127,11 +142,12 @@ partial class CanvasMissionScreen
         var waiting = Save.MissionNavigationList?.Find(entry => entry.IsNavigate);
         if (waiting is null || waiting == Save.MissionNavigationList![^1])
             Save.MissionNavigationList = null;
+
         if (waiting != null)
             GoTo(waiting);
     }
 
-    /// The player has asked for the mode of a mission that waits.
+    /// <summary>The player has asked for the mode of a mission that waits.</summary>
     public void NewMissionNavigate(MissionNavigationStatus entry)
     {
         Save.MissionNavigationList?.Remove(entry);
@@ -150,31 +166,37 @@ partial class CanvasMissionScreen
     {
         if (mode == GameMode.None || mode == PersistentDataManager.gameMode)
             return;
+
         PersistentDataManager.gameMode = mode;
         isGameModeChanged = true;
     }
 
-    /// Chooses the mission, once for each opening of the screen. A mission of the next tier waits until this one is done.
+    /// <summary>Chooses the mission, once for each opening of the screen. A mission of the next tier waits until this one is done.</summary>
     void NextMissionSelected(List<string> missionPk)
     {
         if (isMissionSelectDone || StaticDataFinder.GetMission(missionPk[0]) is not { } mission
             || pages.FindIndex(page => page.tier == mission.eTierNumber) is not (>= 0 and var page))
             return;
+
         isMissionSelectDone = true;
         if (page != currentCampaignIndex)
         {
-            (Save.nextTierUnlockMissionKey, Save.nextUnlockTier) = (mission.pk, mission.eTierNumber);
+            Save.nextTierUnlockMissionKey = mission.pk;
+            Save.nextUnlockTier = mission.eTierNumber;
             if (PersistentDataManager.ISCampaignComplete(missionCampaignList[pages[currentCampaignIndex].tier]))
             {
                 EnterNextTier();
                 return;
             }
+
             isGameModeChanged = true;
             ChangeMode(PersistentDataManager.CampaignMissionMode);
         }
+
         EnterTier(pages[currentCampaignIndex].tier);
         if (isGameModeChanged)
             pages[currentCampaignIndex].ShowDefaultData(false);
+
         isGameModeChanged = false;
         MessageManagerScript.OnMoveNextMissionEvent(mission.pk);
     }
@@ -202,13 +224,15 @@ partial class CanvasMissionScreen
         var page = pages.FindIndex(page => page.tier == Save.nextUnlockTier);
         if (page < 0 || StaticDataFinder.GetMission(Save.nextTierUnlockMissionKey) is not { } mission)
             return;
+
         ChangeMode(mission.missionMode);
         EnterTier(Save.nextUnlockTier);
         Turn(page);
         MessageManagerScript.MissionSelectionEvent(mission, null, page);
         pages[page].RefreshCampgine();
         pages[page].ShowDefaultData(true);
-        (Save.nextTierUnlockMissionKey, Save.nextUnlockTier) = ("", eCampaignType.NONE);
+        Save.nextTierUnlockMissionKey = "";
+        Save.nextUnlockTier = eCampaignType.NONE;
         PersistentDataManager.SavePlayerData();
     }
 }

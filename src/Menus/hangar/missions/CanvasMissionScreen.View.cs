@@ -3,25 +3,30 @@ namespace Kestrova;
 [Templates]
 partial class CanvasMissionScreen
 {
-    const float Gap = 24, Room = 1276, MapTop = 216, MapBottom = 164;
+    const float Gap = 24;
+    const float Room = 1276;
+    const float MapTop = 216;
+    const float MapBottom = 164;
 
     ScrollView maps = null!;
     bool isPlaced;
-    Choice modes = null!, tiers = null!;
+    Choice modes = null!;
+    Choice tiers = null!;
     SceneObject frontLineMark = null!;
-    Button back = null!, on = null!;
+    Button back = null!;
+    Button on = null!;
     RudidRepairPanel repair = null!;
 
-    /// Keeps the player's hands off while the screen moves on by itself.
+    /// <summary>Keeps the player's hands off while the screen moves on by itself.</summary>
     SceneObject m_missionPanelCollider = null!;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
         var it = o.Add<CanvasMissionScreen>(s => s.Title = "Label_Missions");
         o.Screen();
-        o.Shade(Look.Void.Alpha(.84f), Look.Void.Alpha(.94f)).Fill();
+        o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
         var page = o.Page();
-        it.m_missionPanelCollider = o.Box("Blocker").Fill().Add<Canvas>(c => (c.Order, c.IsModal) = (2, true)).Owner.Hidden();
+        it.m_missionPanelCollider = o.Box("Blocker").Fill().Add<Canvas>(c => { c.Order = 2; c.IsModal = true; }).Owner.Hidden();
         it.BuildModes(page.Tabs().At(Look.Margin, 120));
         it.repair = RudidRepairPanel.Build(page.Column(0).Left(708).Top(122).Width(460));
         it.ShowRepair();
@@ -38,30 +43,38 @@ partial class CanvasMissionScreen
     {
         modes = tabs.Get<Choice>()!;
         var frontLine = tabs.Tab("Label_FrontLine", "objective");
-        (frontLine.Key, frontLine.Clicked) = (Key.Digit1, () => Centred.OnClickChallengeMode());
+        frontLine.Key = Key.Digit1;
+        frontLine.Clicked = () => Centred.OnClickChallengeMode();
         frontLineMark = frontLine.Owner.Badge("!").Owner.Hidden();
 
         var isLocked = MissionCampaign.IsStoryLocked;
         var story = tabs.Tab("Label_Story", isLocked ? "lock" : "zombie");
-        (story.Key, story.Clicked) = (Key.Digit2, () => Centred.OnClickStoryMode());
-        (story.Usable, story.Tip) = (!isLocked, isLocked ? "Label_StoryLocked" : null);
+        story.Key = Key.Digit2;
+        story.Clicked = () => Centred.OnClickStoryMode();
+        story.Usable = !isLocked;
+        story.Tip = isLocked ? "Label_StoryLocked" : null;
         if (Save.FtueSaveState == eFTUE_SAVE_STATE.First_Living_Hell)   // the lesson finds them by these names
-            (tabs.Name, story.Owner.Name) = ("Ftue_StoryMode", "Ftue_StoryModeBtn");
+        {
+            tabs.Name = "Ftue_StoryMode";
+            story.Owner.Name = "Ftue_StoryModeBtn";
+        }
     }
 
-    /// The advice may put the player into another drone.
+    /// <summary>The advice may put the player into another drone.</summary>
     void ShowRepair() => repair.OnSetRudidRepairData(PersistentDataManager.GetSelectedRudid());
 
     void BuildMaps(SceneObject page)
     {
         missionCampaignList = Tiers();
-        var (width, aside) = (MissionCampaign.Size.X, (Room - MissionCampaign.Size.X) / 2);
+        var width = MissionCampaign.Size.X;
+        var aside = (Room - MissionCampaign.Size.X) / 2;
         var place = page.Box("Maps").Left(0).Top(MapTop).Width(Room).Bottom(MapBottom);
         var row = place.Carousel(Gap, snaps: true).Pad(aside, 0);
         maps = row.Scroll();
         maps.Scrolled = ShowTurn;
         foreach (var tier in missionCampaignList.Keys)
             pages.Add(MissionCampaign.Build(row, tier, pages.Count));
+
         ShowTurn();
 
         back = place.Button("", "arrow-left", ButtonKind.Bare, Key.PageUp).Left(0).Size(aside - Gap, 200);
@@ -74,24 +87,25 @@ partial class CanvasMissionScreen
         var chapters = page.Tabs().Left(aside).Bottom(76).Size(width, 64).Even();
         foreach (var tier in missionCampaignList.Keys)
             chapters.Tab(PersistentDataManager.GetTierName((int)tier));
+
         tiers = chapters.Get<Choice>()!;
         tiers.Changed += Turn;
     }
 
     static Vector2 PlaceOf(int index) => new(index * (MissionCampaign.Size.X + Gap), 0);
 
-    /// In pages.
+    /// <summary>In pages.</summary>
     float Turned => maps.Offset.X / PlaceOf(1).X;
     int Nearest => (int)MathF.Round(Turned);
 
-    /// Brings a page to the middle.
+    /// <summary>Brings a page to the middle.</summary>
     void Turn(int index) => maps.GlideTo(PlaceOf(index));
 
     public void Turn(eCampaignType tier) => Turn(pages.FindIndex(page => page.tier == tier));
 
     void ShowTurn() => pages.ForEach(page => page.Aside = page.CampaignIndex - Turned);
 
-    /// Shows a player of the story where to earn more.
+    /// <summary>Shows a player of the story where to earn more.</summary>
     public void CallIMThreatMissionCTA(bool flag) =>
         frontLineMark.Active = flag && PersistentDataManager.gameMode == GameMode.StoryMode;
 
@@ -102,11 +116,12 @@ partial class CanvasMissionScreen
         foreach (var (page, tab) in pages.Zip(tiers.Owner.Children))
             tab.Get<Button>()!.Icon = !MissionCampaign.IsUnlocked(page.tier) ? "lock"
                 : missionCampaignList[page.tier].TrueForAll(mission => mission.IsWon()) ? "check" : null;
+
         modes.Chosen = PersistentDataManager.gameMode == GameMode.StoryMode ? 1 : 0;
         frontLineMark.Active &= modes.Chosen == 1;
     }
 
-    /// Lessons lift a part of the screen above their dimming.
+    /// <summary>Lessons lift a part of the screen above their dimming.</summary>
     static void ChangeLayer(bool flag, string objName) =>
         Scene.Find(o => o.Name == objName)?.Get<Canvas>()?.Layer = flag ? 2 : 0;
 }

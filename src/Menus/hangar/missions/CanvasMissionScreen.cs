@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The campaign: a map for each tier, the missions on it, and the way into them.
+/// <summary>The campaign: a map for each tier, the missions on it, and the way into them.</summary>
 public sealed partial class CanvasMissionScreen : Q_Panel
 {
     public const string Name = "CanvasMissionScreen";
@@ -9,11 +9,11 @@ public sealed partial class CanvasMissionScreen : Q_Panel
 
     public static CanvasMissionScreen? Instance => instance.It;
 
-    /// The missions of each tier that is shown, in the order of the catalogue.
+    /// <summary>The missions of each tier that is shown, in the order of the catalogue.</summary>
     SortedDictionary<eCampaignType, List<MissionStaticData>> missionCampaignList = [];
     readonly List<MissionCampaign> pages = [];
 
-    /// The page of the current mission, and the one in the middle.
+    /// <summary>The page of the current mission, and the one in the middle.</summary>
     int currentCampaignIndex;
     public int GetScelectCampaign { get; private set; }
 
@@ -47,14 +47,16 @@ public sealed partial class CanvasMissionScreen : Q_Panel
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
         if (FtueManager.IsAwaited && !PersistentDataManager.CheckMissionEventJustCompleted(PersistentDataManager.GetCurrentMissionStaticData()))
             CampaignProgress.Choose(StaticDataFinder.GetMission(Mission.Story_T1_M1)!);
+
         if (Utility.ParseEnum(Mission.None, Mode.CurrentSelectedMissionID) is not Mission.None and var chosen)
             PersistentDataManager.SetCurrentMission($"{chosen}");
+
         Save.MissionNavigationList?.RemoveAll(entry => StaticDataFinder.GetMission(entry.SelectedMission)?.IsWon() == true);
         ShowCurrentMission();
         ProcessStoryPostPopup();
     }
 
-    /// Has the maps drawn on another core, before the screen is asked for.
+    /// <summary>Has the maps drawn on another core, before the screen is asked for.</summary>
     public static void PrepareMaps()
     {
         foreach (var map in Tiers().Keys.Select(MissionCampaign.MapOf).Except(Resources.Pictures.Select(picture => picture.Name)))
@@ -74,6 +76,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
             currentCampaignIndex = GetScelectCampaign = index;
             EnterTier(pages[index].tier);
         }
+
         After(0.1f, nameof(UpdateCampaign));   // by then the maps have their places
         pages.ElementAtOrDefault(currentCampaignIndex)?.ShowDefaultData(true);
     }
@@ -114,7 +117,8 @@ public sealed partial class CanvasMissionScreen : Q_Panel
 
     void SkipChallengeConfirmed(AchievementStaticData challenge)
     {
-        var (currency, cost) = (challenge.CurrencySkipType, challenge.CurrencySkipCost);
+        var currency = challenge.CurrencySkipType;
+        var cost = challenge.CurrencySkipCost;
         using (PersistentDataManager.SaveTogether())
             if (PersistentDataManager.TryPurchase(currency, cost, "SkipChallenge", "SkipChallenge_Sink", -1))
                 MissionChallengeManager.Self.ManuallyComplete(challenge.pk, $"{PersistentDataManager.GetCurrentMission()}");
@@ -123,6 +127,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
                 D_Panel_UpgradePopUp.CreateGoToStore(currency, cost);
                 return;
             }
+
         MessageManagerScript.ChallengeSkipped(challenge.pk);
         ReportSkip(challenge, "Ok");
     }

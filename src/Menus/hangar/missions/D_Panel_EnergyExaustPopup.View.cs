@@ -3,7 +3,8 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_EnergyExaustPopup
 {
-    Text m_energyInfo = null!, next = null!;
+    Text m_energyInfo = null!;
+    Text next = null!;
     Bar charge = null!;
 
     static readonly Popup<DialogInputs> popup = new(Name, (o, inputs) =>
@@ -27,6 +28,7 @@ partial class D_Panel_EnergyExaustPopup
                 .Clicked += () => it.ExitPanel();
             return;
         }
+
         answers.Button(inputs.NoLabel == "" ? "Label_NotNow" : inputs.NoLabel, key: Key.Escape).Clicked += () => it.ExitPanel();
         answers.Button(inputs.YesLabel == "" ? "Label_ToTheShop" : inputs.YesLabel, "shop", ButtonKind.Main, Key.Enter).Grow()
             .Clicked += () => it.ExitPanel("1");
@@ -36,6 +38,7 @@ partial class D_Panel_EnergyExaustPopup
     {
         if (PlayerEnergyController.Instance.GetEnergyData(PersistentDataManager.gameMode) is not { } pool)
             return;
+
         (m_energyInfo.Value, charge.Value, charge.Segments) = (pool.Level(), pool.Factor, pool.MaxEnergylevel);
         next.Owner.Parent!.Active = pool.Factor < 1;
         next.Value = LocalizationPlatform.GetTranslatedText("Label_NextEnergy").Fill(pool.Wait());

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// There isn't enough energy for a mission. It shows how it refills while the player looks.
+/// <summary>There isn't enough energy for a mission. It shows how it refills while the player looks.</summary>
 public sealed partial class D_Panel_EnergyExaustPopup : DialogPanel
 {
     public const string Name = "EnergyExaustNoPopup_UGUI";
 
-    /// Sets the texts of the next popup, as keys. 'yes' leads to more energy.
+    /// <summary>Sets the texts of the next popup, as keys. 'yes' leads to more energy.</summary>
     public static void SetPopUpInformation(string inTitle, string inBody, Action? inYesResponse, Action? inNoResponse = null,
         string inNoLabel = "", string inYesLabel = "", bool useBackInput = false) => popup.Next = new()
     {
@@ -13,7 +13,7 @@ public sealed partial class D_Panel_EnergyExaustPopup : DialogPanel
         BackInput = useBackInput, Cost = popup.Next.Cost,
     };
 
-    /// Stands for "{0}" in the body from now on.
+    /// <summary>Stands for "{0}" in the body from now on.</summary>
     public static void SetValue(string cost) => popup.Next = popup.Next with { Cost = cost };
 
     protected override void OnStarted() => ShowEnergy();

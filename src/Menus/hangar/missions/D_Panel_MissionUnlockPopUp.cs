@@ -1,11 +1,12 @@
 namespace Kestrova;
 
-/// Announces a mission that a victory has opened: its lock gives way to its picture. It goes by itself.
+/// <summary>Announces a mission that a victory has opened: its lock gives way to its picture. It goes by itself.</summary>
 [Templates]
 public sealed class D_Panel_MissionUnlockPopUp : Q_Panel
 {
     public const string Name = "MissionUnlockedPopup_UGUI";
-    const float Locked = 1.3f, TimeToRead = 1.4f;
+    const float Locked = 1.3f;
+    const float TimeToRead = 1.4f;
 
     SceneObject lockSprite = null!;
     Image lockIcon = null!;
@@ -16,12 +17,12 @@ public sealed class D_Panel_MissionUnlockPopUp : Q_Panel
         var panel = o.Popup("Label_MissionUnlocked");
         var photo = panel.Photo($"Places/{mission.sceneArtName}", mission.nameKey, 300);
         it.lockSprite = photo.Box("Lock").Fill();
-        it.lockSprite.Shade(Look.Void.Alpha(.78f), Look.Void.Alpha(.6f)).Fill();
+        it.lockSprite.Shade(Look.Void.Alpha(0.78f), Look.Void.Alpha(0.6f)).Fill();
         it.lockIcon = it.lockSprite.Icon("lock", 88, Look.Text2);
         panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.Place(mission), Look.Amber, colour: Look.Text);
     });
 
-    /// Sets the mission that the next popup announces.
+    /// <summary>Sets the mission that the next popup announces.</summary>
     public static void SetPopUpInformation(MissionStaticData mission) => popup.Next = mission;
 
     protected override void OnStarted()
@@ -34,14 +35,13 @@ public sealed class D_Panel_MissionUnlockPopUp : Q_Panel
     {
         yield return Seconds(Locked);
         AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_NAME_MISSION_UNLOCK);
-        lockSprite.Add<LockSpriteAnimation>(a => (a.Icon, a.SpriteCollection, a.animationSpeed, a.OnComplete) =
-            (lockIcon, ["lock-opening", "lock-open"], .1f, () => Motion.Leave(lockSprite)));
+        lockSprite.Add<LockSpriteAnimation>(a => { a.Icon = lockIcon; a.SpriteCollection = ["lock-opening", "lock-open"]; a.animationSpeed = 0.1f; a.OnComplete = () => Motion.Leave(lockSprite); });
         yield return Seconds(TimeToRead);
         ExitPanel();
     }
 
     public override void ExitPanel(params string[] parameters) => OnClose();
 
-    /// However it was closed.
+    /// <summary>However it was closed.</summary>
     protected override void OnDestroyed() => MessageManagerScript.MissionUnlockedPopUpDestroyed();
 }

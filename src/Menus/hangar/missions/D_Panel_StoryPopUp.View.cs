@@ -6,16 +6,19 @@ partial class D_Panel_StoryPopUp
     static readonly Popup<Ask> popup = new("StoryPopUp_UGUI", (o, ask) =>
     {
         SetMissionData(null);   // the next popup must not show this mission again
-        var (it, mission) = (o.Add<D_Panel_StoryPopUp>(), ask.Mission ?? PersistentDataManager.GetCurrentMissionStaticData());
+        var it = o.Add<D_Panel_StoryPopUp>();
+        var mission = ask.Mission ?? PersistentDataManager.GetCurrentMissionStaticData();
         var texts = IsOfEvent ? ask.Event?.modeData : null;
         var panel = o.Popup(texts?.ChapterHeading ?? mission?.nameKey ?? "");
         if (texts != null)
             panel.Paragraph(texts.MissionBriefing, Look.Text);
         else if (mission != null)
             panel.Picture($"Places/{mission.sceneArtName}", Fit.Cover).Height(240).Radius = 4;
+
         panel.Paragraph(texts?.MissionSummary ?? mission?.summaryKey ?? "");
         if (IsOfDay)
             ShowDay(panel.Row(28), DailyMissionManager.Instance);
+
         if (mission != null && PersistentDataManager.GetCompletedObjectivesForAMission(mission.pk) is { Count: > 0 })
             panel.Fact("check", "Mission_Completed", Look.Good);
         else if (!IsOfEvent)
@@ -34,6 +37,7 @@ partial class D_Panel_StoryPopUp
         if (day.m_saveDta.m_noOfTotlaAttempts > 1)
             row.Fact("reload", LocalizationPlatform.GetTranslatedText("Label_AttemptsLeft")
                 .Fill($"{day.m_saveDta.m_noOfAttempts}", $"{day.m_saveDta.m_noOfTotlaAttempts}"));
+
         row.Fact("timer", LocalizationPlatform.GetTranslatedText("Label_TimeLeft").Fill(Utility.Duration(TimeSpan.FromSeconds(day.TimeMgr.GetRemaingTime))));
     }
 

@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// Tells what a mission is about before it starts: that of the day, or of a live event.
+/// <summary>Tells what a mission is about before it starts: that of the day, or of a live event.</summary>
 public sealed partial class D_Panel_StoryPopUp : Q_Panel
 {
     sealed record Ask(MissionStaticData? Mission = null, EventData? Event = null);
 
     Button start = null!;
 
-    /// Sets the mission that the next popup is about; null for the current one.
+    /// <summary>Sets the mission that the next popup is about; null for the current one.</summary>
     public static void SetMissionData(MissionStaticData? data) => popup.Next = popup.Next with { Mission = data };
     public static void SetLeEvent(EventData? _event) => popup.Next = popup.Next with { Event = _event };
 
@@ -15,7 +15,7 @@ public sealed partial class D_Panel_StoryPopUp : Q_Panel
     static bool IsOfDay =>
         PersistentDataManager.gameMode == GameMode.DailyMissionMode && HVGameVariable.Instance.isDailyMissionEnable;
 
-    /// Hides the button that starts the mission, for players who only want to read.
+    /// <summary>Hides the button that starts the mission, for players who only want to read.</summary>
     public void DisableContinueBtn() => start.Owner.Active = false;
 
     void Continue()
@@ -25,12 +25,14 @@ public sealed partial class D_Panel_StoryPopUp : Q_Panel
             D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", Quit, useBackInput: true);
             return;
         }
+
         if (IsOfEvent && HV_AsyncController.EventManager.currentEvent is { IsOpen: false } closed)
         {
             Back();
             EventEntry.ShowClosed(closed);
             return;
         }
+
         if (MissionLaunch.Start(IsOfDay ? DailyMissionManager.Instance.TakeAttempt : null))
             PersistentDataManager.SetMissionVisited(PersistentDataManager.GetCurrentMissionStaticData());
     }

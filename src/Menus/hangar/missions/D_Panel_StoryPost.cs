@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Somebody tells what has come of a mission of the story. It belongs to the mission as a text: "StoryPost_Story_T1_M1_Reck".
+/// <summary>Somebody tells what has come of a mission of the story. It belongs to the mission as a text: "StoryPost_Story_T1_M1_Reck".</summary>
 [Templates]
 public sealed class D_Panel_StoryPost : NotePanel
 {
@@ -20,21 +20,22 @@ public sealed class D_Panel_StoryPost : NotePanel
     static Cast? SpeakerOf(MissionStaticData mission) =>
         Array.Find(Cast.All, speaker => LocalizationPlatform.GetTranslatedText(KeyOf(mission, speaker), "") != "");
 
-    /// The victory is new, and there is something to tell.
+    /// <summary>The victory is new, and there is something to tell.</summary>
     public static bool IsDue(MissionStaticData mission) =>
         PersistentDataManager.CheckMissionEventJustCompleted(mission) && SpeakerOf(mission) != null;
 
-    /// Opens the popup. 'goOn' is called however the player closes it.
+    /// <summary>Opens the popup. 'goOn' is called however the player closes it.</summary>
     public static void Open(MissionStaticData mission, Action goOn)
     {
         if (SpeakerOf(mission) is not { } speaker)
             return;
+
         PersistentDataManager.SetMissionEventVisited(mission.pk);
         Rudid_Analytics_Adapter.TrackMissionData(AnalyticEvents.Select_Mission, mission);
         popup.Open(new(mission, speaker, new() { BackInput = true, Yes = () => GivePresents(mission, goOn) }));
     }
 
-    /// What the catalogue's constant of the next mission lists: boosters, which fly along from now on.
+    /// <summary>What the catalogue's constant of the next mission lists: boosters, which fly along from now on.</summary>
     static void GivePresents(MissionStaticData won, Action goOn)
     {
         var presents = (GlobalConstantStaticData.GetConstantAsString(won.unlockedMissions.FirstOrDefault()?.pk ?? "", "") ?? "")
@@ -47,13 +48,16 @@ public sealed class D_Panel_StoryPost : NotePanel
                 if (StaticDataFinder.GetGift(gift) is { } booster && !PersistentDataManager.IsBoosterEquiped(booster.type))
                     PersistentDataManager.ToggleEquipBooster(gift);
             }
+
             PersistentDataManager.SetMissionEventCompleted(won.pk, false);
         }
+
         if (presents.Length > 0)
         {
             D_Panel_SimpleOk.SetPopUpInformation("Label_Rewards", "Label_RewardsDesc", rewards: [.. presents.Select(gift => $"GiftLabel_{gift}")]);
             RUDID_PanelManager.ActivatePopUp("SimpleOkRewardPopup_UGUI");
         }
+
         goOn();
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Over the map: an offer of upgrades that runs, how long, and the way back to it.
+/// <summary>Over the map: an offer of upgrades that runs, how long, and the way back to it.</summary>
 sealed class MaxoutOfferMissionScreen : Component
 {
     Button button = null!;
@@ -10,7 +10,7 @@ sealed class MaxoutOfferMissionScreen : Component
     static ContentBundleStaticData? Bundle =>
         StaticDataFinder.GetContentBundle(Save.maxoutOfferID) is { PackOffer: { } offer } bundle && offer.isOfferRunning() ? bundle : null;
 
-    /// Stays out of sight while there is none.
+    /// <summary>Stays out of sight while there is none.</summary>
     public static Button Build(SceneObject o)
     {
         var button = o.Button("", "upgrade").Named("MaxoutOffer");
@@ -19,11 +19,12 @@ sealed class MaxoutOfferMissionScreen : Component
         return button;
     }
 
-    /// Offers of upgrades are remembered, if they last.
+    /// <summary>Offers of upgrades are remembered, if they last.</summary>
     public static void Remember(ContentBundleStaticData bundle)
     {
         if (bundle is not { isUpgradeOffer: true, PackOffer.Duration: > 0 })
             return;
+
         Save.maxoutOfferID = bundle.pk;
         PersistentDataManager.SavePlayerData();
     }

@@ -2,20 +2,22 @@ namespace Kestrova;
 
 partial class MissionCampaign
 {
-    /// In a window of 16:9; a taller one makes it higher.
+    /// <summary>In a window of 16:9; a taller one makes it higher.</summary>
     public static readonly Vector2 Size = new(1060, 700);
 
-    /// By how much a page is smaller that stands beside the one in the middle.
-    const float Shrinks = .115f;
+    /// <summary>By how much a page is smaller that stands beside the one in the middle.</summary>
+    const float Shrinks = 0.115f;
 
-    SceneObject marks = null!, closed = null!;
-    CanvasGroup contents = null!, shadow = null!;
+    SceneObject marks = null!;
+    SceneObject closed = null!;
+    CanvasGroup contents = null!;
+    CanvasGroup shadow = null!;
     MissionRoute route = null!;
     MissionSelectionScript progress = null!;
     Text closedText = null!;
     Button missing = null!;
 
-    /// The map of a tier. Once both stories have ended well, the land lies there in the morning sun.
+    /// <summary>The map of a tier. Once both stories have ended well, the land lies there in the morning sun.</summary>
     public static string MapOf(eCampaignType tier) => $"Maps/{tier}{(IsFree ? "_Free" : "")}";
 
     static bool IsFree => CampaignProgress.Missions.GroupBy(mission => mission.missionMode)
@@ -27,13 +29,13 @@ partial class MissionCampaign
         var it = page.Add<MissionCampaign>(made => made.OnInitalize(tier, index));
         page.Plate(PlateKind.Plain, Look.Line).Fill();
         page.Picture(MapOf(tier), Fit.Cover).Fill(1.5f);
-        it.shadow = page.Shade(Look.Void.Alpha(.55f), Look.Void.Alpha(.55f)).Fill().Owner.Add<CanvasGroup>();
+        it.shadow = page.Shade(Look.Void.Alpha(0.55f), Look.Void.Alpha(0.55f)).Fill().Owner.Add<CanvasGroup>();
 
         var contents = page.Box("Contents").Fill(1.5f);
         it.contents = contents.Add<CanvasGroup>();
         it.BuildMap(contents.Box("Map").Fill());
         it.BuildLock(contents.Box("Closed").Fill());
-        contents.Shade(Look.Void.Alpha(.85f), Look.Void.Alpha(0)).Left(0).Top(0).Right(0).Height(150);
+        contents.Shade(Look.Void.Alpha(0.85f), Look.Void.Alpha(0)).Left(0).Top(0).Right(0).Height(150);
         contents.Text(PersistentDataManager.GetTierName((int)tier), Font.Title).Left(30).Top(12);
         contents.Text($"{tier}", Font.Label, Look.Text2).Left(30).Top(72);
         it.progress = MissionSelectionScript.Build(contents).Right(30).Top(28).Width(280);
@@ -53,7 +55,7 @@ partial class MissionCampaign
     void BuildLock(SceneObject o)
     {
         closed = o;
-        o.Shade(Look.Void.Alpha(.72f), Look.Void.Alpha(.72f)).Fill();
+        o.Shade(Look.Void.Alpha(0.72f), Look.Void.Alpha(0.72f)).Fill();
         var why = o.Column(12, Align.Centre);
         why.Icon("lock", 64, Look.Text2);
         closedText = why.Text("", Font.PanelTitle);
@@ -63,18 +65,20 @@ partial class MissionCampaign
 
     protected override void OnCreated() => Listen(MessageManagerScript.NewSelectedMissionEventList, Mark);
 
-    /// In pages from the middle. Beside it only the land is seen, and nothing on it can be used.
+    /// <summary>In pages from the middle. Beside it only the land is seen, and nothing on it can be used.</summary>
     public float Aside
     {
         set
         {
             var far = MathF.Min(1, MathF.Abs(value));
-            (contents.Alpha, contents.Usable, shadow.Alpha) = (1 - far, far < .5f, far);
-            Owner.Pivot(value < 0 ? 1 : 0, .5f).LocalScale = new(1 - Shrinks * far);
+            contents.Alpha = 1 - far;
+            contents.Usable = far < 0.5f;
+            shadow.Alpha = far;
+            Owner.Pivot(value < 0 ? 1 : 0, 0.5f).LocalScale = new(1 - Shrinks * far);
         }
     }
 
-    /// Shows whether the tier is open, or still to come with a newer version of the game.
+    /// <summary>Shows whether the tier is open, or still to come with a newer version of the game.</summary>
     public void RefreshCampgine()
     {
         closed.Active = !IsUnlocked(tier);
@@ -88,20 +92,25 @@ partial class MissionCampaign
     void ShowMissions(GameMode mode)
     {
         var missions = MissionsOf(mode);
-        var (places, open) = (MissionPlaces.Of(missions.Count, tier, mode), MissionLeftPanel.CountReachable(missions));
+        var places = MissionPlaces.Of(missions.Count, tier, mode);
+        var open = MissionLeftPanel.CountReachable(missions);
         Utility.DestroyTransformChild(marks);
         foreach (var (index, mission) in missions.Index())
         {
             var mark = marks.Box(mission.pk).Size(MissionMark.Size, MissionMark.Size).Add<MissionMark>(m =>
             {
-                (m.Number, m.Usable) = (index + 1, index < open);
+                m.Number = index + 1;
+                m.Usable = index < open;
                 m.Tip = !mission.IsShipped() ? "Label_Soon" : index < open ? null : mission.nameKey;
                 (m.IsOpen, m.IsWon, m.IsShipped) = (index < open && mission.IsOpen(), mission.IsWon(), mission.IsShipped());
             });
             mark.Rect.AnchorMin = mark.Rect.AnchorMax = places[index];
             mark.Clicked += () => UISnap.OnMoveNextScreen.Raise(index);
         }
-        (route.Places, route.Names, route.Chosen) = (places, [.. missions.Take(open).Select(mission => mission.nameKey)], -1);
+
+        route.Places = places;
+        route.Names = [.. missions.Take(open).Select(mission => mission.nameKey)];
+        route.Chosen = -1;
         progress.UpdateMissionData(missions);
     }
 

@@ -1,24 +1,25 @@
 namespace Kestrova;
 
-/// A page of the mission screen: one tier of the campaign, with its missions of the front line and those of the story.
+/// <summary>A page of the mission screen: one tier of the campaign, with its missions of the front line and those of the story.</summary>
 public sealed partial class MissionCampaign : Component
 {
     public eCampaignType tier;
 
-    /// The campaign's place among the pages.
+    /// <summary>The campaign's place among the pages.</summary>
     public int CampaignIndex;
 
-    public List<MissionStaticData> StoryModeMissions = [], ChallengeModeMissions = [];
+    public List<MissionStaticData> StoryModeMissions = [];
+    public List<MissionStaticData> ChallengeModeMissions = [];
 
-    /// None until the player looks at the page.
+    /// <summary>None until the player looks at the page.</summary>
     GameMode shown = GameMode.None;
 
-    /// True also when a mission of the tier is won: players can fly there from home before the map leads on.
+    /// <summary>True also when a mission of the tier is won: players can fly there from home before the map leads on.</summary>
     public static bool IsUnlocked(eCampaignType tier) => PersistentDataManager.allowLockedMissionSelect
         || PersistentDataManager.playerData!.GetModeSpecificData(GameMode.ChallengMode).MaxTier >= tier
         || StaticDataFinder.GetAllMissions().Exists(mission => mission.eTierNumber == tier && mission.IsWon());
 
-    /// The story waits for its first mission.
+    /// <summary>The story waits for its first mission.</summary>
     public static bool IsStoryLocked => !PersistentDataManager.allowLockedMissionSelect && !PersistentDataManager.AreLessonsSkipped
         && !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_WeaponUpgrade)
         && !PersistentDataManager.CheckMissionEventUnlocked(nameof(Mission.Story_T1_M1));
@@ -27,16 +28,18 @@ public sealed partial class MissionCampaign : Component
 
     void OnInitalize(eCampaignType _tier, int index)
     {
-        (tier, CampaignIndex) = (_tier, index);
+        tier = _tier;
+        CampaignIndex = index;
         StoryModeMissions = CampaignProgress.Series(tier, GameMode.StoryMode);
         ChallengeModeMissions = CampaignProgress.Series(tier, GameMode.ChallengMode);
     }
 
-    /// Called when the page comes to the middle.
+    /// <summary>Called when the page comes to the middle.</summary>
     public void ShowDefaultData(bool isCheckTierLock)
     {
         if (isCheckTierLock)
             MessageManagerScript.OnTierLockEvent(!IsUnlocked(tier));
+
         if (PersistentDataManager.gameMode == GameMode.ChallengMode || IsStoryLocked)
             OnClickChallengeMode();
         else if (PersistentDataManager.playerData!.FtueSaveState != eFTUE_SAVE_STATE.First_Living_Hell || FtueManager.IsAwaited)
@@ -56,7 +59,7 @@ public sealed partial class MissionCampaign : Component
 
     public void OnClickChallengeMode() => Open(GameMode.ChallengMode, "Imminent_Threat");
 
-    /// A mission of that mode that the player has yet to be led to comes first.
+    /// <summary>A mission of that mode that the player has yet to be led to comes first.</summary>
     void Open(GameMode mode, string report)
     {
         if (shown != mode || CanvasMissionScreen.Instance?.GetScelectCampaign != CampaignIndex)
@@ -68,7 +71,9 @@ public sealed partial class MissionCampaign : Component
             else
                 Show(mode);
         }
-        (Rudid4HVA.NoOfMissionAvailable, Rudid4HVA.NoOfMissionComplete) = (MissionsOf(mode).Count, progress.GetCompleteMissionCount);
+
+        Rudid4HVA.NoOfMissionAvailable = MissionsOf(mode).Count;
+        Rudid4HVA.NoOfMissionComplete = progress.GetCompleteMissionCount;
         Rudid4HVA.MissionSelectStartEnd(report, HVAMissionSelect.SELECT);
     }
 
@@ -81,7 +86,7 @@ public sealed partial class MissionCampaign : Component
         MessageManagerScript.OnInatializeMissionPanelEvent(missions, GetMissionIndex(missions), CampaignIndex);
     }
 
-    /// The current mission, else the last one that is open.
+    /// <summary>The current mission, else the last one that is open.</summary>
     static int GetMissionIndex(List<MissionStaticData> missions)
     {
         var current = PersistentDataManager.GetCurrentMission();

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// A mission's card: its story, what wins and loses it, who is new in it, and what it pays.
+/// <summary>A mission's card: its story, what wins and loses it, who is new in it, and what it pays.</summary>
 public sealed class MissionInfoDataScript : Component
 {
     public void UpdateMissionData(MissionStaticData mission)
@@ -12,22 +12,27 @@ public sealed class MissionInfoDataScript : Component
         Facts(Owner, mission);
         if (GameUnitIntroController.Instance.GetDataForMission(mission.missionPkAsEnum) is { } introduction)
             Owner.Introduction(introduction, mission);
+
         if (RewardViews.Pay(mission) is not { } reward)
             return;
+
         var pay = Owner.Row();
         pay.Text("Label_Rewards", Font.Label, Look.Text2).Grow();
         pay.Rewards(reward.RewardItemList);
     }
 
-    /// What wins and loses it; then how long it takes and whether it is won, or why it can't be flown.
+    /// <summary>What wins and loses it; then how long it takes and whether it is won, or why it can't be flown.</summary>
     public static void Facts(SceneObject o, MissionStaticData mission)
     {
-        var (facts, outline) = (o.Column(8).Named("Facts"), MissionOutline.Of(mission));
+        var facts = o.Column(8).Named("Facts");
+        var outline = MissionOutline.Of(mission);
         Line(facts, "objective", Look.Amber, outline.Goal);
         foreach (var (text, count) in outline.MoreGoals)
             Line(facts, "objective", Look.Amber, text).Text(count, Font.Value);
+
         foreach (var defeat in outline.Defeats)
             Line(facts, "warning", Look.Bad, defeat);
+
         if (!mission.IsOpen())
             Line(facts, "lock", Look.Text2,
                 mission.missionPkAsEnum == Mission.Story_T1_M1 ? "Label_StoryLocked" : "Label_MissionLocked");
@@ -42,7 +47,7 @@ public sealed class MissionInfoDataScript : Component
         }
     }
 
-    /// Adds a row, and returns it for what stands at its end.
+    /// <summary>Adds a row, and returns it for what stands at its end.</summary>
     static SceneObject Line(SceneObject facts, string icon, SKColor colour, string words)
     {
         var line = facts.Row(14).Named(words);

@@ -2,12 +2,14 @@ namespace Kestrova;
 
 partial class MissionLeftPanel
 {
-    SceneObject shown = null!, m_NoData = null!;
+    SceneObject shown = null!;
+    SceneObject m_NoData = null!;
     Image photo = null!;
-    Text name = null!, m_DataInfo = null!;
+    Text name = null!;
+    Text m_DataInfo = null!;
     MissionInfoDataScript m_missionDataScript = null!;
 
-    /// The photo takes the room that the words leave.
+    /// <summary>The photo takes the room that the words leave.</summary>
     public static void Build(SceneObject o) => o.Add<MissionLeftPanel>(it =>
     {
         it.m_NoData = o.Text("Label_NoMissions", Font.PanelTitle, Look.Text2, Align.Centre).Grow().Hidden().Owner;
@@ -18,8 +20,8 @@ partial class MissionLeftPanel
 
     void BuildPhoto(SceneObject o)
     {
-        photo = o.Box("Picture").Fill().Add<Image>(i => (i.Fit, i.Radius) = (Fit.Cover, 4));
-        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(.92f)).Left(0).Right(0).Bottom(0).Height(120);
+        photo = o.Box("Picture").Fill().Add<Image>(i => { i.Fit = Fit.Cover; i.Radius = 4; });
+        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.92f)).Left(0).Right(0).Bottom(0).Height(120);
         name = o.Text("", Font.Title).Named("Name").Left(26).Right(26).Bottom(4);
         name.IsOutlined = true;
 
@@ -28,7 +30,7 @@ partial class MissionLeftPanel
         var before = Step("arrow-left", "Label_MissionBefore", Key.Q);
         m_DataInfo = pager.Text("", Font.Value).Named("Place");
         var after = Step("arrow-right", "Label_MissionAfter", Key.E);
-        pager.Add<UISnap>(snap => (snap.PrevButton, snap.NextButton) = (before, after));
+        pager.Add<UISnap>(snap => { snap.PrevButton = before; snap.NextButton = after; });
 
         Button Step(string icon, string tip, Key key)
         {
@@ -40,7 +42,8 @@ partial class MissionLeftPanel
 
     void Show(MissionStaticData mission)
     {
-        (photo.Picture, name.Value) = (Resources.Picture($"Places/{mission.sceneArtName}"), mission.nameKey);
+        photo.Picture = Resources.Picture($"Places/{mission.sceneArtName}");
+        name.Value = mission.nameKey;
         m_DataInfo.Value = $"{CurrentMissionIndex + 1}/{missions.Count}";
         m_missionDataScript.UpdateMissionData(mission);
     }

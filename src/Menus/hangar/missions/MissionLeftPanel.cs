@@ -1,14 +1,15 @@
 namespace Kestrova;
 
-/// The missions of a tier and a mode, one at a time. The player reaches them in their order: up to the first locked one.
+/// <summary>The missions of a tier and a mode, one at a time. The player reaches them in their order: up to the first locked one.</summary>
 public sealed partial class MissionLeftPanel : Component
 {
     List<MissionStaticData> missions = [];
-    int maxMission, campaign;
+    int maxMission;
+    int campaign;
 
     public int CurrentMissionIndex { get; private set; }
 
-    /// The first mission can always be looked at.
+    /// <summary>The first mission can always be looked at.</summary>
     public static int CountReachable(List<MissionStaticData> missions) => PersistentDataManager.allowLockedMissionSelect
         ? missions.Count
         : Math.Max(1, missions.TakeWhile(mission => PersistentDataManager.CheckMissionUnlocked(mission)).Count());
@@ -20,15 +21,19 @@ public sealed partial class MissionLeftPanel : Component
         Listen(UISnap.OnMoveNextScreen, MoveToNextScreen);
     }
 
-    /// A locked tier leaves what is shown.
+    /// <summary>A locked tier leaves what is shown.</summary>
     void InitializePanel(List<MissionStaticData> list, int missionIndex, int tierIndex)
     {
         if (!MissionCampaign.IsUnlocked((eCampaignType)(tierIndex + 1)))
             return;
+
         (m_NoData.Active, shown.Active) = (list.Count == 0, list.Count > 0);
         if (list.Count == 0)
             return;
-        (missions, campaign, maxMission) = (list, tierIndex, CountReachable(list));
+
+        missions = list;
+        campaign = tierIndex;
+        maxMission = CountReachable(list);
         MissionSelection(missionIndex < maxMission ? missionIndex : 0);
         After(0.1f, nameof(UpdateScrollData));   // on a new screen the pager doesn't listen yet
     }
@@ -43,18 +48,20 @@ public sealed partial class MissionLeftPanel : Component
     {
         if (index >= maxMission)
             return;
+
         MissionSelection(index);
         var isStory = PersistentDataManager.gameMode == GameMode.StoryMode;
         Rudid4HVA.MissionSelectStartEnd(isStory ? "Living_Hell_Select" : "Imminent_Threat_Select", HVAMissionSelect.SELECT);
     }
 
-    /// A locked mission is shown, but doesn't become the current one.
+    /// <summary>A locked mission is shown, but doesn't become the current one.</summary>
     void MissionSelection(int missionIndex)
     {
         CurrentMissionIndex = missionIndex;
         var mission = missions[missionIndex];
         if (mission.IsOpen())
             MessageManagerScript.MissionSelectionEvent(mission, null, campaign);
+
         Show(mission);
         MessageManagerScript.NewMissionEvent(mission);
         UpdateScrollData();

@@ -2,15 +2,18 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// A mission on the map: its number, or an icon for one that is won, locked or still to come. The one in view has brackets.
+/// <summary>A mission on the map: its number, or an icon for one that is won, locked or still to come. The one in view has brackets.</summary>
 public sealed class MissionMark : Control
 {
     public const float Size = 56;
-    const float Small = 18, Large = 24;
+    const float Small = 18;
+    const float Large = 24;
     static readonly Font font = new(28, Weight.Bold);
 
     public int Number;
-    public bool IsWon, IsOpen, IsShipped;
+    public bool IsWon;
+    public bool IsOpen;
+    public bool IsShipped;
 
     public bool IsShown { get; set => Set(ref field, value); }
 
@@ -18,18 +21,20 @@ public sealed class MissionMark : Control
 
     protected override void Paint(Pen pen)
     {
-        var (canvas, middle) = (pen.Canvas, new SKPoint(pen.Size.X / 2, pen.Size.Y / 2));
+        var canvas = pen.Canvas;
+        var middle = new SKPoint(pen.Size.X / 2, pen.Size.Y / 2);
         var radius = IsShown ? Large : Small + 2 * Hover;
-        var isLit = IsWon || IsOpen && IsShipped;
-        canvas.DrawCircle(middle, radius + 3.5f, pen.Fill(Look.Void.Alpha(.9f)));
+        var isLit = IsWon || (IsOpen && IsShipped);
+        canvas.DrawCircle(middle, radius + 3.5f, pen.Fill(Look.Void.Alpha(0.9f)));
         canvas.DrawCircle(middle, radius, isLit ? pen.Fill(IsWon ? Look.Amber : Look.Text) : pen.Stroke(Look.Text3, 2));
 
         if (IsWon)
             pen.Icon("check", middle.X, middle.Y + 1, radius * 1.25f, Look.Ink, 3.2f);
         else if (isLit)
-            pen.Text($"{Number}", middle.X, middle.Y, font.Times(radius / Large), Look.Ink, .5f);
+            pen.Text($"{Number}", middle.X, middle.Y, font.Times(radius / Large), Look.Ink, 0.5f);
         else
             pen.Icon(IsShipped ? "lock" : "timer", middle.X, middle.Y, radius * 1.2f, Look.Text2);
+
         if (IsShown)
             pen.Brackets(SKRect.Create(middle.X - Large, middle.Y - Large, 2 * Large, 2 * Large), Look.Amber, 16, 9, 4);
     }

@@ -1,19 +1,18 @@
 namespace Kestrova;
 
-/// Where missions lie on a map, as shares of its sides.
+/// <summary>Where missions lie on a map, as shares of its sides.</summary>
 static class MissionPlaces
 {
     const int StepsOfBend = 16;
 
-    static readonly Vector2[]
-        frontLine =
+    static readonly Vector2[] frontLine =
         [
-            new(.08f, .88f), new(.19f, .70f), new(.11f, .47f), new(.24f, .30f), new(.38f, .45f), new(.41f, .74f), new(.56f, .87f),
-            new(.66f, .66f), new(.58f, .40f), new(.73f, .25f), new(.89f, .40f), new(.84f, .62f), new(.92f, .86f),
-        ],
-        story = [new(.12f, .32f), new(.25f, .62f), new(.42f, .80f), new(.54f, .48f), new(.72f, .32f), new(.86f, .70f)];
+            new(0.08f, 0.88f), new(0.19f, 0.70f), new(0.11f, 0.47f), new(0.24f, 0.30f), new(0.38f, 0.45f), new(0.41f, 0.74f), new(0.56f, 0.87f),
+            new(0.66f, 0.66f), new(0.58f, 0.40f), new(0.73f, 0.25f), new(0.89f, 0.40f), new(0.84f, 0.62f), new(0.92f, 0.86f),
+        ];
+    static readonly Vector2[] story = [new(0.12f, 0.32f), new(0.25f, 0.62f), new(0.42f, 0.80f), new(0.54f, 0.48f), new(0.72f, 0.32f), new(0.86f, 0.70f)];
 
-    /// Equally far apart on the way of their mode, which every second chapter takes from the other side.
+    /// <summary>Equally far apart on the way of their mode, which every second chapter takes from the other side.</summary>
     public static Vector2[] Of(int count, eCampaignType tier, GameMode mode)
     {
         var bends = mode == GameMode.StoryMode ? story : frontLine;
@@ -21,25 +20,31 @@ static class MissionPlaces
         var gone = new float[way.Length];
         for (var i = 1; i < way.Length; i++)
             gone[i] = gone[i - 1] + ((way[i] - way[i - 1]) * MissionCampaign.Size).Length();
+
         return
         [
             .. from i in Enumerable.Range(0, count)
-               let distance = gone[^1] * (count == 1 ? .5f : i / (count - 1f))
+               let distance = gone[^1] * (count == 1 ? 0.5f : i / (count - 1f))
                let place = way[Array.FindLastIndex(gone, passed => passed <= distance)]
                select (int)tier % 2 == 0 ? place with { X = 1 - place.X } : place,
         ];
     }
 
-    /// Points of a smooth line from one of the places to a later one, without the first.
+    /// <summary>Points of a smooth line from one of the places to a later one, without the first.</summary>
     public static IEnumerable<Vector2> Curve(Vector2[] places, int from, int to)
     {
         for (var i = from; i < to; i++)
         {
-            var (before, start, end, after) = (At(i - 1), places[i], places[i + 1], At(i + 2));
-            var (one, two) = (start + (end - before) / 6, end - (after - start) / 6);
+            var before = At(i - 1);
+            var start = places[i];
+            var end = places[i + 1];
+            var after = At(i + 2);
+            var one = start + (end - before) / 6;
+            var two = end - (after - start) / 6;
             for (var step = 1; step <= StepsOfBend; step++)
             {
-                var (t, rest) = ((float)step / StepsOfBend, 1 - (float)step / StepsOfBend);
+                var t = (float)step / StepsOfBend;
+                var rest = 1 - (float)step / StepsOfBend;
                 yield return rest * rest * rest * start + 3 * rest * t * (rest * one + t * two) + t * t * t * end;
             }
         }

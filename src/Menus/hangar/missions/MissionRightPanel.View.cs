@@ -13,9 +13,11 @@ partial class MissionRightPanel
 
         var start = o.Row(12, Align.Stretch).Pad(0, 6, 0, 0).Height(78);
         var hangar = start.Button("", "hangar", key: Key.H).Width(84);
-        (hangar.Tip, hangar.Clicked) = ("Label_ToHangar", ToHangar);
+        hangar.Tip = "Label_ToHangar";
+        hangar.Clicked = ToHangar;
         it.play = start.Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Grow();
-        (it.play.Font, it.play.Clicked) = (Font.PanelTitle, it.OnPlayButtonPress);
+        it.play.Font = Font.PanelTitle;
+        it.play.Clicked = it.OnPlayButtonPress;
         it.Refresh();
     }
 }

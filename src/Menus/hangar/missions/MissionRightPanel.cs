@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Starts the mission in view, when the player has what it needs.
+/// <summary>Starts the mission in view, when the player has what it needs.</summary>
 public sealed partial class MissionRightPanel : Component
 {
     MissionStaticData? missionData;
@@ -8,7 +8,8 @@ public sealed partial class MissionRightPanel : Component
     bool isTierLocked;
 
     Button play = null!;
-    Text heading = null!, status = null!;
+    Text heading = null!;
+    Text status = null!;
     RecommendedPanelScript advised = null!;
 
     static PlayerEnergyController Energy => PlayerEnergyController.Instance;
@@ -38,6 +39,7 @@ public sealed partial class MissionRightPanel : Component
     {
         if (missionData is null)
             return;
+
         // Players aren't told to buy for a mission that they can't fly yet.
         advice = missionData.IsShipped()
             ? RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(missionData)
@@ -58,7 +60,7 @@ public sealed partial class MissionRightPanel : Component
         play.Usable = !isTierLocked && missionData != null && missionData.IsOpen() && missionData.IsShipped();
     }
 
-    /// Leads to the hangar, from where a button leads back.
+    /// <summary>Leads to the hangar, from where a button leads back.</summary>
     static void ToHangar() => RUDID_PanelManager.GoToState(CanvasMenuHanger.Name);
 
     void PlayTextAnim()
@@ -75,6 +77,7 @@ public sealed partial class MissionRightPanel : Component
             RecommendedPopUpScript.OpenOnce();
             return;
         }
+
         MissionLaunch.Fly();
     }
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// The way from mission to mission on the map: lit and named as far as the player has come, dotted beyond.
+/// <summary>The way from mission to mission on the map: lit and named as far as the player has come, dotted beyond.</summary>
 public sealed class MissionRoute : Graphic
 {
     const float
@@ -12,27 +12,27 @@ public sealed class MissionRoute : Graphic
 
     static readonly float[] dots = [4, 11];
 
-    /// Where a name may stand, the best first.
+    /// <summary>Where a name may stand, the best first.</summary>
     static readonly Vector2[] sides =
-        [new(1, 0), new(-1, 0), new(0, 1), new(0, -1), new(.8f, .7f), new(-.8f, -.7f), new(.8f, -.7f), new(-.8f, .7f)];
+        [new(1, 0), new(-1, 0), new(0, 1), new(0, -1), new(0.8f, 0.7f), new(-0.8f, -0.7f), new(0.8f, -0.7f), new(-0.8f, 0.7f)];
 
-    /// As shares of the map.
+    /// <summary>As shares of the map.</summary>
     public Vector2[] Places { get; set => Set(ref field, value); } = [];
 
-    /// Keys of the names of the missions that were reached.
+    /// <summary>Keys of the names of the missions that were reached.</summary>
     public string[] Names { get; set => Set(ref field, value); } = [];
 
-    /// The mission whose name stands on a plate; -1 for none.
+    /// <summary>The mission whose name stands on a plate; -1 for none.</summary>
     public int Chosen { get; set => Set(ref field, value); } = -1;
 
     protected override void Paint(Pen pen)
     {
         var places = Array.ConvertAll(Places, place => place * pen.Size);
         var reached = Math.Max(0, Names.Length - 1);
-        Draw(pen, places, 0, reached, pen.Stroke(Look.Void.Alpha(.55f), 9, round: true));
+        Draw(pen, places, 0, reached, pen.Stroke(Look.Void.Alpha(0.55f), 9, round: true));
         Draw(pen, places, 0, reached, pen.Stroke(Look.Amber, 4.5f, round: true));
         using var dotted = SKPathEffect.CreateDash(dots, 0);
-        var beyond = pen.Stroke(Look.Text.Alpha(.7f), 3, round: true);
+        var beyond = pen.Stroke(Look.Text.Alpha(0.7f), 3, round: true);
         beyond.PathEffect = dotted;
         Draw(pen, places, reached, places.Length - 1, beyond);
         beyond.PathEffect = null;
@@ -46,18 +46,21 @@ public sealed class MissionRoute : Graphic
     {
         if (to <= from)
             return;
+
         using var builder = new SKPathBuilder();
         builder.MoveTo(places[from].X, places[from].Y);
         foreach (var point in MissionPlaces.Curve(places, from, to))
             builder.LineTo(point.X, point.Y);
+
         using var path = builder.Detach();
         pen.Canvas.DrawPath(path, paint);
     }
 
-    /// Writes a name on that side of its mark where it covers least. Returns the room that it takes.
+    /// <summary>Writes a name on that side of its mark where it covers least. Returns the room that it takes.</summary>
     SKRect Name(Pen pen, Vector2[] places, int index, List<SKRect> taken)
     {
-        var (words, isChosen) = (Words(Names[index]), index == Chosen);
+        var words = Words(Names[index]);
+        var isChosen = index == Chosen;
         var (font, gap) = isChosen ? (Font.Value, PlateGap) : (Font.Small, NameGap);
         var half = new Vector2(pen.Width(words, font), 26) / 2 + (isChosen ? new(22, 11) : Vector2.Zero);
         var way = MissionPlaces.Curve(places, 0, places.Length - 1).ToArray();
@@ -65,8 +68,9 @@ public sealed class MissionRoute : Graphic
             .Select(middle => new SKRect(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y))
             .MinBy(Covered);
         if (isChosen)
-            pen.Box(room, Look.Void.Alpha(.9f));
-        pen.Text(words, room.MidX, room.MidY, font, Look.Text, .5f, outlined: !isChosen);
+            pen.Box(room, Look.Void.Alpha(0.9f));
+
+        pen.Text(words, room.MidX, room.MidY, font, Look.Text, 0.5f, outlined: !isChosen);
         return room;
 
         int Covered(SKRect at) => way.Count(point => SKRect.Inflate(at, 6, 6).Contains(point.X, point.Y))

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How many missions of a series are won, in words and as a bar.
+/// <summary>How many missions of a series are won, in words and as a bar.</summary>
 public sealed class MissionSelectionScript : Component
 {
     Text m_MissionValue = null!;
@@ -25,6 +25,7 @@ public sealed class MissionSelectionScript : Component
         var won = GetCompleteMissionCount = missions.Count(mission => mission.IsWon());
         m_MissionValue.Value = missions.Count == 0 ? ""
             : LocalizationPlatform.GetTranslatedText("L_Completed").Fill($"{won}", $"{missions.Count}");
-        (m_ProgressVal.Value, m_ProgressVal.Segments) = ((float)won / Math.Max(1, missions.Count), missions.Count);
+        m_ProgressVal.Value = (float)won / Math.Max(1, missions.Count);
+        m_ProgressVal.Segments = missions.Count;
     }
 }

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// What is still to be won before a chapter opens, and the way there.
+/// <summary>What is still to be won before a chapter opens, and the way there.</summary>
 [Templates]
 public sealed class TierLockPopUpScript : PopUpBase
 {
     public const string Name = "TierLockPopUp";
 
-    /// Names of missing missions that are listed, at most.
+    /// <summary>Names of missing missions that are listed, at most.</summary>
     const int MostNames = 6;
 
     static readonly Popup<MissionStaticData> popup = new(Name, (o, locked) =>
@@ -17,8 +17,10 @@ public sealed class TierLockPopUpScript : PopUpBase
         panel.Paragraph("Lable_TierLockMsg", Look.Text);
         foreach (var mission in missing.Take(MostNames))
             panel.Fact(mission.missionMode == GameMode.StoryMode ? "zombie" : "objective", mission.nameKey, colour: Look.Text);
+
         if (missing.Count > MostNames)
             panel.Text(LocalizationPlatform.GetTranslatedText("Label_AndMore").Fill($"{missing.Count - MostNames}"), colour: Look.Text2);
+
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => it.OnExit();
         if (missing.FirstOrDefault() is { } next)
@@ -31,7 +33,7 @@ public sealed class TierLockPopUpScript : PopUpBase
 
     public static void Open(MissionStaticData locked) => popup.Open(locked);
 
-    /// Missions that still lock this tier. Those that can be flown now come first.
+    /// <summary>Missions that still lock this tier. Those that can be flown now come first.</summary>
     static List<MissionStaticData> MissingFor(eCampaignType tier) =>
     [
         .. StaticDataFinder.GetAllMissions()

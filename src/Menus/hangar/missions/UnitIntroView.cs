@@ -2,16 +2,16 @@ namespace Kestrova;
 
 static class UnitIntroView
 {
-    /// Introduces a unit that is new in a mission: its picture, and two lines beside it with the mark that it carries in the battle.
+    /// <summary>Introduces a unit that is new in a mission: its picture, and two lines beside it with the mark that it carries in the battle.</summary>
     public static void Introduction(this SceneObject o, GameUnitIntroData introduction, MissionStaticData mission)
     {
         var isStory = mission.missionMode == GameMode.StoryMode;
         var side = introduction.PK == ZombieType.SURVIVORS ? (isStory ? Side.Civilian : Side.Friend)
             : isStory ? Side.Infected : Side.Enemy;
         var row = o.Row(14).Named("Introduction").Pad(12, 8, 12, 8);
-        row.Add<Plate>(p => (p.Kind, p.Colour) = (PlateKind.Field, SideMark.ColourOf(side)));
+        row.Add<Plate>(p => { p.Kind = PlateKind.Field; p.Colour = SideMark.ColourOf(side); });
         row.Box("Picture").Size(108, 72).Add<Image>(i =>
-            (i.Picture, i.Fit, i.Radius) = (GameUnitIntroController.GetImage(introduction), Fit.Cover, 3));
+            { i.Picture = GameUnitIntroController.GetImage(introduction); i.Fit = Fit.Cover; i.Radius = 3; });
         var lines = row.Column(0).Grow();
         var name = lines.Row(8);
         name.SideMark(side, 8);

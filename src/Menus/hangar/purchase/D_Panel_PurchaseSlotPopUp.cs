@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Asks whether to buy a drone or a weapon, and with what.
+/// <summary>Asks whether to buy a drone or a weapon, and with what.</summary>
 [Templates]
 public sealed class D_Panel_PurchaseSlotPopUp : Q_Panel
 {
@@ -8,7 +8,8 @@ public sealed class D_Panel_PurchaseSlotPopUp : Q_Panel
 
     static readonly Popup<Ask> popup = new("PurchasePopup_UGUI", (o, ask) =>
     {
-        var (it, gear) = (o.Add<D_Panel_PurchaseSlotPopUp>(p => p.answer = ask.Answer), ask.Gear);
+        var it = o.Add<D_Panel_PurchaseSlotPopUp>(p => p.answer = ask.Answer);
+        var gear = ask.Gear;
         var panel = o.Popup(GearTexts.About("Label_ItemLocked", gear),
             PriceAnswers.WidthFor(gear.price), close: () => it.Close(CurrencyType.None));
         var words = panel.GearAndWords(gear);
@@ -19,7 +20,7 @@ public sealed class D_Panel_PurchaseSlotPopUp : Q_Panel
 
     Action<CurrencyType, bool> answer = null!;
 
-    /// The answer is the chosen currency, or None; false: at the plain price.
+    /// <summary>The answer is the chosen currency, or None; false: at the plain price.</summary>
     public static void Open(GearStaticData gear, Action<CurrencyType, bool> answer) => popup.Open(new(gear, answer));
 
     void Close(CurrencyType chosen)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Offers to fly another drone of the player, which has the slot for an advised weapon.
+/// <summary>Offers to fly another drone of the player, which has the slot for an advised weapon.</summary>
 [Templates]
 public sealed class D_Panel_RecommendEquippePopup : Q_Panel
 {
@@ -8,7 +8,8 @@ public sealed class D_Panel_RecommendEquippePopup : Q_Panel
 
     static readonly Popup<Ask> popup = new("RecommendEquippePopup_UGUI", (o, ask) =>
     {
-        var (it, drone) = (o.Add<D_Panel_RecommendEquippePopup>(p => p.ask = ask), ask.Drone);
+        var it = o.Add<D_Panel_RecommendEquippePopup>(p => p.ask = ask);
+        var drone = ask.Drone;
         var name = LocalizationPlatform.GetTranslatedText(drone.nameKey);
         var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_SwitchDrone").Fill(name), close: it.OnClose);
         var words = panel.GearAndWords(drone);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Offers a drone or a weapon that a mission advises, or leads to it in the hangar.
+/// <summary>Offers a drone or a weapon that a mission advises, or leads to it in the hangar.</summary>
 [Templates]
 public sealed class D_Panel_RecommendPurchasePopup : Q_Panel
 {
@@ -8,7 +8,8 @@ public sealed class D_Panel_RecommendPurchasePopup : Q_Panel
 
     static readonly Popup<Ask> popup = new("RecommendPurchasePopup_UGUI", (o, ask) =>
     {
-        var (it, gear) = (o.Add<D_Panel_RecommendPurchasePopup>(p => p.ask = ask), ask.Gear);
+        var it = o.Add<D_Panel_RecommendPurchasePopup>(p => p.ask = ask);
+        var gear = ask.Gear;
         var name = LocalizationPlatform.GetTranslatedText(gear.nameKey);
         var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_Purchase").Fill(name),
             PriceAnswers.WidthFor(gear.price), close: () => it.Close(CurrencyType.None));
@@ -22,7 +23,7 @@ public sealed class D_Panel_RecommendPurchasePopup : Q_Panel
 
     Ask ask = null!;
 
-    /// The answer is the chosen currency, or None.
+    /// <summary>The answer is the chosen currency, or None.</summary>
     public static void Open(GearStaticData gear, string message, Action<CurrencyType> answer) =>
         popup.Open(new(gear, message, answer));
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Tells from which tier or rank on a drone or a weapon has its plain price, and sells it at a higher one before.
+/// <summary>Tells from which tier or rank on a drone or a weapon has its plain price, and sells it at a higher one before.</summary>
 [Templates]
 public sealed class D_Panel_RestrictedPurchase : Q_Panel
 {
@@ -8,7 +8,8 @@ public sealed class D_Panel_RestrictedPurchase : Q_Panel
 
     static readonly Popup<Ask> popup = new("RestrictedPurchasePopup_UGUI", (o, ask) =>
     {
-        var (it, gear) = (o.Add<D_Panel_RestrictedPurchase>(p => p.answer = ask.Answer), ask.Gear);
+        var it = o.Add<D_Panel_RestrictedPurchase>(p => p.answer = ask.Answer);
+        var gear = ask.Gear;
         var panel = o.Popup(gear.Heading(), PriceAnswers.WidthFor(gear.price), close: it.OnClose);
         var words = panel.GearAndWords(gear);
         words.Paragraph(gear.IsTierLocked ? "Tier_wepaon_import_message_part1" : "Level_wepaon_import_message_part1", Look.Text);
@@ -21,7 +22,7 @@ public sealed class D_Panel_RestrictedPurchase : Q_Panel
 
     Action<CurrencyType, bool> answer = null!;
 
-    /// The answer is the chosen currency; true: at the higher price.
+    /// <summary>The answer is the chosen currency; true: at the higher price.</summary>
     public static void Open(GearStaticData gear, Action<CurrencyType, bool> answer) => popup.Open(new(gear, answer));
 
     void Close(CurrencyType chosen)

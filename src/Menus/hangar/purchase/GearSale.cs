@@ -2,7 +2,7 @@ namespace Kestrova;
 
 static class GearSale
 {
-    /// Lets players choose what they pay with. Before its rank gear costs more, and players are told for what they could wait.
+    /// <summary>Lets players choose what they pay with. Before its rank gear costs more, and players are told for what they could wait.</summary>
     public static void Ask(GearStaticData gear, Action<CurrencyType, bool> answer)
     {
         if (gear.IsGrindCurrenyLock())
@@ -11,23 +11,25 @@ static class GearSale
             D_Panel_PurchaseSlotPopUp.Open(gear, answer);
     }
 
-    /// Price and goods are saved together. What the player owns already is never sold again.
+    /// <summary>Price and goods are saved together. What the player owns already is never sold again.</summary>
     public static bool Sell(GearStaticData gear, CurrencyType currency, bool isEarly, string sourceName, string source,
         Action<int> give) =>
         Sell(gear, currency, (isEarly ? gear.GetLockPrice() : gear.price).GetCurrencyValue(currency), sourceName, source, give);
 
-    /// 'leave' is called when a player who can't pay goes to the shop.
+    /// <summary>'leave' is called when a player who can't pay goes to the shop.</summary>
     public static bool Sell(GearStaticData gear, CurrencyType currency, int price, string sourceName, string source,
         Action<int> give, Action? leave = null)
     {
         if (currency == CurrencyType.None || gear.IsOwned)
             return false;
+
         using (PersistentDataManager.SaveTogether())
             if (PersistentDataManager.TryPurchase(currency, price, sourceName, source, 1))
             {
                 give(price);
                 return true;
             }
+
         D_Panel_UpgradePopUp.CreateGoToStore(currency, price, leave);
         return false;
     }

@@ -2,18 +2,18 @@ namespace Kestrova;
 
 static class PriceAnswers
 {
-    /// A popup with room for the buttons of a price.
+    /// <summary>A popup with room for the buttons of a price.</summary>
     public static float WidthFor(PurchaseCost cost) => cost.Payable().Count > 1 ? 1080 : 720;
 
-    /// The currencies that the player can choose from.
+    /// <summary>The currencies that the player can choose from.</summary>
     public static List<Currency> Payable(this PurchaseCost cost) =>
         cost.GetCurrencyList.FindAll(price => price.getValue > 0 && price.CType != CurrencyType.Max);
 
-    /// The first one that the player has enough of, or else the first.
+    /// <summary>The first one that the player has enough of, or else the first.</summary>
     public static Currency? ToPay(this PurchaseCost cost) =>
         cost.Payable().OrderByDescending(price => PersistentDataManager.CanPurchase(price.CType, price.getValue)).FirstOrDefault();
 
-    /// Shows the price and what the player has, a line for each currency.
+    /// <summary>Shows the price and what the player has, a line for each currency.</summary>
     public static void Costs(this SceneObject column, PurchaseCost cost)
     {
         var lines = column.Column(0).Named("Costs");
@@ -21,27 +21,33 @@ static class PriceAnswers
         {
             if (lines.Children.Count > 0)
                 lines.Row().Pad(40, 0).Text("Label_Or", Font.Small, Look.Text3);
+
             lines.Cost(price.CType, price.getValue);
         }
     }
 
-    /// A button for each currency. Enter pays with the first one that the player has enough of.
+    /// <summary>A button for each currency. Enter pays with the first one that the player has enough of.</summary>
     public static void Prices(this SceneObject popup, PurchaseCost cost, string verb, Action refuse, Action<CurrencyType> pay)
     {
-        var (answers, main) = (popup.Answers(), cost.ToPay());
+        var answers = popup.Answers();
+        var main = cost.ToPay();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = refuse;
         foreach (var price in cost.Payable())
         {
             var button = answers.Button(verb).Named($"{price.CType}").Grow();
             if (price == main)
-                (button.Kind, button.Key) = (ButtonKind.Main, Key.Enter);
+            {
+                button.Kind = ButtonKind.Main;
+                button.Key = Key.Enter;
+            }
+
             button.Price = (Utility.GetCurrencySprite(price.CType), Utility.Amount(price.getValue));
             button.IsTooDear = !PersistentDataManager.CanPurchase(price.CType, price.getValue);
             button.Clicked = () => pay(price.CType);
         }
     }
 
-    /// Shows the gear's picture, and returns the column beside it for the popup's words.
+    /// <summary>Shows the gear's picture, and returns the column beside it for the popup's words.</summary>
     public static SceneObject GearAndWords(this SceneObject popup, GearStaticData gear)
     {
         var width = popup.Get<Rectangle>()!.Width!.Value / 3;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Good news about a drone. It goes by itself.
+/// <summary>Good news about a drone. It goes by itself.</summary>
 [Templates]
 public sealed class D_Panel_RudidFullyRepairInfoPopup : NotePanel
 {
@@ -14,7 +14,7 @@ public sealed class D_Panel_RudidFullyRepairInfoPopup : NotePanel
         it.BuildAnswer(panel, says.YesLabel);
     });
 
-    /// Sets what the next popup says. Texts are keys or the words themselves.
+    /// <summary>Sets what the next popup says. Texts are keys or the words themselves.</summary>
     public static void SetPopUpInformation(string inTitle, string inBody, Action? inOkResponse = null, bool useBackInput = false,
         string _OkLabel = "Label_Ok") => popup.Next = new()
     {

@@ -5,7 +5,8 @@ partial class D_Panel_RudidRepairPopup
 {
     static readonly Popup<Ask> popup = new(Name, (o, ask) =>
     {
-        var (it, drone) = (o.Add<D_Panel_RudidRepairPopup>(p => p.ask = ask), ask.Drone);
+        var it = o.Add<D_Panel_RudidRepairPopup>(p => p.ask = ask);
+        var drone = ask.Drone;
         ContinueFromReapirPopup = null;
         var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_repairDetailPart1")
             .Fill(LocalizationPlatform.GetTranslatedText(drone?.nameKey ?? "")), 1080, close: it.OnClose);
@@ -20,6 +21,7 @@ partial class D_Panel_RudidRepairPopup
             answers.Button("Label_FlyAnyway").Clicked += it.FlyAnyway;
         else
             answers.Button("Label_NotNow", key: Key.Escape).Clicked += it.OnClose;
+
         it.clip = answers.Button("Label_WatchClip", "play").Hidden();
         it.clip.Clicked += it.WatchClip;
         it.pay = answers.Button("Label_Repair", "repair", ButtonKind.Main, Key.Enter).Grow();

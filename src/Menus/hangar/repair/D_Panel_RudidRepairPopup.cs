@@ -2,12 +2,12 @@ using HVPlugins.AdMediation;
 
 namespace Kestrova;
 
-/// Repairs a damaged drone at once, for a price that falls while the player waits. Some missions may be flown without.
+/// <summary>Repairs a damaged drone at once, for a price that falls while the player waits. Some missions may be flown without.</summary>
 public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
 {
     public const string Name = "RudidRepairPopup_UGUI";
 
-    /// Clips that repair, in their order; there is no third.
+    /// <summary>Clips that repair, in their order; there is no third.</summary>
     static readonly string[] clips = ["Rudid_Repair_Quarterly", "Rudid_Full_Repair"];
 
     sealed record Ask(RudidStaticData? Drone = null, bool IsOfEvent = false, bool IsOfDay = false, Action? GoOn = null);
@@ -16,26 +16,30 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
 
     Ask ask = null!;
     RudidReapirData? repair;
-    SceneObject facts = null!, answers = null!, close = null!;
+    SceneObject facts = null!;
+    SceneObject answers = null!;
+    SceneObject close = null!;
     HealthLine health = null!;
     CostLine price = null!;
     Text time = null!;
-    Button pay = null!, clip = null!;
+    Button pay = null!;
+    Button clip = null!;
     bool isWhole;
 
-    /// Sets the drone of the next popup. Before an event's mission and the mission of the day the player may fly anyway.
+    /// <summary>Sets the drone of the next popup. Before an event's mission and the mission of the day the player may fly anyway.</summary>
     public static void Init(RudidStaticData _rudid, bool _isComingFromEvents, bool _iscomingFromDailyMission) =>
         popup.Next = new(_rudid, _isComingFromEvents, _iscomingFromDailyMission, popup.Next.GoOn);
 
-    /// For the next popup alone: starts the event's mission.
+    /// <summary>For the next popup alone: starts the event's mission.</summary>
     public static Action? ContinueFromReapirPopup { set => popup.Next = popup.Next with { GoOn = value }; }
 
-    /// Opens for the drone in use when that is too damaged for a mission. False when it may fly.
+    /// <summary>Opens for the drone in use when that is too damaged for a mission. False when it may fly.</summary>
     public static bool OpenWhenNeeded(bool isOfDay = false)
     {
         var drone = PersistentDataManager.GetCurrentRudidPK();
         if (!RudidRepairController.CanShowReapirPopup(drone) || StaticDataFinder.GetRudid(drone) is not { } record)
             return false;
+
         Init(record, false, isOfDay);
         RUDID_PanelManager.ActivatePopUp(Name);
         return true;
@@ -49,7 +53,7 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
         ShowRepair();
     }
 
-    /// The repaired drone stays in the list until the popup has gone.
+    /// <summary>The repaired drone stays in the list until the popup has gone.</summary>
     static void KeepWhole(bool keep)
     {
         if (RudidRepairController.Exists)
@@ -62,6 +66,7 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
     {
         if (repair is null || isWhole)
             return;
+
         var cost = repair.GetCost(Currency);
         price.Show(Currency, cost);
         pay.Price = (Utility.GetCurrencySprite(Currency), Utility.Amount(cost));
@@ -72,7 +77,7 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
             StartTask(Finish());
     }
 
-    /// Shows the end of the repair again if another popup has interrupted it.
+    /// <summary>Shows the end of the repair again if another popup has interrupted it.</summary>
     protected override void OnEnabled()
     {
         if (isWhole)
@@ -85,6 +90,7 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
         Motion.Leave(price.Owner);
         foreach (var answer in answers.GetAllBelow<Button>())
             answer.Usable = false;
+
         yield return Seconds(1);
         yield return Until(StartTask(health.Fill()));
         yield return Seconds(0.5f);
@@ -95,6 +101,7 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
     {
         if (repair is not { GoldCost: > 0 } || isWhole)
             return;
+
         var cost = repair.GetCost(Currency);
         using (PersistentDataManager.SaveTogether())
             if (PersistentDataManager.TryPurchase(Currency, cost, "Rudid_Repair", "Rudid_Repair_Sink", 1))
@@ -103,6 +110,7 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
                 StartTask(Finish());
                 return;
             }
+
         OnClose();
         D_Panel_UpgradePopUp.CreateGoToStore(Currency, cost);
     }

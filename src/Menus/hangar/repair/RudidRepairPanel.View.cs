@@ -7,7 +7,7 @@ partial class RudidRepairPanel
     Text time = null!;
     Button button = null!;
 
-    /// Builds the panel. With a key, its button also has its word.
+    /// <summary>Builds the panel. With a key, its button also has its word.</summary>
     public static RudidRepairPanel Build(SceneObject o, Key key = Key.None)
     {
         var it = o.Add<RudidRepairPanel>();
@@ -18,7 +18,9 @@ partial class RudidRepairPanel
         it.button = it.block.Button(key == Key.None ? "" : "Label_Repair", "repair", key: key).Height(56);
         if (key == Key.None)
             it.button.Width(148);
-        (it.button.Tip, it.button.Clicked) = ("Label_Repair", it.OnclickRudidRepair);
+
+        it.button.Tip = "Label_Repair";
+        it.button.Clicked = it.OnclickRudidRepair;
         return it;
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Beside a drone: how far its repair is. Out of sight for a whole drone, unless it shows those too.
+/// <summary>Beside a drone: how far its repair is. Out of sight for a whole drone, unless it shows those too.</summary>
 public sealed partial class RudidRepairPanel : Component
 {
     public bool ShowsWhole;
@@ -25,6 +25,7 @@ public sealed partial class RudidRepairPanel : Component
         health.Percent = repair?.GetHealthPercentage ?? 100;
         if (repair is null || !isDamaged)
             return;
+
         time.Value = repair.WholeIn();
         button.Price = (Utility.GetCurrencySprite(Currency), Utility.Amount(repair.GetCost(Currency)));
     }

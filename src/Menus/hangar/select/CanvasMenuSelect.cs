@@ -1,19 +1,20 @@
 namespace Kestrova;
 
-/// Exhibits one model at a time with its details, and nothing of a hangar around them.
+/// <summary>Exhibits one model at a time with its details, and nothing of a hangar around them.</summary>
 public abstract class CanvasMenuSelect : Component
 {
-    const float TimeToGo = 0.25f, TimeToCome = 0.5f;
+    const float TimeToGo = 0.25f;
+    const float TimeToCome = 0.5f;
 
     bool isInTrnsition;
 
     public BuyEquipedUpgrade Details = null!;
 
-    /// Asks for the model that is looked at most often.
+    /// <summary>Asks for the model that is looked at most often.</summary>
     protected abstract Key ShowsModel { get; }
     protected abstract string Model { get; }
 
-    /// Tells the exhibition and the details.
+    /// <summary>Tells the exhibition and the details.</summary>
     protected abstract void Load(string name);
 
     protected override void OnStarted()

@@ -11,6 +11,7 @@ partial class D_Panel_UpgradePopUp
         ShowWhatIsShort(panel, asked);
         if ((asked.IsOfStore ? WhereToEarn(asked.Currency) : "Label_PlayImThreatMsg") is { } place)
             panel.Paragraph(place, Look.Text);
+
         var answers = panel.Answers();
         if (asked.IsOfStore && RUDID_PanelManager.HasPopUp(D_Panel_Store.Name))
         {
@@ -26,6 +27,7 @@ partial class D_Panel_UpgradePopUp
     {
         if (Utility.GetCurrencySprite(asked.Currency) is not { Length: > 0 } icon)
             return;
+
         var lack = asked.Price - PersistentDataManager.GetCurrencyOwned($"{asked.Currency}");
         panel.Fact(icon, lack > 0 ? LocalizationPlatform.GetTranslatedText("Label_Lacking").Fill(Utility.Amount(lack)) : "",
             font: Font.PanelTitle, colour: Look.Text);

@@ -1,14 +1,16 @@
 namespace Kestrova;
 
+/// <summary>
 /// Says which currency was too short for a purchase, and leads to the shop for more of it. The same popup tells of the
 /// mission that is advised next.
+/// </summary>
 public sealed partial class D_Panel_UpgradePopUp : Q_Panel
 {
     sealed record Ask(CurrencyType Currency, int Price, Action? Yes, Action? No, bool IsOfStore);
 
     Ask ask = null!;
 
-    /// The price is the one that the player couldn't pay. 'no' is called in any case, 'yes' after it when the player agrees.
+    /// <summary>The price is the one that the player couldn't pay. 'no' is called in any case, 'yes' after it when the player agrees.</summary>
     public static void CreateGoToStore(CurrencyType currencyType, int currencyValue, Action? yes = null, Action? no = null) =>
         popup.Open(new(currencyType, currencyValue, yes, no, IsOfStore: true));
 
@@ -27,6 +29,7 @@ public sealed partial class D_Panel_UpgradePopUp : Q_Panel
         ask.Yes?.Invoke();
         if (!ask.IsOfStore)
             return;
+
         D_Panel_Store.ActiveTabString = ask.Currency switch
         {
             CurrencyType.Standard => eTabPanel.COIN,

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// What the hangar exhibits.
+/// <summary>What the hangar exhibits.</summary>
 public enum ModelType { None = -1, Zuvez, Weapon }

@@ -1,14 +1,18 @@
 namespace Kestrova;
 
-/// On an exhibit: how it comes and goes.
+/// <summary>On an exhibit: how it comes and goes.</summary>
 public sealed class RudidWeaponAnimationController : Component
 {
     const float ExitTime = 0.6f;
 
     public Animator? _Controller;
 
-    public void EnableUnit() =>
-        (Owner.LocalPosition, Owner.LocalRotation, Owner.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+    public void EnableUnit()
+    {
+        Owner.LocalPosition = Vector3.Zero;
+        Owner.LocalRotation = Quaternion.Identity;
+        Owner.LocalScale = Vector3.One;
+    }
 
     public void PlayExitAnimtion()
     {

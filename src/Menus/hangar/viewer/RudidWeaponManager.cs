@@ -1,16 +1,16 @@
 namespace Kestrova;
 
-/// Shows one drone or one weapon at a time as a model.
+/// <summary>Shows one drone or one weapon at a time as a model.</summary>
 public sealed class RudidWeaponManager : Component
 {
     static readonly CurrentInstance<RudidWeaponManager> instance = new();
 
     public static RudidWeaponManager? Instance => instance.It;
 
-    /// Asks for a model by the key of the drone or weapon.
+    /// <summary>Asks for a model by the key of the drone or weapon.</summary>
     public static readonly Signal<ModelType, string> OnSetUnitEvent = new();
 
-    /// Models stand on it.
+    /// <summary>Models stand on it.</summary>
     public SceneObject _Base = null!;
 
     SceneObject? _currentObj { get => field.Live(); set; }
@@ -23,6 +23,7 @@ public sealed class RudidWeaponManager : Component
             Owner.Destroy();
             return;
         }
+
         instance.It = this;
         Listen(OnSetUnitEvent, Show);
     }
@@ -37,13 +38,14 @@ public sealed class RudidWeaponManager : Component
             Game.Current.Log.Error($"Invalid Unit UI! {name}");
             return;
         }
+
         _currentObj?.Destroy();
         _currentObj = template.New(parent: _Base);
         _AnimController = _currentObj.Get<RudidWeaponAnimationController>();
         _AnimController?.EnableUnit();
     }
 
-    /// The hangar is left.
+    /// <summary>The hangar is left.</summary>
     public void DestoryModelOnScreenChange()
     {
         if (_AnimController is { } controller)

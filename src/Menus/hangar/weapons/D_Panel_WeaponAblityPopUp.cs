@@ -1,12 +1,11 @@
 namespace Kestrova;
 
-/// Tells why a weapon can't be used here.
+/// <summary>Tells why a weapon can't be used here.</summary>
 [Templates]
 public sealed class D_Panel_WeaponAblityPopUp : NotePanel
 {
-    static readonly Popup<DialogInputs>
-        alreadyCarried = new("InvalidWeaponPopUP_UGUI", Build),
-        otherTiers = new("WeaponRudidTierMismatchPopUP_UGUI", Build);
+    static readonly Popup<DialogInputs> alreadyCarried = new("InvalidWeaponPopUP_UGUI", Build);
+    static readonly Popup<DialogInputs> otherTiers = new("WeaponRudidTierMismatchPopUP_UGUI", Build);
 
     static void Build(SceneObject o, DialogInputs says)
     {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Shows the weapon that the player has just bought.
+/// <summary>Shows the weapon that the player has just bought.</summary>
 [Templates]
 public sealed class PurchaseCongrat : PopUpBase
 {
@@ -8,7 +8,8 @@ public sealed class PurchaseCongrat : PopUpBase
 
     static readonly Popup<Ask> popup = new("RudidWeaponPurchase", (o, ask) =>
     {
-        var (it, weapon) = (o.Add<PurchaseCongrat>(p => (p.IsBackPerform, p.then) = (false, ask.Then)), ask.Weapon);
+        var it = o.Add<PurchaseCongrat>(p => (p.IsBackPerform, p.then) = (false, ask.Then));
+        var weapon = ask.Weapon;
         var kind = LocalizationPlatform.GetTranslatedText($"Label_{weapon.type}");
         var name = LocalizationPlatform.GetTranslatedText(weapon.nameKey);
         var panel = o.Popup(LocalizationPlatform.GetTranslatedText("L_WeaponPurchaseMsg").Fill(kind, name, kind), 560);

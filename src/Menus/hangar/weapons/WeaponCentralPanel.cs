@@ -1,13 +1,15 @@
 namespace Kestrova;
 
-/// Tells about the weapon that the player looks at.
+/// <summary>Tells about the weapon that the player looks at.</summary>
 public sealed class WeaponCentralPanel : CanvasBase
 {
     GearHeadline headline = null!;
 
     public void Build()
     {
-        (trans, alphaOn, delayOn) = (PanelTransition.ALPHA, 1, Look.PopupIn);
+        trans = PanelTransition.ALPHA;
+        alphaOn = 1;
+        delayOn = Look.PopupIn;
         headline = GearHeadline.Build(Owner);
     }
 

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 partial class WeaponLeftpanel
 {
-    /// A player without a slot for the weapon is asked first.
+    /// <summary>A player without a slot for the weapon is asked first.</summary>
     protected override void onBuyBtnClick()
     {
         if (HasSlot || selectedWeaponData!.IsGrindCurrenyLock())
@@ -16,6 +16,7 @@ partial class WeaponLeftpanel
         var weapon = selectedWeaponData!;
         if (!WeaponPersistentData.WeaponPurchase(weapon, TypeOfCurrency, _isTierLevelLock))
             return;
+
         AudioManagerScript.PlayAudioClipByName("CLIP_NAME_WEAPON_UNLOCKED");
         MessageManagerScript.OnUnlockWeaponUpgradeAfterPurchase(weapon.weaponPKAsEnum, weapon);
         if (!PersistentDataManager.WeaponIsEquiped(Drone, weapon.pk))

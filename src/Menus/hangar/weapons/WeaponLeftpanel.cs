@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The weapon that the player looks at, for the slot that is being filled.
+/// <summary>The weapon that the player looks at, for the slot that is being filled.</summary>
 public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
 {
     WeaponStaticData? selectedWeaponData;
@@ -12,7 +12,7 @@ public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
     protected override bool IsEquipped => PersistentDataManager.IsWeaponEquipped(Drone, selectedWeaponData!.pk);
     protected override int LeastLevels => 3;
 
-    /// A slot that the drone doesn't have yet can be looked at, but not filled.
+    /// <summary>A slot that the drone doesn't have yet can be looked at, but not filled.</summary>
     static bool HasSlot => PersistentDataManager.GetWeaponSlotType(Drone, PersistentDataManager.DisableSlot) >= ESlotType.Cannon;
 
     protected override string Obstacle => HasSlot ? ""
@@ -43,6 +43,7 @@ public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
         PersistentDataManager.UpgradeWeaponStatLevel(weapon, stats, true);
         if (weapon.type == WeaponStaticData.WeaponType.Cannon)
             MessageManagerScript.IncStatEvent("UpgradedCannonFromHangar", 1, UniqueUnitType.None);
+
         MessageManagerScript.IncStatEvent("UpgradedWeaponFromHangar", 1, UniqueUnitType.None);
     }
 
@@ -52,11 +53,13 @@ public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
         Rudid4HVA.InfoRudidWeapon("Equip", weapon, true);
         if (!weapon.IsOwned)
             return;
+
         if (!PersistentDataManager.WeaponIsEquiped(Drone, weapon.pk))
         {
             Equip(isBought: false);
             return;
         }
+
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.EquipWeapon);
         D_Panel_WeaponAblityPopUp.OpenAlreadyCarried();
     }
@@ -69,6 +72,7 @@ public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
             PersistentDataManager.EquipWeapon(Drone, weapon.pk);
         else
             D_Panel_WeaponAblityPopUp.OpenOtherTiers();
+
         Refresh();
         if (isFitting || isBought)
             MessageManagerScript.OnWeaponEquippedEvent(weapon.weaponPKAsEnum, weapon, isBought && isFitting);

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// Sells weapons.
+/// <summary>Sells weapons.</summary>
 public static class WeaponPersistentData
 {
-    /// None: the player has chosen not to buy. An early buyer pays the higher price. A player who has too little is led to the shop.
+    /// <summary>None: the player has chosen not to buy. An early buyer pays the higher price. A player who has too little is led to the shop.</summary>
     public static bool WeaponPurchase(WeaponStaticData _weaponData, CurrencyType TypeOfCurrency, bool _isTierLevelLock) =>
         GearSale.Sell(_weaponData, TypeOfCurrency, _isTierLevelLock, "WeaponSelection", "Weapon_Unlock_Sink", price =>
         {

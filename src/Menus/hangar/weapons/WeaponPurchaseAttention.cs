@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Asks whether to buy a weapon that the drone has no slot for.
+/// <summary>Asks whether to buy a weapon that the drone has no slot for.</summary>
 [Templates]
 public sealed class WeaponPurchaseAttention : PopUpBase
 {
@@ -8,13 +8,15 @@ public sealed class WeaponPurchaseAttention : PopUpBase
 
     static readonly Popup<Ask> popup = new("WeaponPurchaseAttention", (o, ask) =>
     {
-        var (it, weapon) = (o.Add<WeaponPurchaseAttention>(p => (p.backInput, p.yes) = (false, ask.Yes)), ask.Weapon);
+        var it = o.Add<WeaponPurchaseAttention>(p => (p.backInput, p.yes) = (false, ask.Yes));
+        var weapon = ask.Weapon;
         var kind = LocalizationPlatform.GetTranslatedText($"Label_{weapon.type}");
         var panel = o.Popup(weapon.Heading());
         var words = panel.GearAndWords(weapon);
         words.Paragraph(LocalizationPlatform.GetTranslatedText("L_WeapPurMgs").Fill(kind), Look.Text);
         if (weapon.Chapters() is { Length: > 0 } chapters)
             words.Text(chapters, colour: Look.Amber);
+
         words.Paragraph(GearTexts.About("L_WeapPur", weapon), Look.Text);
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => it.OnExit("0");

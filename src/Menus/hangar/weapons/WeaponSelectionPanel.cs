@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The weapons that fit the slot which the player fills.
+/// <summary>The weapons that fit the slot which the player fills.</summary>
 public sealed class WeaponSelectionPanel : GearList
 {
     protected override void OnCreated() => Listen(MessageManagerScript.OnSelectWeaponSlotBtnAction, (weapons, chosen, _) =>

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What players can do with the Zuvez account that they play with.
+/// <summary>What players can do with the Zuvez account that they play with.</summary>
 [Templates]
 public sealed class AccountOptions : PopUpBase
 {
@@ -34,7 +34,7 @@ public sealed class AccountOptions : PopUpBase
             });
     }
 
-    /// True when the account needs an answer first. Opens the popup that asks for it.
+    /// <summary>True when the account needs an answer first. Opens the popup that asks for it.</summary>
     static bool HasQuestion()
     {
         if (CloudSave.Instance?.Difference is { } difference)
@@ -43,6 +43,7 @@ public sealed class AccountOptions : PopUpBase
             AccountPopup.SignInAgain();
         else
             return false;
+
         return true;
     }
 

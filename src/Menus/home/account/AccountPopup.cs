@@ -1,12 +1,13 @@
 namespace Kestrova;
 
-/// Asks for the name and the password of the player's Zuvez account.
+/// <summary>Asks for the name and the password of the player's Zuvez account.</summary>
 [Templates]
 public sealed class AccountPopup : PopUpBase
 {
     public const string Name = "AccountPopup_UGUI";
 
-    const int ShortestName = 3, ShortestPassword = 6;
+    const int ShortestName = 3;
+    const int ShortestPassword = 6;
 
     delegate void Way(string name, string password, bool isNew, Action done, Action<string> failed);
 
@@ -21,7 +22,8 @@ public sealed class AccountPopup : PopUpBase
 
     static readonly Ask back = new("Label_Account_Have", "Label_Account_HaveNote", false, AccountConnection.Connect, AccountReward.Welcome);
 
-    static readonly Popup<Ask> popup = new(Name, Build, again), first = new(RUDID_PanelManager.HaveAccount, Build, back);
+    static readonly Popup<Ask> popup = new(Name, Build, again);
+    static readonly Popup<Ask> first = new(RUDID_PanelManager.HaveAccount, Build, back);
 
     static void Build(SceneObject o, Ask ask)
     {
@@ -36,7 +38,8 @@ public sealed class AccountPopup : PopUpBase
         it.problem = panel.Fact("warning", "", Look.Bad, Font.Lead, Look.Text);
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => it.OnExit();
-        var (other, main) = (Answer(!it.IsNewcomer), Answer(it.IsNewcomer));
+        var other = Answer(!it.IsNewcomer);
+        var main = Answer(it.IsNewcomer);
         (it.make, it.send) = it.IsNewcomer ? (main, other) : (other, main);
         it.make.Owner.Active = ask.MayBeNew;
         it.Refresh();
@@ -51,19 +54,21 @@ public sealed class AccountPopup : PopUpBase
     }
 
     Ask ask = null!;
-    InputField name = null!, password = null!;
+    InputField name = null!;
+    InputField password = null!;
     Text problem = null!;
-    Button send = null!, make = null!;
+    Button send = null!;
+    Button make = null!;
     bool isAsking;
 
-    /// Nobody has ever connected on this machine: the player is most likely here to make an account.
+    /// <summary>Nobody has ever connected on this machine: the player is most likely here to make an account.</summary>
     bool IsNewcomer => ask.MayBeNew && !Prefs.Has(AccountConnection.Known);
 
-    /// Signs players in to their account again, when it has ended their session.
+    /// <summary>Signs players in to their account again, when it has ended their session.</summary>
     public static void SignInAgain() => popup.Open(CloudSave.IsSignedOut ? again : again with { Note = "Label_Account_Ended" });
     public static void SignInAgain(string why, Action entered) => popup.Open(again with { Note = why, Entered = entered });
 
-    /// Connects players to an account that they don't play with yet.
+    /// <summary>Connects players to an account that they don't play with yet.</summary>
     public static void Connect() => popup.Open(new("Label_Cloud_Save", "Label_Account_Note", true, AccountConnection.Connect, AccountReward.Welcome));
 
     protected override void OnStarted()
@@ -90,11 +95,13 @@ public sealed class AccountPopup : PopUpBase
         Refresh();
         if (!(isNew ? make : send).Usable)
             return;
-        (isAsking, problem.Value) = (true, "");
+
+        isAsking = true;
+        problem.Value = "";
         ask.Enter(name.Value, password.Value, isNew, () =>
         {
             OnExit();
             ask.Entered();
-        }, why => (isAsking, password.Value, problem.Value) = (false, IsNewcomer ? password.Value : "", why));
+        }, why => { isAsking = false; password.Value = IsNewcomer ? password.Value : ""; problem.Value = why; });
     }
 }

@@ -2,7 +2,7 @@ using System.Collections.Immutable;
 
 namespace Kestrova;
 
-/// What the first connection to a Zuvez account brings, once for each save and each account.
+/// <summary>What the first connection to a Zuvez account brings, once for each save and each account.</summary>
 [Templates]
 public sealed class AccountReward : PopUpBase
 {
@@ -23,7 +23,7 @@ public sealed class AccountReward : PopUpBase
         panel.Answers().Button("Label_Take", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => it.OnExit();
     });
 
-    /// Rewards a player who has logged in for the first time. If the account has other progress, the player first chooses which to keep.
+    /// <summary>Rewards a player who has logged in for the first time. If the account has other progress, the player first chooses which to keep.</summary>
     public static void Welcome()
     {
         if (CloudSave.Instance?.Difference is { } difference)
@@ -32,20 +32,24 @@ public sealed class AccountReward : PopUpBase
                 ProgressChoice.KeepThere(difference);   // a new player has won nothing here that could be kept
             else
                 ProgressComparison.Open(difference);
+
             return;
         }
+
         var player = PersistentDataManager.playerData!;
         if (!AccountConnection.IsFirst() || player.IsAccountRewardPaid)
         {
             D_Panel_SimpleOk.Open("Label_Account_Connected", "Label_Account_ConnectedDesc", useBackInput: true);
             return;
         }
+
         using (PersistentDataManager.SaveTogether())
         {
             player.IsAccountRewardPaid = true;
             foreach (var item in Items)
                 PersistentDataManager.AddRewardItemToPlayerInventory(item, "Account");
         }
+
         PersistentDataManager.ResendScores();
         RUDID_PanelManager.ActivatePopUp(Name);
         CanvasMenuMain.SaveGame();

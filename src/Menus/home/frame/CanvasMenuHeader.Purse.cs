@@ -2,7 +2,7 @@ using System.Collections.Immutable;
 
 namespace Kestrova;
 
-/// What the player can spend. Amounts run up and down to their new values, all at once.
+/// <summary>What the player can spend. Amounts run up and down to their new values, all at once.</summary>
 partial class CanvasMenuHeader
 {
     const float animateCurrencyTime = 1;
@@ -37,8 +37,10 @@ partial class CanvasMenuHeader
                 SetCurrencies([.. from.Zip(goal, (one, other) => (int)(one + (other - one) * (double)t / animateCurrencyTime))]);
                 yield return EndOfFrame;
             }
+
             SetCurrencies(goal);
         }
+
         AudioManagerScript.StopAudioClip(MenuAudioClipTypes.MoneyGain);
         animatingCurrency = false;
     }
@@ -52,21 +54,23 @@ partial class CanvasMenuHeader
 
     static void Show(Button counter, string amount) => counter.Price = (counter.Owner.Name, amount);
 
-    /// Lets something that was just given fly into the purse.
+    /// <summary>Lets something that was just given fly into the purse.</summary>
     public static void Fly(CurrencyType currency)
     {
         if (instance.It is { } header && currencies.IndexOf(currency) is >= 0 and var at)
             CurrencyTween.Play(currency, header.counters[at].Rect.FromCentre);
     }
 
-    /// Shows the energy, with the time until the next unit unless it is full.
+    /// <summary>Shows the energy, with the time until the next unit unless it is full.</summary>
     void ShowEnergy()
     {
         if (PlayerEnergyController.Instance.GetEnergyData(PersistentDataManager.gameMode) is not { m_energyInfo: { } info } pool)
             return;
+
         var now = (info.m_CurrentEnergylevel, pool.Factor < 1 ? pool.WaitSec : 0);
         if (now == shownEnergy)
             return;
+
         shownEnergy = now;
         Show(energy, pool.Level());
         energyTimer.Owner.Active = pool.Factor < 1;

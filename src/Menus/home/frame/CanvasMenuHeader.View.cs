@@ -4,12 +4,19 @@ namespace Kestrova;
 
 partial class CanvasMenuHeader
 {
-    SceneObject player = null!, place = null!, m_TOPRight = null!;
-    Text title = null!, name = null!, points = null!, energyTimer = null!;
+    SceneObject player = null!;
+    SceneObject place = null!;
+    SceneObject m_TOPRight = null!;
+    Text title = null!;
+    Text name = null!;
+    Text points = null!;
+    Text energyTimer = null!;
     RankBadge rank = null!;
     Bar progress = null!;
     readonly Button[] counters = new Button[currencies.Length];
-    Button energy = null!, inbox = null!, settings = null!;
+    Button energy = null!;
+    Button inbox = null!;
+    Button settings = null!;
     Badge inboxCount = null!;
 
     public static void Build(SceneObject o)
@@ -28,7 +35,8 @@ partial class CanvasMenuHeader
     {
         place = o.Row(28).Named("Place");
         var back = place.Button("", "back").Named("Back").Size(64, 64);
-        (back.Tip, back.Clicked) = ("Label_Back", BackButtonUIConstants);
+        back.Tip = "Label_Back";
+        back.Clicked = BackButtonUIConstants;
         title = place.Text("", Font.ScreenTitle).Named("Title");
     }
 
@@ -51,11 +59,12 @@ partial class CanvasMenuHeader
         eTabPanel[] tabs = [eTabPanel.COIN, eTabPanel.GOLD, eTabPanel.BATTLE_TOKEN, eTabPanel.TICKETS];
         for (var i = 0; i < currencies.Length; i++)
             counters[i] = Counter(o, Utility.GetCurrencySprite(currencies[i]), tabs[i]);
+
         energy = Counter(o, "energy", eTabPanel.ENERGY);
         energyTimer = o.Text("", Font.Small, Look.Text2).Named("EnergyTimer");
     }
 
-    /// Leads to the shop where there is one.
+    /// <summary>Leads to the shop where there is one.</summary>
     static Button Counter(SceneObject o, string icon, eTabPanel tab)
     {
         var counter = o.Counter(icon, "");
@@ -78,6 +87,7 @@ partial class CanvasMenuHeader
     {
         if (AdMediationManager.IsVideoAdAvailable(FreeReward))
             Button("gift", "Label_WatchClip", HUDFreeReward).Owner.Box("Pays").Right(2).Bottom(2).Size(30, 30).Add<HudFreeReward_UGUI>();
+
         inbox = Button("inbox", "Label_Inbox", OpenInbox);
         inboxCount = inbox.Owner.Badge("");
         settings = Button("settings", "Label_Options", () => RUDID_PanelManager.GoToState(D_Panel_Options.Name));
@@ -85,7 +95,8 @@ partial class CanvasMenuHeader
         Button Button(string icon, string tip, Action open)
         {
             var button = o.Button("", icon).Size(64, 64);
-            (button.Tip, button.Clicked) = (tip, open);
+            button.Tip = tip;
+            button.Clicked = open;
             return button;
         }
     }

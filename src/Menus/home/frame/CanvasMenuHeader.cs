@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The bar above every screen of the menu: the player or the name of the screen, and what the player owns.
+/// <summary>The bar above every screen of the menu: the player or the name of the screen, and what the player owns.</summary>
 public sealed partial class CanvasMenuHeader : Q_Panel
 {
     const string FreeReward = "Free_reward_HUD";
@@ -32,10 +32,11 @@ public sealed partial class CanvasMenuHeader : Q_Panel
     {
         if (PersistentDataManager.GetPlayerExperiencePoints() != experience)
             SetExpInfo();
+
         ShowEnergy();
     }
 
-    /// At home shows the player; elsewhere the name of the screen, with the way back.
+    /// <summary>At home shows the player; elsewhere the name of the screen, with the way back.</summary>
     void ShowPlace()
     {
         var isHome = CanvasMenuMain.isHomeScreen();
@@ -48,7 +49,7 @@ public sealed partial class CanvasMenuHeader : Q_Panel
 
     void ShowInboxCount(int count) => inboxCount.Value = count < 1 ? "" : $"{count}";
 
-    /// Opens the inbox, also offline: what is known can be read, and what the game itself has put there can be claimed.
+    /// <summary>Opens the inbox, also offline: what is known can be read, and what the game itself has put there can be claimed.</summary>
     static void OpenInbox()
     {
         RudidFireBaseEvent.HomeHUDPanelButonAction("Inbox");
@@ -58,23 +59,28 @@ public sealed partial class CanvasMenuHeader : Q_Panel
     void SetExpInfo()
     {
         experience = PersistentDataManager.GetPlayerExperiencePoints();
-        var (ranks, now) = (StaticDataFinder.GetAllRanks(), PersistentDataManager.GetPlayerRank());
+        var ranks = StaticDataFinder.GetAllRanks();
+        var now = PersistentDataManager.GetPlayerRank();
         name.Value = Utility.ShownName(PersistentDataManager.GetDisplayedName());
         rank.Rank = $"{PersistentDataManager.GetPlayerLevel()}";
         if (now + 1 < ranks.Count)
         {
-            var (from, to) = (ranks[now].lowerThreshold, ranks[now + 1].lowerThreshold);
+            var from = ranks[now].lowerThreshold;
+            var to = ranks[now + 1].lowerThreshold;
             progress.Value = (experience - from) / (to - from);
             points.Value = $"{Utility.Amount((int)experience - from)} / {Utility.Amount(to - from)}";
         }
         else
-            (progress.Value, points.Value) = (1, "Label_HighestRank");
+        {
+            progress.Value = 1;
+            points.Value = "Label_HighestRank";
+        }
     }
 
-    /// Some screens show only the way back.
+    /// <summary>Some screens show only the way back.</summary>
     public static void HudAction(bool flag) => instance.It?.m_TOPRight.Active = flag;
 
-    /// Does what the back button and the back key do.
+    /// <summary>Does what the back button and the back key do.</summary>
     public static void BackButtonUIConstants()
     {
         if (Q_StateManager.self?.ActiveScreen?.GoBack() == false)
@@ -85,6 +91,7 @@ public sealed partial class CanvasMenuHeader : Q_Panel
     {
         if (HVGameVariable.Instance.Hud_Rewared is not { } reward || !ISVideoAddAvailable(FreeReward, isShowNoVideo: true))
             return;
+
         var currency = reward[0].Contains("gold", StringComparison.OrdinalIgnoreCase) ? CurrencyType.Premium : CurrencyType.Standard;
         IronSourceRewardVedio(FreeReward, currency, Utility.ParseStrToInt(reward[1].Trim(), 0));
     }

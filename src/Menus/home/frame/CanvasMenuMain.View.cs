@@ -3,7 +3,7 @@ namespace Kestrova;
 [Templates]
 partial class CanvasMenuMain
 {
-    /// Hints of the lessons: at the way to the hangar, and at the player's profile.
+    /// <summary>Hints of the lessons: at the way to the hangar, and at the player's profile.</summary>
     SceneObject m_FtuePanel = null!, m_FtuePlayerProfile = null!;
     Text m_ftueText = null!;
 

@@ -1,17 +1,17 @@
 namespace Kestrova;
 
-/// Around all screens of the menu: the header above them, the back key, and what several of them need.
+/// <summary>Around all screens of the menu: the header above them, the back key, and what several of them need.</summary>
 public sealed partial class CanvasMenuMain : Component
 {
     public const string Name = "CanvasMenuMain";
     const string Home = "HomeScreen_UGUI";
 
-    /// Seconds: first the menu comes in.
+    /// <summary>Seconds: first the menu comes in.</summary>
     const float PrepareMapsAfter = 0.5f;
 
     static readonly CurrentInstance<CanvasMenuMain> instance = new();
 
-    /// The one of the menu scene.
+    /// <summary>The one of the menu scene.</summary>
     public static CanvasMenuMain? Instance => instance.It;
 
     public static bool isHomeScreen() => Q_StateManager.activeScreen?.Name == Home;
@@ -45,11 +45,12 @@ public sealed partial class CanvasMenuMain : Component
 
     void PrepareMaps() => CanvasMissionScreen.PrepareMaps();
 
-    /// Saves on the server, if there is one. A failure doesn't stop the menu.
+    /// <summary>Saves on the server, if there is one. A failure doesn't stop the menu.</summary>
     public static void SaveGame()
     {
         if (!PluginKeyMaster.Instance.OnlineMode)
             return;
+
         try
         {
             GameSync.SaveGameOnServer();
@@ -66,7 +67,7 @@ public sealed partial class CanvasMenuMain : Component
             DailyMissionManager.Instance.PlayDaliyMission();
     }
 
-    /// Gives a weapon, unless the player has it already. Nothing calls this method or the next.
+    /// <summary>Gives a weapon, unless the player has it already. Nothing calls this method or the next.</summary>
     public static void GiftWeaponReward(string weaponPk)
     {
         if (PersistentDataManager.UnlockWeapon(weaponPk, true, false))
@@ -79,11 +80,12 @@ public sealed partial class CanvasMenuMain : Component
             D_Panel_SimpleOk.Open($"Rudid_{rudidPk}", $"Rudid_Description_{rudidPk}");
     }
 
-    /// Popups that use the back key themselves come first.
+    /// <summary>Popups that use the back key themselves come first.</summary>
     protected override void OnFrame()
     {
         if (Q_StateManager.self!.InLoadingScreen() || !Keys.Pressed(Key.Escape))
             return;
+
         if (IsTaught && !HasPopup)
             FtueManager.self!.GoBack();
         else if (!BackButtonHandler.BackButtonEnabled)
@@ -94,6 +96,7 @@ public sealed partial class CanvasMenuMain : Component
             AskToQuit();
         else
             CanvasMenuHeader.BackButtonUIConstants();
+
         Keys.Take(Key.Escape);
     }
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Good news after a login, and the way to where the player wanted to go.
+/// <summary>Good news after a login, and the way to where the player wanted to go.</summary>
 [Templates]
 public sealed class D_Panel_Toast : Q_Panel
 {
@@ -13,7 +13,7 @@ public sealed class D_Panel_Toast : Q_Panel
         o.Hud(order: 100).ToastPlate(text, isGood: true).Top(Look.HeaderHeight + Look.Gap);
     });
 
-    /// Sets the text of the next toast, as the player reads it.
+    /// <summary>Sets the text of the next toast, as the player reads it.</summary>
     public static void SetText(string text) => popup.Next = text;
 
     protected override void OnStarted() => After(Look.ToastTime, nameof(ClosePop));

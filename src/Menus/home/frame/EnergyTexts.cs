@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// How screens write a pool of energy.
+/// <summary>How screens write a pool of energy.</summary>
 static class EnergyTexts
 {
-    /// "3 / 10"
+    /// <summary>"3 / 10"</summary>
     public static string Level(this ModeWiseEnergyData pool) =>
         $"{pool.m_energyInfo?.m_CurrentEnergylevel ?? 0} / {pool.MaxEnergylevel}";
 
-    /// Time until the next unit: "07:59". Hours count as minutes.
+    /// <summary>Time until the next unit: "07:59". Hours count as minutes.</summary>
     public static string Wait(this ModeWiseEnergyData pool)
     {
         var seconds = pool.WaitSec < 1 ? (int)pool.RefillTime : pool.WaitSec;

@@ -1,31 +1,38 @@
 namespace Kestrova;
 
+/// <summary>
 /// Shows players who come back to the menu what waits for them: one popup at most each time, the most important one. The others wait for
 /// the next time, and until then their panels say what there is. What becomes known later waits until the player is idle. While nothing
 /// can be saved online, players are asked on every screen: with each flight they have more to lose.
+/// </summary>
 public sealed class Homecoming : Component
 {
-    /// Seconds between two looks, and without a press before something may open.
+    /// <summary>Seconds between two looks, and without a press before something may open.</summary>
     const float LookAgain = 0.5f, Quiet = 3;
 
-    bool hasJustCome, isArriving, hasMet, hasBeenAsked, hasSeenOffer, hasBeenInvited;
+    bool hasJustCome;
+    bool isArriving;
+    bool hasMet;
+    bool hasBeenAsked;
+    bool hasSeenOffer;
+    bool hasBeenInvited;
 
     static bool IsBusy => Q_StateManager.self!.IsPopupActive || PersistentDataManager.IsShowNotification;
 
     static bool IsTaught => FtueManager.self?.HasLesson == true;
 
-    /// The player's choice may restart the game. That would cost them the match, and a popup would hide the code that they tell their friends.
+    /// <summary>The player's choice may restart the game. That would cost them the match, and a popup would hide the code that they tell their friends.</summary>
     static bool IsAmongOthers => PhotonManager.IsUserConnectedToRoom
         || PVP_MultiplayerData.GetCurrentScreenType is eScreen.PlayWithFriends or eScreen.MatchMaking or eScreen.PreFight;
 
-    /// The first lessons are still to come.
+    /// <summary>The first lessons are still to come.</summary>
     static bool IsBeginner => !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.Path_Selection);
 
     protected override void OnCreated()
     {
         PersistentDataManager.IsShowNotification = false;   // what was shown in the last scene has gone with it
         CloudSave.Instance?.Difference?.WasShown = false;
-        Listen(Q_StateManager.OnScreenChange, (_, _) => (hasJustCome, isArriving, hasMet) = (true, true, false));
+        Listen(Q_StateManager.OnScreenChange, (_, _) => { hasJustCome = true; isArriving = true; hasMet = false; });
         Every(LookAgain, nameof(MeetLater));
     }
 
@@ -33,6 +40,7 @@ public sealed class Homecoming : Component
     {
         if (hasJustCome)
             Meet();
+
         hasJustCome = false;
     }
 
@@ -40,6 +48,7 @@ public sealed class Homecoming : Component
     {
         if (Keys.Quiet < Quiet)
             return;
+
         Meet();
         if (!IsBusy && !IsTaught && !IsAmongOthers && Q_StateManager.self!.ActiveScreen is { IsMoving: false })
             AskAboutProgress();
@@ -49,10 +58,12 @@ public sealed class Homecoming : Component
     {
         if (hasMet || IsBusy)
             return;
+
         if (hasMet = CelebrateRank() || IsTaught)   // a lesson is enough for once
             return;
+
         hasMet = CanvasMenuMain.isHomeScreen()
-            ? AskAboutProgress() || isArriving && !IsBeginner && Greet()
+            ? AskAboutProgress() || (isArriving && !IsBeginner && Greet())
             : Q_StateManager.activeScreen?.Name == CanvasMissionScreen.Name && ExplainEvents();
         isArriving = false;
     }
@@ -61,16 +72,18 @@ public sealed class Homecoming : Component
     {
         if (!D_Panel_RankUP.IsOwed)
             return false;
+
         RUDID_PanelManager.ActivatePopUp(D_Panel_RankUP.Name);
         return true;
     }
 
-    /// Announces live events, once, where missions are chosen.
+    /// <summary>Announces live events, once, where missions are chosen.</summary>
     static bool ExplainEvents()
     {
         if (PersistentDataManager.playerData is not { IsLeEventUnlock: false } player || !RUDID_PanelManager.HasPopUp(LiveEventEntry.Events)
             || PersistentDataManager.GetPlayerLevel() < HVGameVariable.Instance.LE_Unlock_LevelNumber)
             return false;
+
         player.IsLeEventUnlock = true;
         PersistentDataManager.SavePlayerData();
         CanvasMenuMain.SaveGame();
@@ -80,52 +93,58 @@ public sealed class Homecoming : Component
 
     bool AskAboutProgress() => CompareProgress() || AskToSignIn();
 
-    /// Asks about each difference once. Players who close the question are asked again after their next flight.
+    /// <summary>Asks about each difference once. Players who close the question are asked again after their next flight.</summary>
     static bool CompareProgress()
     {
         if (CloudSave.Instance?.Difference is not { WasShown: false } difference)
             return false;
+
         ProgressComparison.Open(difference);
         return true;
     }
 
-    /// Asks once for each visit of the menu; the settings keep the way open.
+    /// <summary>Asks once for each visit of the menu; the settings keep the way open.</summary>
     bool AskToSignIn()
     {
         if (hasBeenAsked || !CloudSave.IsSignedOut)
             return false;
+
         AccountPopup.SignInAgain();
         return hasBeenAsked = true;
     }
 
     bool Greet() => HV_DailyReward.Instance.OpenOnce() || D_Panel_DailyMissionPopUp.ExplainFirst() || ShowOffer() || ShowNews() || Invite();
 
-    /// Shows an offer, once after each flight.
+    /// <summary>Shows an offer, once after each flight.</summary>
     bool ShowOffer()
     {
         if (hasSeenOffer || !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_ImminentThreat))
             return false;
+
         if (OfferManager.Instance.GetStarterPack() is not { } offer)
             return hasSeenOffer = OfferReason.BringUp();
+
         OfferManager.Instance.ShowOfferPack(offer);
         return hasSeenOffer = true;
     }
 
-    /// Invites to connect an account, at most once for each visit of the menu.
+    /// <summary>Invites to connect an account, at most once for each visit of the menu.</summary>
     bool Invite()
     {
         if (hasBeenInvited || OnlineServices.Url == "")
             return false;
+
         hasBeenInvited = true;
         return AccountInvitation.Offer();
     }
 
-    /// Shows the news, once in a session, after the first lessons.
+    /// <summary>Shows the news, once in a session, after the first lessons.</summary>
     static bool ShowNews()
     {
         if (PersistentDataManager.IsGameSession || !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.ImminentThreat)
             || PersistentDataManager.m_PromotionEvent is not { } news)
             return false;
+
         PersistentDataManager.IsGameSession = true;
         news.ShowAvailableNewPromotion();
         return IsBusy;

@@ -1,9 +1,10 @@
 namespace Kestrova;
 
-/// On the button that pays for watching a clip: the currency that it pays. Nothing of it is seen where that is unknown.
+/// <summary>On the button that pays for watching a clip: the currency that it pays. Nothing of it is seen where that is unknown.</summary>
 public sealed class HudFreeReward_UGUI : Component
 {
-    const float m_startTime = 0.1f, Breath = 0.9f;
+    const float m_startTime = 0.1f;
+    const float Breath = 0.9f;
 
     protected override void OnStarted()
     {
@@ -12,6 +13,7 @@ public sealed class HudFreeReward_UGUI : Component
         Owner.Active = pays != null;
         if (pays is null)
             return;
+
         var glow = Owner.Icon(pays, 30).Fill().Owner.Add<CanvasGroup>();
         _ = new Tween(this, Breath, t => glow.Alpha = 0.6f + 0.4f * t) { Runs = -1, Yoyo = true, Delay = m_startTime };
     }

@@ -1,10 +1,13 @@
 namespace Kestrova;
 
+/// <summary>
 /// The ways to others: live events and matches, for players with a network, an account, a name and enough experience. A login that is
 /// begun here ends on another screen; the one at home (HomeEvent) is for nobody who waits. Of problems on the way it tells one at a time.
+/// </summary>
 public sealed class LiveEventEntry : Component
 {
-    public const string Events = "LeveEventScreen_UGUI", Matches = "PVPHomeScreen_UGUI";
+    public const string Events = "LeveEventScreen_UGUI";
+    public const string Matches = "PVPHomeScreen_UGUI";
 
     SceneObject? popUpObj { get => field.Live(); set; }
 
@@ -43,6 +46,7 @@ public sealed class LiveEventEntry : Component
     {
         if (!IsUnderWay)
             return;
+
         HV_AsyncMultiplayer.Instance?.Logout();
         Show(() => AskAgain(title, body));
     }
@@ -50,7 +54,7 @@ public sealed class LiveEventEntry : Component
     void ShowMaintenance() =>
         Show(() => D_Panel_SimpleOk.Open("Label_UnderMaintenance_Title", "Label_UnderMaintenance_Body", LeaveEvents, useBackInput: true));
 
-    /// Leaves the screen of live events: there is nothing to do there for now.
+    /// <summary>Leaves the screen of live events: there is nothing to do there for now.</summary>
     static void LeaveEvents()
     {
         if (Q_StateManager.activeScreen?.Name == Events)
@@ -62,6 +66,7 @@ public sealed class LiveEventEntry : Component
         EndLogin();
         if (popUpObj != null)
             return;
+
         open();
         popUpObj = Q_StateManager.self?.CurrentActivePopup;
     }
@@ -73,10 +78,11 @@ public sealed class LiveEventEntry : Component
     {
         if (IsUnderWay)
             PopupSpawner.CloseLoadingPopup();
+
         IsUnderWay = false;
     }
 
-    /// The level from which on a place is open.
+    /// <summary>The level from which on a place is open.</summary>
     public static int LevelFor(string screen) => screen switch
     {
         Events => HVGameVariable.Instance.LE_Unlock_LevelNumber,
@@ -93,6 +99,7 @@ public sealed class LiveEventEntry : Component
     {
         if (Q_StateManager.self?.LastScreen?.Name == screen || PersistentDataManager.playerData is null || IsUnderWay)
             return;
+
         PersistentDataManager.isLoginStartedFromPVP = screen == Matches;
         if (!Utility.CheckInternetConnectionWithOutHittingURL())
             AskAgain("Label_NotConnectedTitle", "Label_NotConnectedBody");
@@ -115,7 +122,7 @@ public sealed class LiveEventEntry : Component
             BeginLogin();
     }
 
-    /// What follows is heard above.
+    /// <summary>What follows is heard above.</summary>
     static void BeginLogin()
     {
         IsUnderWay = true;
@@ -152,7 +159,7 @@ public sealed class LiveEventEntry : Component
         RUDID_PanelManager.ActivatePopUp(D_Panel_Toast.Name);
     }
 
-    /// Opens the screen that the player wanted.
+    /// <summary>Opens the screen that the player wanted.</summary>
     public static void Enter()
     {
         RUDID_PanelManager.GoToState(Wanted);

@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Kestrova;
 
-/// What the steps of the lessons ask about the screens, by the names that data/tutorial.json uses.
+/// <summary>What the steps of the lessons ask about the screens, by the names that data/tutorial.json uses.</summary>
 public static class LessonFacts
 {
     public static readonly FrozenDictionary<string, Func<bool>> All = new Dictionary<string, Func<bool>>
@@ -15,7 +15,7 @@ public static class LessonFacts
 
     static bool IsStoryInView => PersistentDataManager.GetCurrentMission() == Mission.Story_T1_M1;
 
-    /// The first line of the mission's advice that asks for one.
+    /// <summary>The first line of the mission's advice that asks for one.</summary>
     static StructMissionRequirementData? Upgrade => PersistentDataManager.GetCurrentMissionStaticData() is { } mission
         ? RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(mission).m_MissionRequirementList
             .Find(row => row.m_ActionRequired == RecommendationAction.Upgrade)

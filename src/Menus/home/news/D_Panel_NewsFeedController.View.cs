@@ -2,23 +2,28 @@ namespace Kestrova;
 
 partial class D_Panel_NewsFeedController
 {
-    const float Height = 324, Banner = 164, FadeTime = 0.6f;
+    const float Height = 324;
+    const float Banner = 164;
+    const float FadeTime = 0.6f;
 
     Button tile = null!;
     PageMarks marks = null!;
-    Text? time, place;
+    Text? time;
+    Text? place;
     SceneObject? front { get => field.Live(); set; }
 
-    /// Builds the news; nothing when there are none.
+    /// <summary>Builds the news; nothing when there are none.</summary>
     public static void Build(SceneObject column)
     {
         if (UIFeed.Now.Count == 0)
             return;
+
         var panel = column.Box("News").Height(Height);
         panel.Add<Plate>();
         panel.Add<DragListener>();
         if (LiveEventEntry.IsOpen(LiveEventEntry.Events) && PersistentDataManager.playerData is { ISUserDisplayNameCreated: true })
             panel.Add<HomeEvent>();
+
         panel.Add<D_Panel_NewsFeedController>(it =>
         {
             it.tile = panel.Tile("Card", ButtonKind.Bare).Fill();
@@ -27,15 +32,18 @@ partial class D_Panel_NewsFeedController
         });
     }
 
-    /// The old one fades below the new one.
+    /// <summary>The old one fades below the new one.</summary>
     void ShowCard()
     {
         Owner.Active = cards.Count > 0;
-        (marks.Count, marks.Chosen) = (cards.Count > 1 ? cards.Count : 0, currentIndex);
+        marks.Count = cards.Count > 1 ? cards.Count : 0;
+        marks.Chosen = currentIndex;
         if (front?.Name == Shown?.Key)
             return;
+
         if (front is { } old)
             Fade(old, 1, 0).Completed = old.Destroy;
+
         if (Shown is { } card)
             Fade(front = Draw(card), 0, 1);
     }
@@ -52,14 +60,16 @@ partial class D_Panel_NewsFeedController
         var o = tile.Named(card.Name).Owner.Box(card.Key).Fill(2);
         var banner = o.Box("Banner").Left(0).Right(0).Top(0).Height(Banner);
         if (card.GetBanerTexture() is { } picture)
-            banner.Box("Picture").Fill().Add<Image>(i => (i.Picture, i.Fit, i.Radius) = (picture, Fit.Cover, 3));
+            banner.Box("Picture").Fill().Add<Image>(i => { i.Picture = picture; i.Fit = Fit.Cover; i.Radius = 3; });
         else if (card.Bundle is { } bundle)
             banner.Goods(bundle, below: 44);
-        banner.Shade(Look.Void.Alpha(0), Look.Void.Alpha(.75f)).Left(0).Right(0).Bottom(0).Height(Banner / 2);
+
+        banner.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.75f)).Left(0).Right(0).Bottom(0).Height(Banner / 2);
         banner.Text(card.Name, Font.Name).Left(Look.Padding).Right(Look.Padding).Bottom(6);
         place = card.Event is null ? null : banner.Remark("trophy", "");
         if (card.Words is { Length: > 0 } words)
             o.Paragraph(words).Left(Look.Padding).Right(Look.Padding).Top(Banner + 12);
+
         time = o.Fact("timer", "", colour: Look.Text2);
         time.Owner.Parent!.Left(Look.Padding).Bottom(16);
         ShowFacts();

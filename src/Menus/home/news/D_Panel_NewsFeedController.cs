@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The news at home: cards that turn by themselves, or when they are drawn aside.
+/// <summary>The news at home: cards that turn by themselves, or when they are drawn aside.</summary>
 public sealed partial class D_Panel_NewsFeedController : Component
 {
     const float TimeOfCard = 6;
@@ -27,7 +27,7 @@ public sealed partial class D_Panel_NewsFeedController : Component
 
     void Turn() => Move(1);
 
-    /// Shows another card. When news has come or gone since the last time, the cards begin anew.
+    /// <summary>Shows another card. When news has come or gone since the last time, the cards begin anew.</summary>
     void Move(int by)
     {
         var now = UIFeed.Now;

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Where a news card leads.
+/// <summary>Where a news card leads.</summary>
 public enum NavigationTypes { NONE, URL, OFFERS, GOLD, CASH, UPCOMMING_EVENT, RUNNING_EVENT, PREMIUM, BATTELTOKENS, TICKETS }

@@ -2,30 +2,31 @@ using NewsFeed = HVPlugins.NewsFeedPlugin.NewsFeed;
 
 namespace Kestrova;
 
-/// What a card of the news says, as data/news.json and the service write it. "none" is as good as empty.
+/// <summary>What a card of the news says, as data/news.json and the service write it. "none" is as good as empty.</summary>
 public sealed class NewsFeedData
 {
-    public string? Category, Navigation;
+    public string? Category;
+    public string? Navigation;
 
-    /// Key of the title. The text below it has "_Text" behind its key.
+    /// <summary>Key of the title. The text below it has "_Text" behind its key.</summary>
     public string? Name;
 
-    /// Key of a bundle, or the address of a page.
+    /// <summary>Key of a bundle, or the address of a page.</summary>
     public string? ID;
 
-    /// A shipped picture, and the address of another one.
+    /// <summary>A shipped picture, and the address of another one.</summary>
     public string? BannerImage, BannerImageUrl;
 
-    /// In seconds since 1970.
+    /// <summary>In seconds since 1970.</summary>
     public long StartTime = -1, EndTime = -1;
 
-    /// The card is only shown between `StartTime` and `EndTime`, and counts down.
+    /// <summary>The card is only shown between `StartTime` and `EndTime`, and counts down.</summary>
     public bool TimerBase;
 
-    /// The players for whom the card is meant; null for everybody.
+    /// <summary>The players for whom the card is meant; null for everybody.</summary>
     public NewsReader? For;
 
-    /// None when it can't be read.
+    /// <summary>None when it can't be read.</summary>
     public static NewsFeedData? Of(NewsFeed feed) => feed.isExternalURL
         ? new() { Category = "LINK", Navigation = "URL", ID = feed.callOfAction }
         : HVJsonHelper.Deserialize<NewsFeedData>(feed.callOfAction);

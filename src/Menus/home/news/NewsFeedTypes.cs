@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// What a piece of news, or a promotion, is about.
+/// <summary>What a piece of news, or a promotion, is about.</summary>
 public enum NewsFeedTypes { NONE, FACEBOOK, NAVIGATION, STORE, OFFERS, EVENT, REWARDS, LINK, PVPEVENT }

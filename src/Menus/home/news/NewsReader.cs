@@ -1,35 +1,36 @@
 namespace Kestrova;
 
-/// The players for whom a card is meant: all conditions that are set must hold.
+/// <summary>The players for whom a card is meant: all conditions that are set must hold.</summary>
 public sealed class NewsReader
 {
-    public int Rank, BattleTokens;
+    public int Rank;
+    public int BattleTokens;
 
-    /// Key of a mission that the player has won.
+    /// <summary>Key of a mission that the player has won.</summary>
     public string? Won;
 
-    /// The next upgrade of something that the player flies with costs more than they have.
+    /// <summary>The next upgrade of something that the player flies with costs more than they have.</summary>
     public bool IsShortOfCash;
 
     public bool HasNoTicket;
 
-    /// The card speaks of online matches, so there must be some.
+    /// <summary>The card speaks of online matches, so there must be some.</summary>
     public bool FliesMatches;
 
-    /// The player is online, but only this machine knows them.
+    /// <summary>The player is online, but only this machine knows them.</summary>
     public bool HasNoAccount;
 
     public bool IsHere => PersistentDataManager.GetPlayerLevel() >= Rank
         && Owned(CurrencyType.BattleTokens) >= BattleTokens
         && (Won is null || StaticDataFinder.GetMission(Won)?.IsWon() == true)
         && (!FliesMatches || RUDID_PanelManager.HasPopUp(LiveEventEntry.Matches))
-        && (!HasNoAccount || OnlineServices.Url != "" && !PersistentDataManager.PlayerConnectedToFacebook())
+        && (!HasNoAccount || (OnlineServices.Url != "" && !PersistentDataManager.PlayerConnectedToFacebook()))
         && (!HasNoTicket || Owned(CurrencyType.Tickets) == 0)
         && (!IsShortOfCash || NextUpgrade > Owned(CurrencyType.Standard));
 
     static int Owned(CurrencyType currency) => PersistentDataManager.GetCurrencyOwned($"{currency}");
 
-    /// The price of the cheapest next upgrade.
+    /// <summary>The price of the cheapest next upgrade.</summary>
     static int NextUpgrade => FlightHints.Weapons.Append<GearStaticData?>(PersistentDataManager.GetSelectedRudid())
         .Select(gear => gear?.NextLevel?.price.GetCurrencyValue(CurrencyType.Standard) ?? 0)
         .Where(price => price > 0).DefaultIfEmpty().Min();

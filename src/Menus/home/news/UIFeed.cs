@@ -3,7 +3,7 @@ using NewsFeed = HVPlugins.NewsFeedPlugin.NewsFeed;
 
 namespace Kestrova;
 
-/// A card of the news: whether it can be shown now, and where it leads.
+/// <summary>A card of the news: whether it can be shown now, and where it leads.</summary>
 public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
 {
     readonly NewsFeedTypes kind = Utility.ParseEnum(NewsFeedTypes.NONE, data.Category);
@@ -12,10 +12,10 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
     public string Name { get; } = Filled(data.Name);
     public string ID { get; } = Filled(data.ID);
 
-    /// Tells cards apart: those that lead to a page have no title.
+    /// <summary>Tells cards apart: those that lead to a page have no title.</summary>
     public string Key => Name + ID;
 
-    /// The live event that it is about, once the game knows it.
+    /// <summary>The live event that it is about, once the game knows it.</summary>
     public EventData? Event { get; private init; }
 
     public string Words => Event?.modeData.MissionSummary ?? LocalizationPlatform.GetTranslatedText(Name + "_Text", "");
@@ -29,7 +29,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
         BannerImageUrl = running.modeData.EventBanerURL, StartTime = running.league!.startTimeStamp, EndTime = running.league.endTimeStamp, TimerBase = true,
     }) { Event = running };
 
-    /// All that can be shown now: the running event, what the service sends, the shipped ones that it has none for, and other offers that run.
+    /// <summary>All that can be shown now: the running event, what the service sends, the shipped ones that it has none for, and other offers that run.</summary>
     public static List<UIFeed> Now
     {
         get
@@ -39,6 +39,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
             foreach (var data in HVJsonHelper.Deserialize<List<NewsFeedData>>(Resources.Text("news.json")) ?? [])
                 if (!all.Exists(card => card.Name == data.Name))
                     all.Add(new(data));
+
             all.AddRange(from offer in OfferManager.Instance.offerItems
                          where offer.isOfferRunning() && !all.Exists(card => card.ID == offer.ID)
                          select new UIFeed(new()
@@ -48,25 +49,27 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
                          }));
             if (HVGameVariable.Instance is { ShowFBLikePage: true, FbLikeURL: { Length: > 0 } page } && PersistentDataManager.PlayerConnectedToFacebook())
                 all.Add(new(new() { Category = "FACEBOOK", Navigation = "URL", Name = "News_Page", ID = page, BannerImage = "Oster_Dusk" }));
+
             if (HomeEvent.Running is { } running)
             {
                 all.RemoveAll(card => card.way == NavigationTypes.RUNNING_EVENT);   // it says less
                 all.Insert(0, Of(running));
             }
+
             return all.FindAll(card => card.IsNewsFeedValid);
         }
     }
 
-    /// The bundle that the card sells.
+    /// <summary>The bundle that the card sells.</summary>
     public ContentBundleStaticData? Bundle =>
         kind is NewsFeedTypes.STORE or NewsFeedTypes.OFFERS ? StaticDataFinder.GetContentBundle(ID) : null;
 
     bool IsOfEvent => kind is NewsFeedTypes.EVENT or NewsFeedTypes.PVPEVENT;
 
-    /// The card announces an event that hasn't begun.
+    /// <summary>The card announces an event that hasn't begun.</summary>
     public bool IsAhead => IsOfEvent && way == NavigationTypes.UPCOMMING_EVENT;
 
-    /// The time until the card's offer or event is over, or until an announced event begins; null outside that time.
+    /// <summary>The time until the card's offer or event is over, or until an announced event begins; null outside that time.</summary>
     public TimeSpan? RemaingTime
     {
         get
@@ -84,13 +87,13 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
     {
         NewsFeedTypes.EVENT => RUDID_PanelManager.HasPopUp(LiveEventEntry.Events)
             && PersistentDataManager.GetPlayerLevel() >= HVGameVariable.Instance.LE_Unlock_LevelNumber,
-        NewsFeedTypes.STORE or NewsFeedTypes.OFFERS => ID == "" || Bundle is { IsShown: true } bundle
-            && !bundle.isBundleAlreadyPurchase && bundle.PackOffer?.isOfferRunning() != false,
+        NewsFeedTypes.STORE or NewsFeedTypes.OFFERS => ID == "" || (Bundle is { IsShown: true } bundle
+            && !bundle.isBundleAlreadyPurchase && bundle.PackOffer?.isOfferRunning() != false),
         NewsFeedTypes.LINK => Name != "" || feed?.Banner.IsDownloaded == true,
         _ => true,
     };
 
-    /// Null when there is no picture, or none yet.
+    /// <summary>Null when there is no picture, or none yet.</summary>
     public Picture? GetBanerTexture() =>
         Filled(data.BannerImage) is { Length: > 0 } name ? Resources.Picture("Places/" + name)
         : Filled(data.BannerImageUrl) is { Length: > 0 } address ? Fetch(address)
@@ -100,6 +103,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
     {
         if (HVImageUtil.GetImageFromUrl(address, highQuality: false, shouldCompress: true) is { } picture)
             return picture;
+
         HVImageUtil.DownloadImagesFromUrl(address, null);   // for the next time
         return null;
     }

@@ -1,9 +1,10 @@
 namespace Kestrova;
 
-/// Pictures that take turns by themselves, or when they are drawn aside.
+/// <summary>Pictures that take turns by themselves, or when they are drawn aside.</summary>
 public sealed class checkNewFeedAnim : Component
 {
-    const float TimeOfPicture = 6, swipTime = 2;
+    const float TimeOfPicture = 6;
+    const float swipTime = 2;
 
     List<CanvasGroup> pictures = [];
     PageMarks marks = null!;
@@ -16,8 +17,10 @@ public sealed class checkNewFeedAnim : Component
         {
             foreach (var path in pictures)
                 it.pictures.Add(o.Picture(path).Owner.Fill().GetOrAdd<CanvasGroup>());
+
             foreach (var later in it.pictures.Skip(1))
                 later.Alpha = 0;
+
             it.marks = o.PageMarks(it.pictures.Count).Right(Look.Padding).Bottom(Look.Padding);
         });
     }

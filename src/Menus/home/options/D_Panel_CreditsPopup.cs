@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// The makers of the game and what it is made with; for questions to them, the player's ids.
+/// <summary>The makers of the game and what it is made with; for questions to them, the player's ids.</summary>
 [Templates]
 public sealed class D_Panel_CreditsPopup : Q_Panel
 {
     public const string Name = "CreditsPopup_UGUI";
 
-    /// The whole id of a device opens its guest's account. Its beginning is enough to find the guest.
+    /// <summary>The whole id of a device opens its guest's account. Its beginning is enough to find the guest.</summary>
     const int ShownOfDeviceId = 8;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>

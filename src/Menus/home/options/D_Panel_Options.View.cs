@@ -5,13 +5,15 @@ partial class D_Panel_Options
 {
     SceneObject signIn = null!;
     Text account = null!;
-    Toggle music = null!, sound = null!, challenges = null!;
+    Toggle music = null!;
+    Toggle sound = null!;
+    Toggle challenges = null!;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>
     {
         var it = o.Add<D_Panel_Options>(p => p.Title = "Label_Options");
         o.Screen();
-        o.Shade(Look.Void.Alpha(.84f), Look.Void.Alpha(.94f)).Fill();
+        o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
         it.signIn = o.Row(0, Align.Stretch).Width(1464).Top(Look.HeaderHeight + 12).Height(48);
         it.signIn.Button("SESSION_EXPIRED_TITLE", "online", ButtonKind.Main).Grow().Clicked = AccountPopup.SignInAgain;
         var columns = o.Row(Look.Gap, Align.Stretch).Even().Width(1464).Pad(0, Look.HeaderHeight, 0, 0);
@@ -27,10 +29,13 @@ partial class D_Panel_Options
         Link(about, "lock", "Label_Privacy", OpenPrivacyPolicyURL);
         if (MoreGameController.Instance.Shown.Count > 0)
             Link(about, "shop", "Label_MoreGames", () => RUDID_PanelManager.GoToState(MoreGameScreen.Name));
+
         if (RateMyAppManager.HasPage)
             Link(about, "star", "Label_RateThisAppRateButton", () => RateMyAppManager.PromptForRating());
+
         if (Build.IsDevelopment)
             Link(about, "repair", "Cheats", () => RUDID_PanelManager.GoToState("CheatPopUp_UGUI"));
+
         Row(about, "warning", "Label_ClearPrefs", () => RUDID_PanelManager.CallFunction(PanelFunctions.ClearPrefs));
         Row(about, "exit", "Label_Quit", CanvasMenuMain.AskToQuit);
 
@@ -39,12 +44,13 @@ partial class D_Panel_Options
         var online = second.Panel();
         if (PersistentDataManager.m_PromotionEvent is { } news && news.IsValidVersionWhatsNew())
             Link(online, "gift", "Label_WhatsNew", news.ShowWhatsNews);
+
         var account = Row(online, "online", "Label_Cloud_Save", OpenAccount);
         it.account = account.Text("", colour: Look.Text2);
         account.Icon("arrow-right");
     });
 
-    /// Lists the languages, each under its own name, so that players find theirs again.
+    /// <summary>Lists the languages, each under its own name, so that players find theirs again.</summary>
     static void Languages(SceneObject panel)
     {
         var grid = panel.Grid(328, 84, columns: 2);
@@ -57,7 +63,7 @@ partial class D_Panel_Options
         }
     }
 
-    /// Gives the row, for what stands at its end.
+    /// <summary>Gives the row, for what stands at its end.</summary>
     static SceneObject Row(SceneObject panel, string icon, string label, Action act)
     {
         var row = panel.Tile(label);
@@ -70,7 +76,7 @@ partial class D_Panel_Options
 
     static void Link(SceneObject panel, string icon, string label, Action open) => Row(panel, icon, label, open).Icon("arrow-right");
 
-    /// The whole row is the switch.
+    /// <summary>The whole row is the switch.</summary>
     static Toggle Switch(SceneObject panel, string icon, string label, Action act)
     {
         var toggle = Row(panel, icon, label, act).Toggle("Switch");
@@ -80,7 +86,8 @@ partial class D_Panel_Options
 
     void Refresh()
     {
-        (music.IsOn, sound.IsOn) = (!MyAudioSettings.muteMusic, !MyAudioSettings.muteSFX);
+        music.IsOn = !MyAudioSettings.muteMusic;
+        sound.IsOn = !MyAudioSettings.muteSFX;
         challenges.IsOn = KeepsChallenges;
     }
 }

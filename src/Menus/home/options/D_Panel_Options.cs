@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The settings, and what belongs nowhere else.
+/// <summary>The settings, and what belongs nowhere else.</summary>
 public sealed partial class D_Panel_Options : Q_Panel
 {
     public const string Name = "OptionsPopUp_UGUI";
@@ -39,6 +39,7 @@ public sealed partial class D_Panel_Options : Q_Panel
             AudioManagerScript.StopMusic();
         else
             AudioManagerScript.PlayMusic(MusicTypes.MainMenu);
+
         AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_NAME_OPTIONS_BUTTON);
         Refresh();
     }
@@ -49,6 +50,7 @@ public sealed partial class D_Panel_Options : Q_Panel
             AudioManagerScript.StopAllSfx();
         else
             AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_NAME_OPTIONS_BUTTON);
+
         Refresh();
     }
 
@@ -58,7 +60,7 @@ public sealed partial class D_Panel_Options : Q_Panel
         Refresh();
     }
 
-    /// A build without the maker's page shows the text that the player has accepted.
+    /// <summary>A build without the maker's page shows the text that the player has accepted.</summary>
     static void OpenPrivacyPolicyURL()
     {
         if (!Screen.OpenPage(Settings.Text("privacyPolicyUrl")))

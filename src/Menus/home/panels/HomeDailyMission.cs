@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The mission that is there for one day.
+/// <summary>The mission that is there for one day.</summary>
 sealed class HomeDailyMission : HomeRow
 {
     static DailyMissionManager Day => DailyMissionManager.Instance;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The next day of the calendar.
+/// <summary>The next day of the calendar.</summary>
 sealed class HomeDailyReward : HomeRow
 {
     static DailyRewardPage? Page => HV_DailyReward.Instance.Calendar?.Look();

@@ -1,27 +1,29 @@
 namespace Kestrova;
 
-/// The achievements that the player is nearest to.
+/// <summary>The achievements that the player is nearest to.</summary>
 static class HomeGoals
 {
     const int Shown = 3;
 
-    /// Builds the panel. With 'fills' it spreads to the end of the column.
+    /// <summary>Builds the panel. With 'fills' it spreads to the end of the column.</summary>
     public static void Build(SceneObject o, bool fills)
     {
         var all = AchievementSeries.All;
         var nearest = all.FindAll(series => !series.IsComplete).OrderByDescending(series => series.Progress.Share).Take(Shown).ToArray();
         if (nearest.Length == 0)
             return;
+
         var reached = LocalizationPlatform.GetTranslatedText("Label_Of")
             .Fill($"{all.Sum(series => series.Reached)}", $"{all.Sum(series => series.Steps)}");
         var panel = o.Panel("Label_Goals", reached);
         if (fills)
             panel.Grow();
+
         foreach (var series in nearest)
             Show(panel.Tile(series.Name, ButtonKind.Bare).Height(72).Grow(), series);
     }
 
-    /// Shows a series; a click leads to the profile, which has all of them.
+    /// <summary>Shows a series; a click leads to the profile, which has all of them.</summary>
     static void Show(Button tile, AchievementSeries series)
     {
         tile.Clicked = () => RUDID_PanelManager.GoToState(ProfileScreen.Name);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A row for each slot that the drone has; it leads there.
+/// <summary>A row for each slot that the drone has; it leads there.</summary>
 sealed class HomeLoadout : Component
 {
     readonly List<LatePicture> pictures = [];
@@ -27,6 +27,7 @@ sealed class HomeLoadout : Component
             pictures.Add(picture.LatePicture(weapon.Picture()).Fill());
             pictures[^1].On = false;
         }
+
         var words = row.Column(0, pack: Align.Centre).Grow();
         var slot = isLocked ? "Label_Locked" : RudidLoadoutStaticData.ConvertSlotTypeToLocalizedKey(kind);
         words.Text(weapon?.nameKey ?? slot, Font.Value, weapon is null ? Look.Text2 : Look.Text);
@@ -36,6 +37,6 @@ sealed class HomeLoadout : Component
 
     protected override void OnStarted() => After(0.3f, nameof(Photograph));
 
-    /// Shows the weapons' pictures. They take a moment each, so the menu comes first.
+    /// <summary>Shows the weapons' pictures. They take a moment each, so the menu comes first.</summary>
     void Photograph() => pictures.ForEach(picture => picture.On = true);
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The mission to fly next: its place, what it takes and pays, and the way in.
+/// <summary>The mission to fly next: its place, what it takes and pays, and the way in.</summary>
 static class HomeMission
 {
     public static void Build(SceneObject o, MissionStaticData mission, Action toMissions, Action? fly)
@@ -11,7 +11,8 @@ static class HomeMission
         panel.Paragraph(mission.summaryKey);
         ShowFacts(panel.Row(16), mission);
         var start = panel.Button(fly is null ? "Label_ToMissions" : "Label_Start", kind: ButtonKind.Main, key: Key.Enter).Height(72);
-        (start.Font, start.Clicked) = (Font.PanelTitle, fly ?? toMissions);
+        start.Font = Font.PanelTitle;
+        start.Clicked = fly ?? toMissions;
         if (fly != null)
             start.Price = ("energy", $"{PlayerEnergyController.Instance.GerEnergyRequired(mission.missionMode)}");
     }
@@ -29,10 +30,12 @@ static class HomeMission
             row.Fact("timer", "Label_ComingSoon", Look.Amber);
             return;
         }
+
         if (!mission.IsOpen())
             row.Fact("lock", "Label_Locked");
         else if (MissionOutline.Of(mission).Minutes is > 0 and var minutes)
             row.Fact("timer", LocalizationPlatform.GetTranslatedText("Label_AboutMinutes").Fill($"{minutes}"));
+
         if (RewardViews.Pay(mission) is { } pay)
             row.Rewards(pay.RewardItemList.FindAll(item => item._type != ContentItemType.XP));
     }

@@ -1,18 +1,18 @@
 namespace Kestrova;
 
-/// One thing that each day brings: how it stands, and a button while there is something to do.
+/// <summary>One thing that each day brings: how it stands, and a button while there is something to do.</summary>
 abstract class HomeRow : Component
 {
     Text state = null!;
     Button act = null!;
 
-    /// Whether the row is shown.
+    /// <summary>Whether the row is shown.</summary>
     public abstract bool IsThere { get; }
 
-    /// As the player reads it: "Day 11 is ready".
+    /// <summary>As the player reads it: "Day 11 is ready".</summary>
     protected abstract string State { get; }
 
-    /// What the button does; nothing, and there is no button.
+    /// <summary>What the button does; nothing, and there is no button.</summary>
     protected abstract string Verb { get; }
 
     protected abstract void Act();
@@ -40,6 +40,7 @@ abstract class HomeRow : Component
         Owner.Active = IsThere;
         if (!IsThere)
             return;
+
         (state.Value, act.Owner.Active) = (State, Verb != "");
         act.Label = Verb;
     }

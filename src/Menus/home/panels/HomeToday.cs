@@ -1,11 +1,12 @@
 namespace Kestrova;
 
-/// What the day brings, below the next mission. Out of sight on days that bring nothing.
+/// <summary>What the day brings, below the next mission. Out of sight on days that bring nothing.</summary>
 sealed class HomeToday : Component
 {
     const float LookAgain = 0.5f;
 
-    SceneObject panel = null!, line = null!;
+    SceneObject panel = null!;
+    SceneObject line = null!;
     HomeRow[] rows = [];
 
     public static void Build(SceneObject column) => column.Add<HomeToday>(it =>
@@ -23,6 +24,7 @@ sealed class HomeToday : Component
     {
         foreach (var row in rows)
             row.Refresh();
+
         panel.Active = Array.Exists(rows, row => row.IsThere);
         line.Active = Array.TrueForAll(rows, row => row.IsThere);
     }

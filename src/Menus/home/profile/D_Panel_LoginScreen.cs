@@ -1,12 +1,13 @@
 namespace Kestrova;
 
-/// Asks players for the name by which others know them.
+/// <summary>Asks players for the name by which others know them.</summary>
 [Templates]
 public sealed class D_Panel_LoginScreen : PopUpBase
 {
-    const int minL = 5, maxL = 12;
+    const int minL = 5;
+    const int maxL = 12;
 
-    /// What happens with the name, what stands there at first, and whether the player may leave without one.
+    /// <summary>What happens with the name, what stands there at first, and whether the player may leave without one.</summary>
     public sealed record Ask(Action<string> OnResponse, string Name, bool CanClose = true);
 
     Ask ask = null!;
@@ -15,7 +16,7 @@ public sealed class D_Panel_LoginScreen : PopUpBase
 
     static readonly Popup<Ask> popup = new("LoginScreen_UGUI", (o, ask) =>
     {
-        var it = o.Add<D_Panel_LoginScreen>(p => (p.ask, p.IsBackPerform) = (ask, ask.CanClose));
+        var it = o.Add<D_Panel_LoginScreen>(p => { p.ask = ask; p.IsBackPerform = ask.CanClose; });
         var panel = o.Popup("Label_YourName");
         it.m_nameInputField = panel.Input("Name");
         it.m_nameInputField.MaxLength = maxL;
@@ -26,6 +27,7 @@ public sealed class D_Panel_LoginScreen : PopUpBase
         var answers = panel.Answers();
         if (ask.CanClose)
             it.m_CloseButton = answers.Button("Label_NotNow", key: Key.Escape);
+
         answers.Button("Label_TakeName", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = it.OnCreate;
     }, new(PlayerName.Choose, ""));
 
@@ -58,6 +60,6 @@ public sealed class D_Panel_LoginScreen : PopUpBase
         After(0, nameof(WriteOn));   // Enter has left the field
         rule.Colour = Look.Bad;
         var group = rule.Owner.GetOrAdd<CanvasGroup>();
-        _ = new Tween(rule, 0.2f, t => group.Alpha = 1 - t * .7f) { Runs = 4, Yoyo = true };
+        _ = new Tween(rule, 0.2f, t => group.Alpha = 1 - t * 0.7f) { Runs = 4, Yoyo = true };
     }
 }

@@ -2,7 +2,7 @@ using System.Collections.Immutable;
 
 namespace Kestrova;
 
-/// Lets players choose the emblem by which others see them.
+/// <summary>Lets players choose the emblem by which others see them.</summary>
 [Templates]
 public sealed class EmblemPopup : PopUpBase
 {
@@ -26,11 +26,16 @@ public sealed class EmblemPopup : PopUpBase
             patch.Owner.Left(18).Top(18);
             Show(patch, emblem);
         }
+
         panel.Answers().Button("Label_Close", key: Key.Escape).Grow().Clicked = () => it.OnExit();
     });
 
-    /// Shows an emblem, each in its own colours.
-    public static void Show(PlayerPatch on, string emblem) => (on.Icon, on.Colours) = (emblem, emblems.IndexOf(emblem));
+    /// <summary>Shows an emblem, each in its own colours.</summary>
+    public static void Show(PlayerPatch on, string emblem)
+    {
+        on.Icon = emblem;
+        on.Colours = emblems.IndexOf(emblem);
+    }
 
     void Choose(string emblem)
     {

@@ -1,18 +1,18 @@
 namespace Kestrova;
 
-/// The name that players give themselves.
+/// <summary>The name that players give themselves.</summary>
 public static class PlayerName
 {
     public static bool IsChosen => PersistentDataManager.GetCustomDisplayName() is not (null or "" or PlayerData.NewPlayer);
 
-    /// Sets the first name, which players need before they meet others.
+    /// <summary>Sets the first name, which players need before they meet others.</summary>
     public static void Choose(string name)
     {
         PersistentDataManager.playerData!.ISUserDisplayNameCreated = true;
         Change(name);
     }
 
-    /// Other players see the new name from now on, or from the next login if the services don't answer.
+    /// <summary>Other players see the new name from now on, or from the next login if the services don't answer.</summary>
     public static void Change(string name)
     {
         var player = PersistentDataManager.playerData!;
@@ -23,6 +23,7 @@ public static class PlayerName
         HV_AsyncMultiplayer.Instance?.UpdateProfile(new Dictionary<string, string> { ["name"] = name }, "name");
         if (name == old)
             return;
+
         Rudid4HVA.ChangeDisplayName("Display_Name_Create");
         CanvasMenuMain.SaveGame();
     }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The ribbons of all achievements by their groups: in each the open ones first, and of those the nearest.
+/// <summary>The ribbons of all achievements by their groups: in each the open ones first, and of those the nearest.</summary>
 static class ProfileAchievements
 {
     public static void Build(SceneObject page, float left, float top)
@@ -22,7 +22,7 @@ static class ProfileAchievements
     static string Count(IEnumerable<AchievementSeries> of) => LocalizationPlatform.GetTranslatedText("Label_Of")
         .Fill($"{of.Sum(series => series.Reached)}", $"{of.Sum(series => series.Steps)}");
 
-    /// Fills the tile of an achievement. It leads to the screen where its next step can be reached.
+    /// <summary>Fills the tile of an achievement. It leads to the screen where its next step can be reached.</summary>
     static void Show(Button tile, AchievementSeries series)
     {
         tile.Clicked = () => RUDID_PanelManager.GoToState(series.Group is "Label_Weapons" or "Label_Hangar"
@@ -40,11 +40,13 @@ static class ProfileAchievements
             state.Text("Label_Complete", Font.Small, Look.Good);
             return;
         }
+
         if (series.Step.DisplayStats)
         {
             state.Bar(BarKind.Progress, series.Progress.Share).Width(0).Grow();
             state.Text(Utility.Amount(series.Progress.Count), Font.Small, Look.Text2).Named("Progress");
         }
+
         state.Rewards(series.Step.achievmentRewards.RewardItemList.FindAll(item => item._type != ContentItemType.XP));
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The player's name, rank, achievements and statistics.
+/// <summary>The player's name, rank, achievements and statistics.</summary>
 public sealed partial class ProfileScreen : Q_Panel
 {
     public const string Name = "AchievementsStatsScreen_UGUI";
@@ -17,7 +17,7 @@ public sealed partial class ProfileScreen : Q_Panel
         EmblemPopup.Show(emblem, PersistentDataManager.GetPictureUrl()!);
     }
 
-    /// Asks for another name. In the lesson that asks for a name, players can't leave without one.
+    /// <summary>Asks for another name. In the lesson that asks for a name, players can't leave without one.</summary>
     static void Rename()
     {
         var isAsked = FtueManager.self is { IsProfile: true };

@@ -2,8 +2,10 @@ using System.Text.Json;
 
 namespace Kestrova;
 
+/// <summary>
 /// Carries out which progress the player keeps. The decision is written down whole before anything changes: a game that is killed on
 /// the way ends it at its next start.
+/// </summary>
 public static class ProgressChoice
 {
     public const string Key = "progress_choice";
@@ -18,14 +20,14 @@ public static class ProgressChoice
             MessageManagerScript.OnRefreshPlayerNameEvent();
         });
 
-    /// Replaces the progress here by the account's. The game restarts with it.
+    /// <summary>Replaces the progress here by the account's. The game restarts with it.</summary>
     public static void KeepThere(ProgressDifference difference) => Leave(difference, LastPrizes.Collect, () =>
     {
         Decide(difference, difference.There!, PersistentDataManager.playerData, isFromElsewhere: true);
         D_Panel_SimpleOk.Open("Label_SyncSuccessful", "Label_SyncSuccessfulDesc", ResetAndDestroy.Instance.LoadAndDestroy, useBackInput: true);
     });
 
-    /// Leaves the present progress. If the chosen one belongs to another player, what events owe the present player is settled first.
+    /// <summary>Leaves the present progress. If the chosen one belongs to another player, what events owe the present player is settled first.</summary>
     static void Leave(ProgressDifference difference, Action<Action, Action> settle, Action goOn)
     {
         if (difference.Login.UserId == PersistentDataManager.currentPlayerId)
@@ -42,20 +44,24 @@ public static class ProgressChoice
         var login = difference.Login;
         if (other != null)
             chosen.TakePrizes(other);
-        (chosen.pk, chosen.versionToken) = (login.UserId, difference.Token);   // it counts as the successor of the progress that it replaces
+
+        chosen.pk = login.UserId;
+        chosen.versionToken = difference.Token;   // it counts as the successor of the progress that it replaces
         if (difference.Account != "")
             (chosen.facebookId, chosen.facebookName, chosen.DBFBConnected) =
                 (difference.Account, FacebookManager.Account?.Name ?? chosen.facebookName, true);
+
         Prefs.Set(Key, JsonSerializer.Serialize(
             new Decision(login.UserId, InstallationId.Encipher(login.Key), PersistentDataManager.SerializeToXML(chosen), isFromElsewhere)));
         Finish();
     }
 
-    /// Does nothing when all is done.
+    /// <summary>Does nothing when all is done.</summary>
     public static void Finish()
     {
         if (Prefs.GetText(Key) is not { Length: > 0 } text || JsonSerializer.Deserialize<Decision>(text) is not { } decision)
             return;
+
         if (decision.IsFromElsewhere)
         {
             ResetAndDestroy.Instance.ClearDeviceDataBeforeLoad(decision.Player, false);
@@ -66,6 +72,7 @@ public static class ProgressChoice
             EventManager.TakeFlightsAlong(PersistentDataManager.currentPlayerId, decision.Player);
             HV_AsyncController.LogOut(false);   // the login still belongs to the previous player
         }
+
         PersistentDataManager.TakeOver(decision.Player, decision.Save);
         Login.Current = InstallationId.Decipher(decision.Session) is { } key ? new(decision.Player, key) : null;
         Prefs.Delete(Key);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Asks which progress to keep, when it was made here and elsewhere. Nothing is chosen at first: a hasty Enter must not replace a save.
+/// <summary>Asks which progress to keep, when it was made here and elsewhere. Nothing is chosen at first: a hasty Enter must not replace a save.</summary>
 public sealed partial class ProgressComparison : PopUpBase
 {
     ProgressDifference difference = null!;
@@ -24,11 +24,12 @@ public sealed partial class ProgressComparison : PopUpBase
         ChooseWith(Key.Right, 1);
     }
 
-    /// Wherever the focus is. Only then does the next Enter keep it: on a focused side, Enter again and again does nothing more.
+    /// <summary>Wherever the focus is. Only then does the next Enter keep it: on a focused side, Enter again and again does nothing more.</summary>
     void ChooseWith(Key key, int side)
     {
-        if (!sides[side].Usable || !Keys.Held(key) && !Keys.Released(key))
+        if (!sides[side].Usable || (!Keys.Held(key) && !Keys.Released(key)))
             return;
+
         Choose(side);
         Game.Current.Canvases.Focus(keep);
     }
@@ -37,10 +38,13 @@ public sealed partial class ProgressComparison : PopUpBase
     {
         if (side == chosen)
             return;
+
         chosen = side;
         for (var i = 0; i < sides.Length; i++)
             sides[i].IsChosen = i == side;
-        (keep.Usable, keep.Label) = (true, side == 0 ? "Label_Progression_KeepHere" : "Label_Progression_KeepThere");
+
+        keep.Usable = true;
+        keep.Label = side == 0 ? "Label_Progression_KeepHere" : "Label_Progression_KeepThere";
         var losses = lines.Where(line => line.IsAhead(1 - side)).Select(line => line.Loss(side)).ToArray();
         says.Value = LocalizationPlatform.GetTranslatedText(side == 0 ? "Label_Progression_LoseThere" : "Label_Progression_LoseHere")
             + (losses.Length == 0 ? "" : " " + LocalizationPlatform.GetTranslatedText("Label_Progression_GiveUp").Fill(string.Join(", ", losses)));
@@ -52,6 +56,7 @@ public sealed partial class ProgressComparison : PopUpBase
         Rudid4HVA.LoadFTUEHVAData("Load_Progression", isFromServer: chosen != 0);
         if (difference.Account != "")
             Rudid_Analytics_Adapter.TrackFacebookEvent(chosen == 0 ? "FB_Continue" : "FB_Load");
+
         if (chosen == 0)
             ProgressChoice.KeepHere(difference);
         else

@@ -2,8 +2,10 @@ using System.Globalization;
 
 namespace Kestrova;
 
+/// <summary>
 /// One fact of two states of progress; the first is this machine's. Keeping one state loses what the other has more of, where that can be
 /// counted, and else the other's value.
+/// </summary>
 sealed record ProgressLine(string Icon, string Name, double[] Values, string[] Texts, bool IsCounted)
 {
     public bool IsSame => Texts[0] == Texts[1];
@@ -42,7 +44,9 @@ sealed record ProgressLine(string Icon, string Name, double[] Values, string[] T
     {
         if (player.lastSavedTime <= 0)
             return "-";
-        var (time, today) = (DateTime.UnixEpoch.AddSeconds(player.lastSavedTime).ToLocalTime(), UnbiasedTime.Now.ToLocalTime().Date);
+
+        var time = DateTime.UnixEpoch.AddSeconds(player.lastSavedTime).ToLocalTime();
+        var today = UnbiasedTime.Now.ToLocalTime().Date;
         var day = time.Date == today ? "Label_TodayAt" : time.Date == today.AddDays(-1) ? "Label_YesterdayAt" : null;
         return day is null
             ? time.ToString("yyyy-MM-dd  HH:mm", CultureInfo.InvariantCulture)

@@ -1,12 +1,17 @@
 namespace Kestrova;
 
+/// <summary>
 /// Asks players what they think of the game: when the second chapter of the story opens, and then on each new day, until they have told or
 /// don't want to. For a screen that looks when it is time; the settings ask at once. Builds without a page for ratings ask nobody.
+/// </summary>
 public sealed class RateMyAppManager : Component
 {
-    const string HasAsked = "RateMyApp4thMission", LastDay = "LastDateStored", Days = "DaysInARow", IsDone = "DontShowAgain";
+    const string HasAsked = "RateMyApp4thMission";
+    const string LastDay = "LastDateStored";
+    const string Days = "DaysInARow";
+    const string IsDone = "DontShowAgain";
 
-    /// Days on which the player may still put it off.
+    /// <summary>Days on which the player may still put it off.</summary>
     const int DaysUntilPrompt = 3;
 
     const float LookAgain = 5;
@@ -18,6 +23,7 @@ public sealed class RateMyAppManager : Component
         yield return EndOfFrame;
         if (Prefs.Has(IsDone) || !HasPage)
             yield break;
+
         if (!Prefs.Has(HasAsked) && PersistentDataManager.CheckMissionUnlocked(StaticDataFinder.GetMission(Mission.Story_T2_M1)))
         {
             PromptForRating();
@@ -25,8 +31,10 @@ public sealed class RateMyAppManager : Component
             Note(0);
             yield break;
         }
+
         while (Q_StateManager.self!.IsPopupActive)
             yield return Seconds(LookAgain);
+
         if (Prefs.Has(HasAsked))
             AskOncePerDay();
     }
@@ -37,6 +45,7 @@ public sealed class RateMyAppManager : Component
     {
         if (Prefs.GetText(LastDay) == Today)
             return;
+
         var days = Prefs.GetInt(Days) + 1;
         PromptForRating(mayRefuse: days > DaysUntilPrompt);
         Note(days);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Players type a code that they were given, and get the bundle that it stands for.
+/// <summary>Players type a code that they were given, and get the bundle that it stands for.</summary>
 [Templates]
 public sealed class D_Panel_PreRegistrationScreen : Q_Panel
 {
@@ -13,7 +13,8 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
         var it = o.Add<D_Panel_PreRegistrationScreen>();
         var panel = o.Popup("Label_Code");
         it.m_inputField = panel.Input("Code", "Label_CodeHint");
-        (it.m_inputField.Changed, it.m_inputField.Submitted) = (_ => it.Refresh(), _ => it.OnCreate());
+        it.m_inputField.Changed = _ => it.Refresh();
+        it.m_inputField.Submitted = _ => it.OnCreate();
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = it.OnClose;
         it.CreateBtn = answers.Button("Label_Redeem", kind: ButtonKind.Main, key: Key.Enter).Grow();
@@ -33,7 +34,7 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
         ConfirmAll();
     }
 
-    /// What the service hasn't heard of yet. It keeps a place for a code that was given only for a while.
+    /// <summary>What the service hasn't heard of yet. It keeps a place for a code that was given only for a while.</summary>
     public static void ConfirmAll()
     {
         foreach (var use in Unconfirmed)
@@ -52,11 +53,13 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
     {
         if (!CreateBtn.Usable)
             return;
+
         if (!Utility.CheckInternetConnectionWithOutHittingURL())
         {
             D_Panel_SimpleYesNo.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", OnCreate, OnClose, "Label_StoreRetry", "Label_Close");
             return;
         }
+
         PopupSpawner.ActiveLoadingOverLay();
         var typed = m_inputField.Value;
         HVQRCodeManager.CheckCodeWithServer(typed, null, response => OnServerResponse(response, typed.Trim().ToUpperInvariant()));
@@ -67,11 +70,13 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
         PopupSpawner.DeactiveLoadingOverLay();
         if (IsGone)
             return;
+
         if (ProblemOf(response, code) is { } problem)
         {
             D_Panel_SimpleOk.Open("Key_ServerFail", problem, TypeAnew, useBackInput: true);
             return;
         }
+
         OnClose();
         Give(BundleOf(response!)!, code, response!.qrCodeId ?? "");
     }
@@ -79,13 +84,13 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
     static ContentBundleStaticData? BundleOf(HVQRCodeManager.ServerResponse response) =>
         StaticDataFinder.GetContentBundle(response.developerData!.Trim());
 
-    /// Why the player gets nothing, as a key. A code is only used up by a bundle that the player can still get.
+    /// <summary>Why the player gets nothing, as a key. A code is only used up by a bundle that the player can still get.</summary>
     static string? ProblemOf(HVQRCodeManager.ServerResponse? response, string code) => response switch
     {
         null or { status: null or "" } => "Key_SERVER_ERR_INVALID_RESP",
         { status: var status } when status.Equals("ok", StringComparison.OrdinalIgnoreCase) =>
             string.IsNullOrEmpty(response.developerData) ? "Key_SERVER_ERR_NULL"
-            : BundleOf(response) is not { items.Count: > 0 } bundle || PersistentDataManager.IsOwningBundle(bundle) && !bundle.IsConsumableOnly()
+            : BundleOf(response) is not { items.Count: > 0 } bundle || (PersistentDataManager.IsOwningBundle(bundle) && !bundle.IsConsumableOnly())
                 ? "Key_Product_Error"
             : Save.UsedCodes.Contains(code) || Unconfirmed.Contains(response.qrCodeId) ? "Key_CodeError"
             : null,
@@ -97,7 +102,7 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
         _ => "",
     };
 
-    /// Saved before the service hears of it: a killed game finds the bundle, and tells the service the next time.
+    /// <summary>Saved before the service hears of it: a killed game finds the bundle, and tells the service the next time.</summary>
     static void Give(ContentBundleStaticData bundle, string code, string use)
     {
         using (PersistentDataManager.SaveTogether())
@@ -107,6 +112,7 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
             Save.UnconfirmedCode = string.Join(';', [.. Unconfirmed, use]);
             PersistentDataManager.SavePlayerData();
         }
+
         PersistentDataManager.GetPreRegistrationReward();
         Confirm(use);
         D_Panel_SimpleOk.SetPopUpInformation("Label_CodeGood", bundle.displayNameKey, useBackInput: true,
@@ -118,6 +124,7 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
     {
         if (!isHeard || !Unconfirmed.Contains(use))
             return;
+
         Save.UnconfirmedCode = string.Join(';', Unconfirmed.Where(other => other != use));
         PersistentDataManager.SavePlayerData();
     });

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A notice about the mission of the day.
+/// <summary>A notice about the mission of the day.</summary>
 [Templates]
 public sealed class D_Panel_DailyMissionPopUp : NotePanel
 {
@@ -14,19 +14,21 @@ public sealed class D_Panel_DailyMissionPopUp : NotePanel
         var answers = panel.Answers();
         if (says.NoLabel != "")
             answers.Button(says.NoLabel, key: Key.Escape).Clicked = () => it.ExitPanel();
+
         answers.Button(says.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Ok").Grow().Clicked = () => it.ExitPanel("1");
     }, new() { YesLabel = "Label_Ok" });
 
-    /// Sets what the next popup says. The body is shown as it is.
+    /// <summary>Sets what the next popup says. The body is shown as it is.</summary>
     public static void SetPopUpInformation(string title, string body, Action? okResponse, bool useBackInput = false, string buttonLabel = "Label_Ok") =>
         popup.Next = new() { Title = title, Body = body, Yes = okResponse, BackInput = useBackInput, YesLabel = buttonLabel };
 
-    /// Explains the player's first daily mission. False if there is none, or if this was explained before.
+    /// <summary>Explains the player's first daily mission. False if there is none, or if this was explained before.</summary>
     public static bool ExplainFirst()
     {
         if (PersistentDataManager.playerData is not { IsExclainationDone: false } player
             || DailyMissionManager.Instance is not { IsOpen: true, Chosen: { } mission })
             return false;
+
         player.IsExclainationDone = true;
         PersistentDataManager.SavePlayerData();
         CanvasMenuMain.SaveGame();

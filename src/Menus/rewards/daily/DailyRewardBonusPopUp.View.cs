@@ -4,7 +4,9 @@ namespace Kestrova;
 partial class DailyRewardBonusPopUp
 {
     const int Week = 7;
-    const float Cell = 120, WideCell = 232, Gap = 8;
+    const float Cell = 120;
+    const float WideCell = 232;
+    const float Gap = 8;
 
     SceneObject panel = null!;
     SceneObject? contents;
@@ -30,6 +32,7 @@ partial class DailyRewardBonusPopUp
             ShowDays(contents, page);
             ShowRest(contents, page);
         }
+
         var answers = contents.Answers();
         if (page is { IsOpen: true })
         {
@@ -58,7 +61,7 @@ partial class DailyRewardBonusPopUp
     {
         var status = page.StatusOf(day);
         var isReachable = day < page.Reachable;
-        var ink = status == RewardStatus.CLAIMED ? Look.Text3 : isReachable ? Look.Text : Look.Text3.Alpha(.45f);
+        var ink = status == RewardStatus.CLAIMED ? Look.Text3 : isReachable ? Look.Text : Look.Text3.Alpha(0.45f);
         var cell = row.Tile($"Day{day + 1}", ButtonKind.Slot).Size(goods is [not (RudidRewadItem or WeaponRewardItem)] ? Cell : WideCell, Cell);
         cell.IsChosen = status == RewardStatus.UNLOCKED;
         cell.Tip = goods is [GiftRewardItem gift] ? $"GiftDescription_{gift._itemName}" : null;
@@ -75,6 +78,7 @@ partial class DailyRewardBonusPopUp
             thing.Text(CalendarTexts.Short(only), only is GiftRewardItem ? Font.Small : Font.Value, ink, Align.Centre).Height(34);
             return;
         }
+
         var list = cell.Owner.Column(4, Align.Start).Left(56).Right(4).Top(12);
         foreach (var item in goods)
         {
@@ -90,7 +94,7 @@ partial class DailyRewardBonusPopUp
         }
     }
 
-    /// One line that the player should know. There always is one, so that nothing jumps after a claim.
+    /// <summary>One line that the player should know. There always is one, so that nothing jumps after a claim.</summary>
     void ShowRest(SceneObject contents, DailyRewardPage page)
     {
         var (icon, text) = page switch

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The calendar of daily rewards: what was claimed, what is open today, and what is still to come.
+/// <summary>The calendar of daily rewards: what was claimed, what is open today, and what is still to come.</summary>
 public sealed partial class DailyRewardBonusPopUp : Q_Panel
 {
     const string Name = "DailyBonusRewardPopup_UGUI";
@@ -19,11 +19,12 @@ public sealed partial class DailyRewardBonusPopUp : Q_Panel
 
     protected override void OnStarted() => Every(1, nameof(Refresh));
 
-    /// A new day may begin while it is open.
+    /// <summary>A new day may begin while it is open.</summary>
     void Refresh()
     {
         if (Calendar?.Look() != page)
             Show();
+
         ShowTime();
     }
 
@@ -31,14 +32,17 @@ public sealed partial class DailyRewardBonusPopUp : Q_Panel
     {
         if (Calendar?.ClaimReward() is not { } day)
             return;
+
         foreach (var money in Goods(day).OfType<CurrencyRewardItem>())
             CanvasMenuHeader.Fly(money._currencyType);
+
         RudidFireBaseEvent.TriggerShowDilayRewardClaimFirstTimeEvent();
         Rudid4HVA.DailyReward("Claim_Daily", page!.Claimed + 1, page.Days.Count - page.Claimed, Goods(day).FirstOrDefault());
         if (Calendar.Look() is { HasAllClaimed: false } or { Ahead: 0 })   // the next month begins tomorrow
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_REWARD_PN, imagePath: "LocalPushNotification/Daily_reward");
         else
             LocalPNManager.CancelPushNotification(RudidLocalPNType.DAILY_REWARD_PN);   // yesterday's may still be due
+
         Refresh();
     }
 

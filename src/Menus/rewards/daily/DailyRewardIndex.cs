@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Names the calendars of rewards. The player sees the first.
+/// <summary>Names the calendars of rewards. The player sees the first.</summary>
 public sealed class DailyRewardIndex
 {
     public List<string> FileNames = [];

@@ -1,11 +1,12 @@
 namespace Kestrova;
 
-/// The rewards for coming back every day: their calendars, of which the player sees the first.
+/// <summary>The rewards for coming back every day: their calendars, of which the player sees the first.</summary>
 public sealed class HV_DailyReward : LastingManager<HV_DailyReward>
 {
-    const string Folder = "DailyRewards/", Index = Folder + "DailyRewardIndex.txt";
+    const string Folder = "DailyRewards/";
+    const string Index = Folder + "DailyRewardIndex.txt";
 
-    /// Preference: the day on which the calendar has last opened by itself.
+    /// <summary>Preference: the day on which the calendar has last opened by itself.</summary>
     const string OpenedOn = "DailyRewardOpenedOn";
 
     readonly List<HV_DailyRewardManager> calendars = [];
@@ -19,7 +20,7 @@ public sealed class HV_DailyReward : LastingManager<HV_DailyReward>
         Listen(MessageManagerScript.MissionEndEventList, _ => hasFlown = true);
     }
 
-    /// Files that can't be read are passed over.
+    /// <summary>Files that can't be read are passed over.</summary>
     public void Initilize()
     {
         calendars.Clear();
@@ -31,12 +32,13 @@ public sealed class HV_DailyReward : LastingManager<HV_DailyReward>
     static T? Read<T>(string file) where T : class =>
         Utility.GetFileCopies(file).Select(json => HVJsonHelper.DeserializeWhole<T>(json)).FirstOrDefault(read => read != null);
 
-    /// Opens once a day, when the player comes home from a mission. True when it has opened.
+    /// <summary>Opens once a day, when the player comes home from a mission. True when it has opened.</summary>
     public bool OpenOnce()
     {
         var today = $"{UnbiasedTime.Now.ToLocalTime():yyyy-MM-dd}";
         if (!hasFlown || Prefs.GetText(OpenedOn) == today || Calendar?.Look() is not { IsOpen: true })
             return false;
+
         Prefs.Set(OpenedOn, today);
         DailyRewardBonusPopUp.Open();
         return true;

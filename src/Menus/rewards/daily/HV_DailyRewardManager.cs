@@ -1,8 +1,10 @@
 namespace Kestrova;
 
+/// <summary>
 /// One calendar of rewards. Each of its sets gives its rewards in their order, one a day; those of missed days wait their turn. All of it
 /// follows from the date and from the dates on which the player has claimed something: so neither a kill nor a changed clock gives a
 /// reward twice, or keeps one back for good.
+/// </summary>
 public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, bool isFirst)
 {
     readonly HV_DailyRewardConfig config = rewards.Configuration;
@@ -15,7 +17,7 @@ public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, boo
 
     int DateOf(DateTime time) => (int)Math.Floor((time - HV_DailyRewardConfig.Date(config.StartTime)).TotalSeconds / Length);
 
-    /// None while no set has its time.
+    /// <summary>None while no set has its time.</summary>
     public DailyRewardPage? Look() => Look(Now, HV_DailyRewardSaveData.Of(Player));
 
     DailyRewardPage? Look(DateTime now, HV_DailyRewardSaveData save)
@@ -23,29 +25,34 @@ public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, boo
         if (!config.IsCalendarBased || now < HV_DailyRewardConfig.Date(config.StartTime)
             || Array.Find(sets, set => set.Start <= now && now < set.End) is not { } set)
             return null;
-        var (first, today) = (DateOf(set.Start), DateOf(now));
+
+        var first = DateOf(set.Start);
+        var today = DateOf(now);
         var claimedOn = save.ClaimedIn(key, set.Key, isFirst);
         var isWaiting = config.DeliveryType == DispatchType.WAIT_TO_COLLECT;
         return new(set, today - first, isWaiting ? DateOf(set.End.AddTicks(-1)) - today : set.Days.Count, claimedOn.Count,
             claimedOn.Count < set.Days.Count && !(isWaiting && claimedOn.Contains(today - first)));
     }
 
-    /// Gives the open reward, and saves that together with what it brings. Null when none is open.
+    /// <summary>Gives the open reward, and saves that together with what it brings. Null when none is open.</summary>
     public HV_RawRewardData? ClaimReward()
     {
-        var (now, save) = (Now, HV_DailyRewardSaveData.Of(Player));
+        var now = Now;
+        var save = HV_DailyRewardSaveData.Of(Player);
         if (Look(now, save) is not { IsOpen: true } page)
             return null;
+
         using var _ = PersistentDataManager.SaveTogether();
         save.ClaimedIn(key, page.Set.Key, isFirst).Add(page.Date);
         if (isFirst)
             save.Describe(Look(now, save)!, UnbiasedTime.Now + UntilNext);
+
         Player.DailyRewardDataString = HVJsonHelper.Serialize(save);
         PersistentDataManager.AddDailyRewardToPlayerInventory(page.Days[page.Claimed]);
         PersistentDataManager.SavePlayerData();
         return page.Days[page.Claimed];
     }
 
-    /// The time until the calendar's next day.
+    /// <summary>The time until the calendar's next day.</summary>
     public TimeSpan UntilNext => HV_DailyRewardConfig.Date(config.StartTime).AddSeconds((DateOf(Now) + 1) * Length) - Now;
 }

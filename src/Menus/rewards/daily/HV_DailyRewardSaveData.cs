@@ -1,20 +1,20 @@
 namespace Kestrova;
 
-/// What the player has claimed of the calendars, as the save holds it.
+/// <summary>What the player has claimed of the calendars, as the save holds it.</summary>
 public sealed class HV_DailyRewardSaveData
 {
-    /// The first calendar, for older versions of the game, which know no other. 'm_HasUnlocked' is never set.
+    /// <summary>The first calendar, for older versions of the game, which know no other. 'm_HasUnlocked' is never set.</summary>
     public bool m_HasUnlocked;
     public HV_RewardSaveSetDataCollection SaveRewardSet = new();
     public double NextRewardUnlockTimestamp;
 
-    /// By calendar and set: on which of its dates something was claimed.
+    /// <summary>By calendar and set: on which of its dates something was claimed.</summary>
     public Dictionary<string, List<int>> ClaimedOn = [];
 
     public static HV_DailyRewardSaveData Of(PlayerData player) =>
         HVJsonHelper.Deserialize<HV_DailyRewardSaveData>(player.DailyRewardDataString) ?? new();
 
-    /// The list itself. Where another version has saved, as if the player had come from the first day on.
+    /// <summary>The list itself. Where another version has saved, as if the player had come from the first day on.</summary>
     public List<int> ClaimedIn(string calendar, string set, bool isFirst)
     {
         var key = $"{calendar}/{set}";
@@ -22,6 +22,7 @@ public sealed class HV_DailyRewardSaveData
             ClaimedOn[key] = dates = isFirst && SaveRewardSet.SetKey == set
                 ? [.. Enumerable.Range(0, SaveRewardSet.RewardsList.Count(day => day.status == RewardStatus.CLAIMED))]
                 : [];
+
         return dates;
     }
 

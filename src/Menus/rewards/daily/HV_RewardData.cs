@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A calendar of rewards, as its file tells it.
+/// <summary>A calendar of rewards, as its file tells it.</summary>
 public sealed class HV_RewardData
 {
     public HV_DailyRewardConfig Configuration = new();

@@ -5,6 +5,6 @@ public sealed class HV_RewardSaveSetDataCollection
     public string SetKey = "";
     public List<HV_RawRewardSaveData> RewardsList = [];
 
-    /// Since 1970.
+    /// <summary>Since 1970.</summary>
     public double StartDateAndTimeInSeconds, EndDateAndTimeInSeconds;
 }

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Saves hold the numbers.
+/// <summary>Saves hold the numbers.</summary>
 public enum RewardStatus { LOCKED, UNLOCKED, CLAIMED, NONE }

@@ -3,11 +3,17 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_InboxScreen
 {
-    const float Top = 120, ListWidth = 800, PhotoHeight = 380;
+    const float Top = 120;
+    const float ListWidth = 800;
+    const float PhotoHeight = 380;
     const int LongestText = 4000;
 
-    SceneObject list = null!, detail = null!, loading_obj = null!, norewardText = null!;
-    Text heading = null!, count = null!;
+    SceneObject list = null!;
+    SceneObject detail = null!;
+    SceneObject loading_obj = null!;
+    SceneObject norewardText = null!;
+    Text heading = null!;
+    Text count = null!;
     Button all = null!;
     readonly List<UIInboxRewardItem> rows = [];
 
@@ -15,7 +21,7 @@ partial class D_Panel_InboxScreen
     {
         var it = o.Add<D_Panel_InboxScreen>(s => s.Title = "Label_Inbox");
         o.Screen();
-        o.Shade(Look.Void.Alpha(.84f), Look.Void.Alpha(.94f)).Fill();
+        o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
         var page = o.Page();
         it.BuildList(page.Panel().Left(Look.Margin).Top(Top).Width(ListWidth).Bottom(Look.Margin));
         it.detail = page.Panel().Left(Look.Margin + ListWidth + Look.Gap).Top(Top).Right(Look.Margin).Bottom(Look.Margin).Pad(2, 2, 2, 38);
@@ -46,8 +52,10 @@ partial class D_Panel_InboxScreen
         {
             if (rows.Count > 0 && item.TimeLeft is null && rows[^1].Item.TimeLeft != null)
                 list.Text("Label_InboxNoHurry", Font.PanelTitle).Height(64);
+
             AddRow(item);
         }
+
         var rewards = Rewards.Count();
         heading.Value = items.FirstOrDefault()?.TimeLeft is null ? "Label_InboxNoHurry" : "Label_InboxRunsOut";
         count.Value = LocalizationPlatform.GetTranslatedText("Label_InboxCount").Fill($"{rewards}", $"{items.Count - rewards}");
@@ -56,7 +64,7 @@ partial class D_Panel_InboxScreen
         Choose(next);
     }
 
-    /// Adds an item's row. With the keyboard on the row, Enter claims the item.
+    /// <summary>Adds an item's row. With the keyboard on the row, Enter claims the item.</summary>
     void AddRow(InboxRewardItem item)
     {
         var row = UIInboxRewardItem.Build(list, item);
@@ -74,9 +82,11 @@ partial class D_Panel_InboxScreen
     {
         foreach (var row in rows)
             row.Button.IsChosen = row.Button.TakesFocusFirst = row.Item == chosen;
+
         Utility.DestroyTransformChild(detail);
         if (chosen is not { } item)
             return;
+
         detail.Photo(PictureOf(item), UIInboxRewardItem.TitleOf(item), PhotoHeight).Children[^1].Left(38).Get<Text>()!.Font = Font.Title;
         var column = detail.Column(20).Grow().Pad(38, 8, 38, 0);
         var text = column.List();
@@ -84,6 +94,7 @@ partial class D_Panel_InboxScreen
         if (item.m_RewardItem.UrlText is { Length: > 0 } caption)
             text.Paragraph(LocalizationPlatform.GetTranslatedText("Label_InboxUrl").Fill(item.m_RewardItem.URL, caption)).LinkClicked +=
                 address => Screen.OpenPage(address);
+
         if (item.IsReward)
             ShowReward(column, item);
     }
@@ -97,14 +108,17 @@ partial class D_Panel_InboxScreen
             column.Fact("warning", problem, Look.Bad);
         else if (item.TimeLeft is { } time)
             column.Fact("timer", LocalizationPlatform.GetTranslatedText("Label_ClaimUntil").Fill(Utility.Duration(time)));
+
         var claim = column.Button("Label_Claim", kind: ButtonKind.Main, key: Key.Enter).Height(76);
-        (claim.Font, claim.Clicked) = (Font.PanelTitle, Claim);
+        claim.Font = Font.PanelTitle;
+        claim.Clicked = Claim;
     }
 
-    /// The item's own picture, or else one of the places, always the same for the same item.
+    /// <summary>The item's own picture, or else one of the places, always the same for the same item.</summary>
     static string PictureOf(InboxRewardItem item)
     {
-        var (places, entry) = (Resources.List("Places"), item.m_RewardInfo);
+        var places = Resources.List("Places");
+        var entry = item.m_RewardInfo;
         return places.FirstOrDefault(place => Path.GetFileNameWithoutExtension(place) == entry.RewardImgName)
             ?? places[(int)(Math.Abs(entry.RewardId) % places.Count)];
     }

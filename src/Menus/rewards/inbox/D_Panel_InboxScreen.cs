@@ -1,14 +1,14 @@
 namespace Kestrova;
 
-/// What was sent to the player. What runs out first stands first.
+/// <summary>What was sent to the player. What runs out first stands first.</summary>
 public sealed partial class D_Panel_InboxScreen : Q_Panel
 {
     public const string Name = "InboxScreen_UGUI";
 
-    /// Seconds after which a message in sight counts as read.
+    /// <summary>Seconds after which a message in sight counts as read.</summary>
     const float ReadingTime = 1;
 
-    /// Tells how much is new.
+    /// <summary>Tells how much is new.</summary>
     public static readonly Signal<int> InboxRewardCountFetch = new();
 
     List<InboxRewardItem> items = [];
@@ -24,7 +24,7 @@ public sealed partial class D_Panel_InboxScreen : Q_Panel
         Listen(InboxSystemController.RewardDataFetchedSuccessEvent, SetupInboxRewards);
     }
 
-    /// Shows what is known at once; the service may take its time.
+    /// <summary>Shows what is known at once; the service may take its time.</summary>
     protected override void OnStarted()
     {
         SetupInboxRewards(Inbox.ReadKnown());
@@ -32,7 +32,7 @@ public sealed partial class D_Panel_InboxScreen : Q_Panel
         Inbox.FetchRewards();
     }
 
-    /// A message stays in sight for as long as the screen does, though it was read.
+    /// <summary>A message stays in sight for as long as the screen does, though it was read.</summary>
     void SetupInboxRewards(List<InboxRewardItem> list)
     {
         loading_obj.Active = false;
@@ -54,7 +54,7 @@ public sealed partial class D_Panel_InboxScreen : Q_Panel
 
     void Claim() => Claim([chosen!]);
 
-    /// Claims items, then chooses the next one. An item that couldn't be claimed stays and says why.
+    /// <summary>Claims items, then chooses the next one. An item that couldn't be claimed stays and says why.</summary>
     void Claim(IReadOnlyCollection<InboxRewardItem> some)
     {
         var at = items.IndexOf(chosen!);
@@ -63,7 +63,7 @@ public sealed partial class D_Panel_InboxScreen : Q_Panel
         Show(items.Contains(chosen!) ? chosen : items.ElementAtOrDefault(Math.Min(at, items.Count - 1)));
     }
 
-    /// The row that gets the keyboard is chosen.
+    /// <summary>The row that gets the keyboard is chosen.</summary>
     protected override void OnFrame()
     {
         if (rows.Find(row => row.Button.IsFocused) is { } row && row.Item != chosen)

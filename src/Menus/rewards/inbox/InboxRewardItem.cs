@@ -2,26 +2,26 @@ using HVPlugins.InboxSystem;
 
 namespace Kestrova;
 
-/// An entry of the inbox as the game reads it: what was sent, and what it gives.
+/// <summary>An entry of the inbox as the game reads it: what was sent, and what it gives.</summary>
 public sealed class InboxRewardItem(Reward info, RewardItem item)
 {
-    /// From then on nobody has to hurry. Services can't say "never".
+    /// <summary>From then on nobody has to hurry. Services can't say "never".</summary>
     const int DaysOfNoHurry = 365;
 
     public readonly Reward m_RewardInfo = info;
     public readonly RewardItem m_RewardItem = item;
 
-    /// Why it couldn't be claimed, as a key.
+    /// <summary>Why it couldn't be claimed, as a key.</summary>
     public string? Problem;
 
     public bool IsReward => m_RewardItem._InboxItemtype == InboxItemType.REWARD;
 
-    /// None for what lasts.
+    /// <summary>None for what lasts.</summary>
     public TimeSpan? TimeLeft => m_RewardInfo.NeverExpires || m_RewardInfo.RemainingTime / 86_400_000 >= DaysOfNoHurry
         ? null
         : TimeSpan.FromMilliseconds(Math.Max(0, m_RewardInfo.RemainingTime));
 
-    /// Null for what can be had now.
+    /// <summary>Null for what can be had now.</summary>
     public string? WhyNot() =>
         m_RewardInfo.IsExpired ? "Label_ClaimTooLate"
         : !m_RewardInfo.IsLocal && !Utility.CheckInternetConnectionWithOutHittingURL() ? "Label_ClaimOffline"

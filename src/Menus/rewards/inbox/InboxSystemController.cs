@@ -2,10 +2,10 @@ using HVPlugins.InboxSystem;
 
 namespace Kestrova;
 
-/// Knows what waits for the player in the inbox, and hands it over.
+/// <summary>Knows what waits for the player in the inbox, and hands it over.</summary>
 public sealed class InboxSystemController
 {
-    /// As many as the service sends: another machine of the player still has them.
+    /// <summary>As many as the service sends: another machine of the player still has them.</summary>
     const int ClaimsKept = 200;
 
     static readonly PerGame<InboxSystemController> instance = new();
@@ -27,10 +27,10 @@ public sealed class InboxSystemController
         }
     }
 
-    /// Asks the service, and tells how much is new.
+    /// <summary>Asks the service, and tells how much is new.</summary>
     public void Initialize() => Refresh(() => { });
 
-    /// The same for a screen that shows all rewards.
+    /// <summary>The same for a screen that shows all rewards.</summary>
     public void FetchRewards() => Refresh(() => RewardDataFetchedSuccessEvent.Raise(RewardItemsList = ReadKnown()));
 
     void Refresh(Action received) => Inbox.RefreshServerInboxData((_, _) =>
@@ -41,7 +41,7 @@ public sealed class InboxSystemController
 
     void RaiseCount() => D_Panel_InboxScreen.InboxRewardCountFetch.Raise(NewRewardCount);
 
-    /// What is known without the service. What this version of the game can't read, or what would take something away, isn't in it.
+    /// <summary>What is known without the service. What this version of the game can't read, or what would take something away, isn't in it.</summary>
     public List<InboxRewardItem> ReadKnown()
     {
         Settle();
@@ -55,7 +55,7 @@ public sealed class InboxSystemController
         ];
     }
 
-    /// Saved as a whole with the player's progress, so that a killed game has either got it or still finds it here.
+    /// <summary>Saved as a whole with the player's progress, so that a killed game has either got it or still finds it here.</summary>
     public void Claim(params IReadOnlyCollection<InboxRewardItem> items)
     {
         Settle();
@@ -67,24 +67,29 @@ public sealed class InboxSystemController
                 PersistentDataManager.AddRewardItemToPlayerInventory(item.m_RewardItem, "");
                 PersistentDataManager.NotePrizePaid(item.m_RewardInfo.UniqueIdForDev);
             }
+
             var player = PersistentDataManager.playerData!;
             player.ClaimedInboxRewards = [.. player.ClaimedInboxRewards.Concat(now.Select(item => item.m_RewardInfo.RewardId)).TakeLast(ClaimsKept)];
             PersistentDataManager.SavePlayerData();
         }
+
         foreach (var item in now)
             Report("Inbox", item);
+
         RaiseCount();
     }
 
-    /// A message that runs out stays until then; the inbox forgets any other.
+    /// <summary>A message that runs out stays until then; the inbox forgets any other.</summary>
     public void MarkRead(InboxRewardItem message)
     {
         if (message.m_RewardInfo.IsRewardVisited())
             return;
+
         if (message.TimeLeft is null)
             message.m_RewardInfo.SetIsRewardCollected(true);
         else
             message.m_RewardInfo.SetIsRewardVisited(true);
+
         Report("Inbox_Claim", message);
         RaiseCount();
     }
@@ -92,16 +97,18 @@ public sealed class InboxSystemController
     static void Report(string name, InboxRewardItem item) =>
         Rudid4HVA.Inbox(name, (int)item.m_RewardInfo.RewardId, item.IsReward ? item.m_RewardItem : null, item.IsReward);
 
-    /// What the progress says was paid leaves the inbox, and what it says is owed comes in.
+    /// <summary>What the progress says was paid leaves the inbox, and what it says is owed comes in.</summary>
     static void Settle()
     {
         if (PersistentDataManager.playerData is not { } player)
             return;
+
         using var _ = HVPlayerPref.SaveTogether();
         using var __ = PluginsCloudPref.SaveTogether();
         foreach (var id in player.ClaimedInboxRewards)
             if (Inbox.GetReward(id) is { } reward && !reward.IsRewardCollected())
                 reward.SetIsRewardCollected(true);
+
         EventManager.FillInbox();
     }
 }

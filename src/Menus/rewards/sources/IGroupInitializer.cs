@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. A reward that has to know its neighbours.
+/// <summary>Nothing in the game uses this. A reward that has to know its neighbours.</summary>
 public interface IGroupInitializer
 {
     bool IsInitialized { get; }

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Something that the player earns over time or by trying, and then takes.
+/// <summary>Nothing in the game uses this. Something that the player earns over time or by trying, and then takes.</summary>
 public interface IReward
 {
     object? Amount { get; }
     string Type { get; }
 
-    /// The reward can be handed out now.
+    /// <summary>The reward can be handed out now.</summary>
     bool IsDeliverable { get; }
 
     void Attempt(string parameter);

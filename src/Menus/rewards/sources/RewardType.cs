@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Names a source of rewards, for a scene.
+/// <summary>Nothing in the game uses this. Names a source of rewards, for a scene.</summary>
 public sealed class RewardType(string typeName = "") : ReferenceType<IReward>(typeName);

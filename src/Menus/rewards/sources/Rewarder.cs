@@ -1,14 +1,14 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Holds the rewards of a scene, and tells when there is something to take. A Timer on the same object lets them age.
+/// <summary>Nothing in the game uses this. Holds the rewards of a scene, and tells when there is something to take. A Timer on the same object lets them age.</summary>
 public sealed class Rewarder : Component, ITimer
 {
     public readonly List<IReward> rewards = [];
 
-    /// Whether there is something to take: told when it changes.
+    /// <summary>Whether there is something to take: told when it changes.</summary>
     public readonly Signal<bool> RewardAvaliblity = new();
 
-    /// All that can be taken now.
+    /// <summary>All that can be taken now.</summary>
     public readonly Signal<IReadOnlyList<IReward>> RewardDelivery = new();
 
     bool wasAvailable;
@@ -32,6 +32,7 @@ public sealed class Rewarder : Component, ITimer
         });
         foreach (var reward in rewards)
             reward.Update(deltaSeconds);
+
         if (rewardsAvaliable != wasAvailable)
             RaiseAvailability();
     }

@@ -1,10 +1,11 @@
 namespace Kestrova;
 
-/// The large card of a tab: what is offered for a while, else its best pack. It tells what that is worth and what the player keeps.
+/// <summary>The large card of a tab: what is offered for a while, else its best pack. It tells what that is worth and what the player keeps.</summary>
 sealed class BundleInfoPage : Component, IStoreCard
 {
     public const float Width = 698;
-    const float Field = 440, FieldOverWords = 350;
+    const float Field = 440;
+    const float FieldOverWords = 350;
 
     Button buy = null!;
     Text keep = null!;
@@ -29,6 +30,7 @@ sealed class BundleInfoPage : Component, IStoreCard
         Stamp.Show(field, saving > 0 ? Stamp.Save(saving) : Stamp.Of(Bundle));
         if (OfferTime.Runs(Bundle))
             OfferTime.Show(field, Bundle, ended).Right(24).Top(24);
+
         Owner.Text(Bundle.displayNameKey, Font.Title).Named("Name");
         reason?.Say(Owner);
         Owner.Contents(Bundle, 28, Font.Value);
@@ -46,25 +48,35 @@ sealed class BundleInfoPage : Component, IStoreCard
             worth.Text("Label_Worth", Font.Small, Look.Text2);
             worth.Price(Utility.GetCurrencySprite(Bundle.GetCurrencyType()), Utility.Amount(Bundle.Worth()), Font.PanelTitle).IsOld = true;
         }
+
         buy = row.Button("Label_Buy", key: Key.B).Named("Buy_" + Bundle.pk).Grow();
-        (buy.Font, buy.Clicked) = (Font.PanelTitle, () => D_Panel_ConfirmPurchase.Buy(Bundle));
+        buy.Font = Font.PanelTitle;
+        buy.Clicked = () => D_Panel_ConfirmPurchase.Buy(Bundle);
         var below = Owner.Row();
         below.PurchasesLeft(Bundle);
         below.Gap();
         keep = below.Text("", Font.Small, Look.Text2).Named("Keep");
     }
 
-    /// Red can't be read on amber, so a price that is too high has a plain button.
+    /// <summary>Red can't be read on amber, so a price that is too high has a plain button.</summary>
     public void Refresh()
     {
-        var (currency, price) = (Bundle.GetCurrencyType(), (int)Bundle.price);
-        var (owned, isPayable) = (PersistentDataManager.GetCurrencyOwned($"{currency}"), PersistentDataManager.CanPurchase(currency, price));
+        var currency = Bundle.GetCurrencyType();
+        var price = (int)Bundle.price;
+        var owned = PersistentDataManager.GetCurrencyOwned($"{currency}");
+        var isPayable = PersistentDataManager.CanPurchase(currency, price);
         buy.Price = (Utility.GetCurrencySprite(currency), Utility.Amount(price));
-        (buy.Kind, buy.IsTooDear) = (isPayable ? ButtonKind.Main : ButtonKind.Normal, !isPayable);
+        buy.Kind = isPayable ? ButtonKind.Main : ButtonKind.Normal;
+        buy.IsTooDear = !isPayable;
         keep.Value = LocalizationPlatform.GetTranslatedText(isPayable ? "Label_YouKeep" : "Label_Lacking")
             .Fill(Utility.Amount(isPayable ? owned - price : price - owned), Utility.Amount(owned));
         if (Bundle.isBundleAlreadyPurchase)
-            (buy.Label, buy.Price, buy.Usable, keep.Value) = ("Label_Owned", null, false, "");
+        {
+            buy.Label = "Label_Owned";
+            buy.Price = null;
+            buy.Usable = false;
+            keep.Value = "";
+        }
     }
 
     public void Mark() { }   // it can't be overlooked

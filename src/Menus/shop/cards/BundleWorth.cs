@@ -1,36 +1,37 @@
 namespace Kestrova;
 
-/// What a pack saves: its price beside what its contents cost one by one today.
+/// <summary>What a pack saves: its price beside what its contents cost one by one today.</summary>
 public static class BundleWorth
 {
-    /// What the contents cost alone, in the money that the pack is paid with; 0 where the shop sells nothing of it alone.
+    /// <summary>What the contents cost alone, in the money that the pack is paid with; 0 where the shop sells nothing of it alone.</summary>
     public static int Worth(this ContentBundleStaticData bundle) =>
         bundle.items.Sum(item => item.Worth(bundle.GetCurrencyType(), bundle));
 
-    /// What a pack saves, in percent; 0 for less than one in twenty.
+    /// <summary>What a pack saves, in percent; 0 for less than one in twenty.</summary>
     public static int Saving(this ContentBundleStaticData bundle) =>
         bundle.Worth() is > 0 and var worth && (int)MathF.Round(100 * (1 - bundle.price / worth)) is >= 5 and var percent ? percent : 0;
 
-    /// What an item costs alone, in this money.
+    /// <summary>What an item costs alone, in this money.</summary>
     public static int Worth(this ContentBundleItemStaticData item, CurrencyType currency, ContentBundleStaticData? pack = null)
     {
         if ((item.Gear()?.price ?? item.gift?.price) is not { } price)
             return InSmallPacks(item, currency, pack);
+
         var asked = price.HasCurrency(currency) ? currency : price.GetCurrencyType(0);
         return Change(price.GetCurrencyValue(asked) * (item.gift is null ? 1 : item.amount), asked, currency);
     }
 
-    /// Money and energy cost what the smallest pack of them asks.
+    /// <summary>Money and energy cost what the smallest pack of them asks.</summary>
     static int InSmallPacks(ContentBundleItemStaticData item, CurrencyType currency, ContentBundleStaticData? pack)
     {
         var smallest = StaticDataFinder.GetAllContentBundles()
             .Where(one => one is { items: [{ } only], IsShown: true } && only.type == item.type && one.GetCurrencyType() != CurrencyType.Max)
             .MinBy(one => one.items[0].Units());
-        return smallest is null || smallest == pack && pack.items.Count == 1 ? 0
+        return smallest is null || (smallest == pack && pack.items.Count == 1) ? 0
             : Change((int)(smallest.GetOrignalPrice * item.Units() / smallest.items[0].Units()), smallest.GetCurrencyType(), currency);
     }
 
-    /// Cash and gold at the rate of the shop's best pack; nothing else is changed into each other.
+    /// <summary>Cash and gold at the rate of the shop's best pack; nothing else is changed into each other.</summary>
     static int Change(int amount, CurrencyType from, CurrencyType to)
     {
         var rate = HVGameVariable.Instance.GetCashForGold(PersistentDataManager.GetPlayerLevel());

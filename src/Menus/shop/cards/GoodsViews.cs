@@ -1,13 +1,15 @@
 namespace Kestrova;
 
-/// How the contents of a bundle are shown.
+/// <summary>How the contents of a bundle are shown.</summary>
 static class GoodsViews
 {
-    /// Amounts look their size.
+    /// <summary>Amounts look their size.</summary>
     static readonly int[][] piles = [[1], [1, 2], [1, 2, 3]];
 
+    /// <summary>
     /// Fills a field with a picture of the bundle, of the drone or weapon that it is all about, or with signs of what it holds.
     /// Words may stand below.
+    /// </summary>
     public static void Goods(this SceneObject field, ContentBundleStaticData bundle, float below = 0, int size = 0, float scale = 1)
     {
         field.Box("Stripes").Fill().Add<Stripes>(s =>
@@ -20,7 +22,7 @@ static class GoodsViews
             field.Column(0, Align.Centre, Align.Centre).Fill().Bottom(below).Pile(bundle, size, scale);
     }
 
-    /// The upper part of a card, for its picture. What the card holds besides stands below.
+    /// <summary>The upper part of a card, for its picture. What the card holds besides stands below.</summary>
     public static SceneObject Field(this SceneObject card, float height)
     {
         card.Box("Below").Height(height - Look.Padding);
@@ -29,7 +31,7 @@ static class GoodsViews
 
     public static GearStaticData? Gear(this ContentBundleItemStaticData item) => item.weapon ?? (GearStaticData?)item.rudid;
 
-    /// True for a bundle with a drone or a weapon, which players keep for ever.
+    /// <summary>True for a bundle with a drone or a weapon, which players keep for ever.</summary>
     public static bool HasGear(this ContentBundleStaticData bundle) => bundle.items.Exists(item => item.Gear() != null);
 
     public static string Name(this ContentBundleItemStaticData item) => item switch
@@ -44,14 +46,15 @@ static class GoodsViews
         var icons = bundle.items.ConvertAll(item => item.Icon());
         if (icons.Count > 1)
         {
-            var (row, fewer) = (column.Row(48 / icons.Count * scale), MathF.Min(1, 3f / icons.Count));
+            var row = column.Row(48 / icons.Count * scale);
+            var fewer = MathF.Min(1, 3f / icons.Count);
             icons.ForEach(icon => row.Icon(icon, 72 * fewer * scale));
         }
         else
             column.Pile(icons.FirstOrDefault("gift"), size, scale);
     }
 
-    /// A pile of one, three or six icons.
+    /// <summary>A pile of one, three or six icons.</summary>
     public static void Pile(this SceneObject column, string icon, int size, float scale = 1)
     {
         var pile = piles[Math.Min(size, piles.Length - 1)];
@@ -63,7 +66,7 @@ static class GoodsViews
         }
     }
 
-    /// Shows what a bundle holds, and how much that is without the bonus.
+    /// <summary>Shows what a bundle holds, and how much that is without the bonus.</summary>
     public static void Contents(this SceneObject column, ContentBundleStaticData bundle, float gap, Font font)
     {
         var row = column.Row(gap).Named("Contents");
@@ -75,11 +78,12 @@ static class GoodsViews
             else if (item.Gear() is { } gear)
                 amount.Explain(gear.nameKey, gear.descriptionKey);
         }
+
         if (bundle.items is [{ } only] && only.amount > only._amount)
             row.Price("", Utility.Amount(only.Units(only._amount)), font).IsOld = true;
     }
 
-    /// How often it is still sold on these terms, where somebody counts.
+    /// <summary>How often it is still sold on these terms, where somebody counts.</summary>
     public static void PurchasesLeft(this SceneObject column, ContentBundleStaticData bundle)
     {
         if ((bundle.ISOfferActive || bundle.IsOnDiscount) && bundle.GetPurcahaseCountLeft is > 0 and var left)
@@ -99,7 +103,7 @@ static class GoodsViews
 
     public static int Units(this ContentBundleItemStaticData item) => item.Units(item.amount);
 
-    /// Energy may be counted in full pools.
+    /// <summary>Energy may be counted in full pools.</summary>
     static int Units(this ContentBundleItemStaticData item, int amount) =>
         item is { type: ContentItemType.Energy, _subType2: nameof(eEnergyRefillsTypes.ENERGY_REFILLS_MAX) }
             ? amount * (PlayerEnergyController.Instance.GetEnergyData(PersistentDataManager.gameMode)?.MaxEnergylevel ?? 1)

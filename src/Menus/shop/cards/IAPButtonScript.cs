@@ -1,18 +1,21 @@
 namespace Kestrova;
 
-/// A card of the shop: a pack, what is in it, and its price. Players who can't pay are led to what they lack.
+/// <summary>A card of the shop: a pack, what is in it, and its price. Players who can't pay are led to what they lack.</summary>
 sealed class IAPButtonScript : Component, IStoreCard
 {
-    public const float Width = 351, Height = 396, Field = 166, Price = 60;
+    public const float Width = 351;
+    public const float Height = 396;
+    public const float Field = 166;
+    public const float Price = 60;
 
-    /// Sizes for a shelf with only one row of cards.
+    /// <summary>Sizes for a shelf with only one row of cards.</summary>
     public const float TallHeight = 2 * Height + Look.Gap, TallField = 440;
 
     Button buy = null!;
 
     public ContentBundleStaticData Bundle { get; private set; } = null!;
 
-    /// Larger packs have larger piles.
+    /// <summary>Larger packs have larger piles.</summary>
     public static IAPButtonScript Build(SceneObject place, ContentBundleStaticData bundle, int size, bool isTall, Action ended) =>
         place.Panel().Named(bundle.pk).Size(Width, isTall ? TallHeight : Height).Add<IAPButtonScript>(it =>
         {
@@ -31,6 +34,7 @@ sealed class IAPButtonScript : Component, IStoreCard
             field.Shade(Look.Panel.Alpha(0), Look.Panel).Left(0).Right(0).Bottom(0).Height(72);
             OfferTime.Show(field, Bundle, ended).Left(22).Bottom(4);
         }
+
         Owner.Get<ColumnLayout>()!.Gap = 12;
         var words = Owner.Column(4).Named("Words");
         words.Text(Bundle.displayNameKey, Font.PanelTitle).Named("Name");
@@ -38,22 +42,27 @@ sealed class IAPButtonScript : Component, IStoreCard
         words.PurchasesLeft(Bundle);
         Owner.Gap();
         buy = Owner.Button("").Named("Buy_" + Bundle.pk).Height(Price);
-        (buy.Frame, buy.Clicked) = (Owner, () => D_Panel_ConfirmPurchase.Buy(Bundle));
+        buy.Frame = Owner;
+        buy.Clicked = () => D_Panel_ConfirmPurchase.Buy(Bundle);
     }
 
     public void Refresh()
     {
-        var (currency, price) = (Bundle.GetCurrencyType(), (int)Bundle.price);
+        var currency = Bundle.GetCurrencyType();
+        var price = (int)Bundle.price;
         if (Bundle.isBundleAlreadyPurchase)
         {
-            (buy.Label, buy.Price, buy.Usable) = ("Label_Owned", null, false);
+            buy.Label = "Label_Owned";
+            buy.Price = null;
+            buy.Usable = false;
             return;
         }
+
         buy.Price = (Utility.GetCurrencySprite(currency), Utility.Amount(price));
         buy.IsTooDear = !PersistentDataManager.CanPurchase(currency, price);
     }
 
-    /// Somebody has led the player here.
+    /// <summary>Somebody has led the player here.</summary>
     public void Mark()
     {
         Owner.Get<Plate>()!.Colour = Look.Amber;

@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// A card on a shelf of the shop, small or large.
+/// <summary>A card on a shelf of the shop, small or large.</summary>
 interface IStoreCard
 {
     ContentBundleStaticData Bundle { get; }
 
-    /// The player has more or less money than before.
+    /// <summary>The player has more or less money than before.</summary>
     void Refresh();
 
-    /// Marks the card that the player was led to.
+    /// <summary>Marks the card that the player was led to.</summary>
     void Mark();
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// How long an offer still runs, told alike wherever it is shown.
+/// <summary>How long an offer still runs, told alike wherever it is shown.</summary>
 sealed class OfferTime : Component
 {
     ContentBundleStaticData bundle = null!;
@@ -20,12 +20,12 @@ sealed class OfferTime : Component
         return bundle.ISOfferActive && bundle.GetOfferEndTime > ServerTime.RealTime;
     }
 
-    /// Gives its line, to be placed. Nobody buys what is over: 'ended' is called once.
+    /// <summary>Gives its line, to be placed. Nobody buys what is over: 'ended' is called once.</summary>
     public static SceneObject Show(SceneObject o, ContentBundleStaticData bundle, Action ended)
     {
         var text = o.Fact("timer", Left(bundle), Look.Text, Font.Value, Look.Text);
         var line = text.Owner.Parent!.Named("Time");
-        line.Add<OfferTime>(it => (it.bundle, it.text, it.ended) = (bundle, text, ended)).Every(1, nameof(CountDown));
+        line.Add<OfferTime>(it => { it.bundle = bundle; it.text = text; it.ended = ended; }).Every(1, nameof(CountDown));
         return line;
     }
 
@@ -36,6 +36,7 @@ sealed class OfferTime : Component
             text.Value = Left(bundle);
             return;
         }
+
         CancelCall(nameof(CountDown));
         ended();
     }

@@ -1,11 +1,12 @@
 namespace Kestrova;
 
-/// The best thing to say about a pack, on its picture: what is off, what is on top, or that it is new or liked.
+/// <summary>The best thing to say about a pack, on its picture: what is off, what is on top, or that it is new or liked.</summary>
 static class Stamp
 {
     public static string Of(ContentBundleStaticData bundle)
     {
-        var (regular, now) = (bundle.GetOrignalPrice, bundle.price);
+        var regular = bundle.GetOrignalPrice;
+        var now = bundle.price;
         var item = bundle.items.FirstOrDefault();
         return bundle.IsOnDiscount && now < regular ? Save((int)MathF.Round(100 * (1 - now / regular)))
             : bundle.IsOnDiscount && item?.amount > item?._amount ? $"+{Utility.Percent(100 * (item!.amount - item._amount) / item._amount)}"
@@ -20,8 +21,9 @@ static class Stamp
     {
         if (words == "")
             return;
+
         var stamp = field.Row().Pad(14, 6).Left(18).Top(18).Named("Stamp");
-        stamp.Add<Plate>(p => (p.Kind, p.Colour) = (PlateKind.Plain, Look.Amber));
+        stamp.Add<Plate>(p => { p.Kind = PlateKind.Plain; p.Colour = Look.Amber; });
         stamp.Text(words, Font.Label with { Weight = Weight.SemiBold }, Look.Ink);
     }
 }

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// What the shop gives for watching clips.
+/// <summary>What the shop gives for watching clips.</summary>
 [Templates]
 public sealed class D_Panel_OfferPopup : Q_Panel
 {
     public const string Name = "OfferPopup_UGUI";
 
-    /// Entries of the configuration that are looked at.
+    /// <summary>Entries of the configuration that are looked at.</summary>
     const int Max_Count = 3;
 
     static readonly Template view = new(RUDID_PanelManager.Templates + Name, o =>

@@ -2,12 +2,14 @@ using HVPlugins.AdMediation;
 
 namespace Kestrova;
 
-/// A card that gives something small for watching a clip. That of the offer wall only tells of it.
+/// <summary>A card that gives something small for watching a clip. That of the offer wall only tells of it.</summary>
 public sealed class FreeOfferItem : Q_Panel
 {
-    Text m_freeTitle = null!, m_freeAmount = null!;
+    Text m_freeTitle = null!;
+    Text m_freeAmount = null!;
     Button m_freeOfferButton = null!;
-    Image m_icon = null!, currency = null!;
+    Image m_icon = null!;
+    Image currency = null!;
     Stripes m_bg = null!;
     EnergyRewardItem? _item;
 
@@ -37,12 +39,14 @@ public sealed class FreeOfferItem : Q_Panel
         m_freeAmount = amount.Text("").Named("Amount");
         Owner.Gap();
         m_freeOfferButton = Owner.Button("watch_video", "play").Named("Watch").Height(IAPButtonScript.Price);
-        (m_freeOfferButton.Frame, m_freeOfferButton.Clicked) = (Owner, OnCallOffer);
+        m_freeOfferButton.Frame = Owner;
+        m_freeOfferButton.Clicked = OnCallOffer;
     }
 
     public void OnInitialized(FREE_OFFER type, int reward)
     {
-        (OfferType, rewardAmt) = (type, reward);
+        OfferType = type;
+        rewardAmt = reward;
         SetCurrency();
         m_freeTitle.Value = type switch
         {
@@ -59,8 +63,10 @@ public sealed class FreeOfferItem : Q_Panel
                 _ModeType = EnegyModeType.DefaultMode, _Refilltype = eEnergyRefillsTypes.ENERGY_REFILLS_UNITS, _quantity = reward,
             };
         }
+
         if (ISTapjoy)
             m_freeOfferButton.Label = "view_offers";
+
         SetIconBG();
     }
 
@@ -85,6 +91,7 @@ public sealed class FreeOfferItem : Q_Panel
         var placement = $"free_{OfferType}";
         if (ISTapjoy)
             return;
+
         if (AdMediationManager.IsVideoAdAvailable(placement))
             WatchVideo(placement, _ => Pay());
         else
@@ -100,6 +107,7 @@ public sealed class FreeOfferItem : Q_Panel
             PersistentDataManager.AdjustCurrency($"{currencyType}", rewardAmt);
             PersistentDataManager.GowAdjustCurrency($"{currencyType}", rewardAmt, "Adcolony_Video", "Adcolony_Source", -1);
         }
+
         Rudid4HVA.VideoRewardHVA(rewardAmt);
         D_Panel_SimpleOkCashPopup.SetInformation(LocalizationPlatform.GetTranslatedText("Label_FacebookFirstLogin"),
             LocalizationPlatform.GetTranslatedText("Label_YouHaveEarned"), rewardAmt, currencyType);

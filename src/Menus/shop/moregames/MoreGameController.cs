@@ -1,12 +1,14 @@
 namespace Kestrova;
 
-/// Other games of the same maker. There are none yet, so no button leads to them.
+/// <summary>Other games of the same maker. There are none yet, so no button leads to them.</summary>
 public sealed class MoreGameController : LastingManager<MoreGameController>
 {
-    /// As data files hold it.
+    /// <summary>As data files hold it.</summary>
     public sealed class StructGameInfo
     {
-        public string m_GameName = "", m_ImageURL = "", m_GooglePlayStoreLink = "";
+        public string m_GameName = "";
+        public string m_ImageURL = "";
+        public string m_GooglePlayStoreLink = "";
     }
 
     sealed class GameInfoSo
@@ -16,7 +18,7 @@ public sealed class MoreGameController : LastingManager<MoreGameController>
 
     List<StructGameInfo> games = [];
 
-    /// Games whose pictures are there.
+    /// <summary>Games whose pictures are there.</summary>
     public List<StructGameInfo> Shown => games.FindAll(game => HVImageUtil.IsImageDownloaded(game.m_ImageURL));
 
     public void Initilize() => Read(Utility.GetFileData("MoreGames/MoreGameInfo.json"));

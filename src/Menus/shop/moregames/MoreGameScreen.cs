@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A page for each other game of the maker, with its picture and the way to it.
+/// <summary>A page for each other game of the maker, with its picture and the way to it.</summary>
 [Templates]
 public sealed class MoreGameScreen : Q_Panel
 {
@@ -12,15 +12,17 @@ public sealed class MoreGameScreen : Q_Panel
     {
         o.Add<MoreGameScreen>(s => s.Title = "Label_MoreGames");
         o.Screen();
-        o.Shade(Look.Void.Alpha(.84f), Look.Void.Alpha(.94f)).Fill();
+        o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
         var place = o.Page().Box("Games").Left(Look.Margin).Right(Look.Margin).Top(Look.HeaderHeight + Look.Gap).Bottom(Look.Margin + Look.Gap);
-        var (pages, games) = (place.Carousel(), MoreGameController.Instance.Shown);
+        var pages = place.Carousel();
+        var games = MoreGameController.Instance.Shown;
         foreach (var game in games)
         {
             var page = pages.Tile(game.m_GameName, ButtonKind.Card).Width(Width);
             page.Clicked = () => Screen.OpenPage(game.m_GooglePlayStoreLink);
             UGUI.DownloadTexture(game.m_ImageURL, page.Owner.Box("Picture").Fill(2).Add<Image>(i => i.Fit = Fit.Cover));
         }
+
         var marks = place.PageMarks(games.Count > 1 ? games.Count : 0).Bottom(-Look.Gap);
         pages.Scroll().Owner.Add<SnapControll>(snap =>
         {

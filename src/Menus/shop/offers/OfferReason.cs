@@ -2,28 +2,28 @@ using System.Text.Json.Serialization;
 
 namespace Kestrova;
 
-/// Why a member of the crew recommends a bundle. It is only said while it is true.
+/// <summary>Why a member of the crew recommends a bundle. It is only said while it is true.</summary>
 public sealed class OfferReason
 {
     [JsonConverter(typeof(JsonStringEnumConverter<Moment>))]
     public enum Moment { TanksLeft, CrowdLeft, ShotDownTwice, TimeRanOut, NoEnergy, SecondWithoutTicket }
 
-    /// Keys of the text, of the bundle, and of a mission that must be won.
+    /// <summary>Keys of the text, of the bundle, and of a mission that must be won.</summary>
     public string Key = "", Bundle = "", Won = "";
 
-    /// The member of the crew who says it.
+    /// <summary>The member of the crew who says it.</summary>
     public string Who = "";
 
     public Moment Cause;
 
-    /// The recommendation opens by itself.
+    /// <summary>The recommendation opens by itself.</summary>
     public bool Comes;
 
     static List<OfferReason> All => HVJsonHelper.Deserialize<List<OfferReason>>(Resources.Text("offers.json")) ?? [];
 
     public static OfferReason? Of(string bundle) => All.Find(reason => reason.Bundle == bundle && reason.IsTrue);
 
-    /// Removes bundles whose reason isn't true now. A timed offer needs no reason, but must be running.
+    /// <summary>Removes bundles whose reason isn't true now. A timed offer needs no reason, but must be running.</summary>
     public static void KeepTrue(List<StructProductInfo> offers)
     {
         var all = All;
@@ -46,12 +46,13 @@ public sealed class OfferReason
         LocalizationPlatform.GetTranslatedText(Key)
             .Fill(LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetMission(LastDefeat.Kept?.Mission ?? "")?.nameKey ?? "", "")), patch: 72);
 
-    /// Opens an offer for which there is a reason now, but never the same one twice in a row.
+    /// <summary>Opens an offer for which there is a reason now, but never the same one twice in a row.</summary>
     public static bool BringUp()
     {
         if (All.Find(reason => reason.Comes && reason.Bundle != OfferManager.LastShown && reason.IsTrue) is not { } reason
             || StaticDataFinder.GetContentBundle(reason.Bundle) is not { IsShown: true } bundle)
             return false;
+
         OfferManager.LastShown = bundle.pk;
         StarterOfferPack.Open(bundle);
         return true;

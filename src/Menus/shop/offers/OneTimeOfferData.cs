@@ -1,21 +1,21 @@
 namespace Kestrova;
 
-/// When a weapon is offered after a match, and for how much less.
+/// <summary>When a weapon is offered after a match, and for how much less.</summary>
 public sealed class OneTimeOfferData
 {
-    /// Up to this place.
+    /// <summary>Up to this place.</summary>
     public int Rank;
 
-    /// At most 'MaxOfferCount' offers within 'TimeToShowOffer' hours.
+    /// <summary>At most 'MaxOfferCount' offers within 'TimeToShowOffer' hours.</summary>
     public double TimeToShowOffer;
     public int MaxOfferCount;
 
-    /// Percent.
+    /// <summary>Percent.</summary>
     public float Probabilty;
 
-    /// Weapons that are offered before all others.
+    /// <summary>Weapons that are offered before all others.</summary>
     public List<string> WeaponList = [];
 
-    /// Percent for the first place, the second and so on.
+    /// <summary>Percent for the first place, the second and so on.</summary>
     public List<int> Discount = [];
 }

@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// After a good match the player may get one of its weapons for less, but only so often.
+/// <summary>After a good match the player may get one of its weapons for less, but only so often.</summary>
 public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>
 {
     const string File = "GameData/OneTimeOfferData.json";
     const int SecondsOfHour = 3600;
 
-    /// Nothing without a file: then there are no offers.
+    /// <summary>Nothing without a file: then there are no offers.</summary>
     OneTimeOfferData? m_OneTimeOfferData;
 
-    /// An offer waits, for the place of the last match.
+    /// <summary>An offer waits, for the place of the last match.</summary>
     public bool m_ShowOnTimeOffer { get; private set; }
     public int m_currentmatchRank { get; private set; }
     public WeaponType m_DisplayWeapon { get; private set; }
@@ -29,12 +29,15 @@ public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>
 
     void MatchRewarded(int rank)
     {
-        (m_currentmatchRank, m_ShowOnTimeOffer) = (rank, false);
+        m_currentmatchRank = rank;
+        m_ShowOnTimeOffer = false;
         if (m_OneTimeOfferData is not { } rules)
             return;
+
         Save.m_OneTimeOfferResetTimer = Math.Min(Save.m_OneTimeOfferResetTimer, EndFromNow(rules));   // it began on a clock that was ahead
         if (!IsWindowOpen)
             Save.m_OneTimeOfferDisplayCount = 0;
+
         if (Save.m_OneTimeOfferDisplayCount < rules.MaxOfferCount && rank >= 1 && rank <= rules.Rank && Random.Shared.Next(100) <= rules.Probabilty)
             processOneTimeOffer(rules);
     }
@@ -48,7 +51,9 @@ public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>
         var missing = (promoted.Count > 0 ? promoted : flown).FindAll(weapon => StaticDataFinder.GetWeapon($"{weapon}") is { IsOwned: false });
         if (missing.Count == 0)
             return;
-        (m_ShowOnTimeOffer, m_DisplayWeapon) = (true, missing[Random.Shared.Next(missing.Count)]);
+
+        m_ShowOnTimeOffer = true;
+        m_DisplayWeapon = missing[Random.Shared.Next(missing.Count)];
     }
 
     public void ShowOneTimeOffer()
@@ -57,11 +62,15 @@ public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>
             RUDID_PanelManager.ActivatePopUp(PVP_MultiplayerData.GetScreenName(eScreen.OTOScreen));
     }
 
-    /// Counts the offer as seen.
+    /// <summary>Counts the offer as seen.</summary>
     public void HandlePopupConditions()
     {
         if (!IsWindowOpen)
-            (Save.m_OneTimeOfferResetTimer, Save.m_OneTimeOfferDisplayCount) = (EndFromNow(m_OneTimeOfferData), 0);
+        {
+            Save.m_OneTimeOfferResetTimer = EndFromNow(m_OneTimeOfferData);
+            Save.m_OneTimeOfferDisplayCount = 0;
+        }
+
         Save.m_OneTimeOfferDisplayCount++;
         m_ShowOnTimeOffer = false;
         PersistentDataManager.SavePlayerData();

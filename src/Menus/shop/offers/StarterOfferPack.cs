@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// An offer: what it holds, what that is worth, and what it costs. It opens by itself, so Enter must not buy it.
+/// <summary>An offer: what it holds, what that is worth, and what it costs. It opens by itself, so Enter must not buy it.</summary>
 [Templates]
 public sealed partial class StarterOfferPack : Q_Panel
 {
@@ -8,7 +8,7 @@ public sealed partial class StarterOfferPack : Q_Panel
 
     sealed record Ask(ContentBundleStaticData Bundle, OfferReason? Why);
 
-    /// Opens with the reason that one of the crew gives for it, if any.
+    /// <summary>Opens with the reason that one of the crew gives for it, if any.</summary>
     public static void Open(ContentBundleStaticData bundle)
     {
         MaxoutOfferMissionScreen.Remember(bundle);
@@ -27,8 +27,10 @@ public sealed partial class StarterOfferPack : Q_Panel
     {
         if (bundle.isUpgradeOffer)
             Rudid4HVA.MaxOutOffer(bundle, action, (int)Math.Max(0, bundle.GetOfferEndTime - ServerTime.RealTime));
+
         if (bundle.isThisFTUE_ENDStarterPack())
             RudidFireBaseEvent.FTUE_EVENT(step);
+
         base.OnClose();
     }
 }

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Asks before gold is spent, since it is earned slowly, and before a pack takes much of the player's other money.
+/// <summary>Asks before gold is spent, since it is earned slowly, and before a pack takes much of the player's other money.</summary>
 [Templates]
 public sealed class D_Panel_ConfirmPurchase : Q_Panel
 {
-    /// The part of the player's money that is spent without a question.
-    const float Small = .25f;
+    /// <summary>The part of the player's money that is spent without a question.</summary>
+    const float Small = 0.25f;
 
     static readonly Popup<Terms> popup = new("ConfirmPurchasePopup_UGUI", (o, terms) =>
     {
@@ -15,10 +15,10 @@ public sealed class D_Panel_ConfirmPurchase : Q_Panel
 
     Terms asked = null!;
 
-    /// False if the price or the content has changed since the question.
+    /// <summary>False if the price or the content has changed since the question.</summary>
     bool IsTrue => Terms.Of(asked.Bundle) == asked;
 
-    /// Buys a pack. A player who can't pay isn't asked, but shown how to get the missing money.
+    /// <summary>Buys a pack. A player who can't pay isn't asked, but shown how to get the missing money.</summary>
     public static void Buy(ContentBundleStaticData bundle)
     {
         var currency = bundle.GetCurrencyType();
@@ -35,6 +35,7 @@ public sealed class D_Panel_ConfirmPurchase : Q_Panel
     {
         if (IsTrue)
             return;
+
         CancelCall(nameof(LookAgain));
         OnClose();
         NativeOverlays.Instance.ShowToast("Label_OfferOver", Look.ToastTime, top: Look.BelowTabs);
@@ -54,11 +55,12 @@ public sealed class D_Panel_ConfirmPurchase : Q_Panel
     internal static string Heading(ContentBundleStaticData bundle) =>
         LocalizationPlatform.GetTranslatedText("Label_Purchase").Fill(LocalizationPlatform.GetTranslatedText(bundle.displayNameKey));
 
-    /// Shows the pack's content, its price, and the player's money.
+    /// <summary>Shows the pack's content, its price, and the player's money.</summary>
     internal static void Question(SceneObject panel, ContentBundleStaticData bundle, Action refuse, Action<CurrencyType> pay)
     {
         foreach (var item in bundle.items)
             panel.Fact(item.Icon(), item.Name(), colour: Look.Text);
+
         var price = new PurchaseCost();
         price.ReplaceValue(bundle.GetCurrencyType(), (int)bundle.price);
         panel.Costs(price);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Shows a purchase that the player keeps. For things that are used up, one line is enough.
+/// <summary>Shows a purchase that the player keeps. For things that are used up, one line is enough.</summary>
 [Templates]
 public sealed class D_Panel_PurchaseComplete : Q_Panel
 {
@@ -13,19 +13,22 @@ public sealed class D_Panel_PurchaseComplete : Q_Panel
         panel.Box("Picture").Height(Picture).Goods(bundle);
         foreach (var item in bundle.items)
             panel.Fact(item.Icon(), item.Name(), colour: Look.Text);
+
         if (SubscriptionData.OfBundle(bundle.pk) is { } subscription)
             SubscriptionIapButton.ShowRewards(panel, subscription);
+
         panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = it.OnClose;
     });
 
     static string Words(ContentBundleStaticData bundle) =>
         LocalizationPlatform.GetTranslatedText("Label_Bought").Fill(LocalizationPlatform.GetTranslatedText(bundle.displayNameKey));
 
-    /// Shows the result of any purchase, wherever it was made.
+    /// <summary>Shows the result of any purchase, wherever it was made.</summary>
     public static void ShowPurchase(bool isBought, ContentBundleStaticData? bundle)
     {
         if (!isBought || bundle is null)
             return;
+
         if (bundle.type == ContentBundleType.SubscriptionPacks)
             D_Panel_PurchaseCompletePanel.Open(Words(bundle), () => popup.Open(bundle));
         else if (bundle.HasGear())

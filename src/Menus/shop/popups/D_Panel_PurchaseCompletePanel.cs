@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Thanks for a subscription. The next popup shows what it contains.
+/// <summary>Thanks for a subscription. The next popup shows what it contains.</summary>
 [Templates]
 public sealed class D_Panel_PurchaseCompletePanel : Q_Panel
 {

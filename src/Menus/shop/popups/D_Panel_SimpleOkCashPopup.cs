@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Shows how much money the player has just been given.
+/// <summary>Shows how much money the player has just been given.</summary>
 [Templates]
 public sealed class D_Panel_SimpleOkCashPopup : Q_Panel
 {
@@ -15,6 +15,6 @@ public sealed class D_Panel_SimpleOkCashPopup : Q_Panel
         panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = it.OnClose;
     });
 
-    /// What the next popup shows. Set it before opening one by name.
+    /// <summary>What the next popup shows. Set it before opening one by name.</summary>
     public static void SetInformation(string title, string body, int amount, CurrencyType currency) => popup.Next = new(title, body, amount, currency);
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Sells tickets when one is missing, so that the player needn't leave the matches for the shop.
+/// <summary>Sells tickets when one is missing, so that the player needn't leave the matches for the shop.</summary>
 [Templates]
 public sealed class D_Panel_TicketSalePopup : Q_Panel
 {
@@ -17,7 +17,7 @@ public sealed class D_Panel_TicketSalePopup : Q_Panel
         D_Panel_ConfirmPurchase.Question(panel, bundle, it.OnClose, _ => MessageManagerScript.IAPTransactionEvent(Pack));
     });
 
-    /// Opens the popup, or a way to the shop if the pack isn't on sale.
+    /// <summary>Opens the popup, or a way to the shop if the pack isn't on sale.</summary>
     public static void Open((CurrencyType Type, int Value) missing)
     {
         if (IAPStoreManagerScript.Bundles(ContentBundleType.Tickets).Exists(bundle => bundle.pk == Pack))
@@ -26,6 +26,6 @@ public sealed class D_Panel_TicketSalePopup : Q_Panel
             D_Panel_UpgradePopUp.CreateGoToStore(missing.Type, missing.Value);
     }
 
-    /// Closes after each purchase, also after a failed one.
+    /// <summary>Closes after each purchase, also after a failed one.</summary>
     protected override void OnStarted() => Listen(MessageManagerScript.OnClosePopUp, OnClose);
 }

@@ -1,11 +1,12 @@
 namespace Kestrova;
 
-/// Animates the prices in a popup from the old ones down to the discounted ones.
+/// <summary>Animates the prices in a popup from the old ones down to the discounted ones.</summary>
 sealed class PriceFall : Component
 {
     const float Length = 1;
 
-    internal List<Currency> From = [], To = [];
+    internal List<Currency> From = [];
+    internal List<Currency> To = [];
     internal float Delay;
 
     bool isHeard;
@@ -20,6 +21,7 @@ sealed class PriceFall : Component
         {
             foreach (var (line, from, to) in lines.Zip(From, To))
                 line.Show(to.CType, (int)float.Lerp(from.getValue, to.getValue, share));
+
             if (share > 0 && !isHeard)
             {
                 isHeard = true;
@@ -32,6 +34,7 @@ sealed class PriceFall : Component
     {
         if (isHeard)
             AudioManagerScript.StopAudioClip(MenuAudioClipTypes.MoneyGain);
+
         isHeard = false;
     }
 

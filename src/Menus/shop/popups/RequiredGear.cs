@@ -1,10 +1,10 @@
 namespace Kestrova;
 
-/// The drones and weapons that a flight requires. The player can buy all missing ones together.
+/// <summary>The drones and weapons that a flight requires. The player can buy all missing ones together.</summary>
 sealed class RequiredGear(IReadOnlyList<GearStaticData> all, int discount = 0)
 {
-    /// Seconds for each mark at owned gear; they appear one after the other.
-    const float MarkTime = .25f;
+    /// <summary>Seconds for each mark at owned gear; they appear one after the other.</summary>
+    const float MarkTime = 0.25f;
 
     public void Build(SceneObject o, string title, Action close)
     {
@@ -13,6 +13,7 @@ sealed class RequiredGear(IReadOnlyList<GearStaticData> all, int discount = 0)
         var row = panel.Row(20, Align.Stretch).Even();
         foreach (var (i, gear) in all.OrderBy(gear => gear is WeaponStaticData).ThenByDescending(gear => gear.IsOwned).Index())
             Show(row.Column(8), gear, i * MarkTime);
+
         var old = Price(0).Payable();
         if (discount > 0 && old.Count > 0)
         {
@@ -22,9 +23,11 @@ sealed class RequiredGear(IReadOnlyList<GearStaticData> all, int discount = 0)
             foreach (var price in old)
                 reduced.Price(Utility.GetCurrencySprite(price.CType), Utility.Amount(price.getValue), Font.Label).IsOld = true;
         }
+
         panel.Costs(cost);
         if (discount > 0)
-            panel.Add<PriceFall>(fall => (fall.From, fall.To, fall.Delay) = (old, cost.Payable(), all.Count * MarkTime));
+            panel.Add<PriceFall>(fall => { fall.From = old; fall.To = cost.Payable(); fall.Delay = all.Count * MarkTime; });
+
         panel.Prices(cost, "Label_Buy", close, currency =>
         {
             close();
@@ -43,10 +46,10 @@ sealed class RequiredGear(IReadOnlyList<GearStaticData> all, int discount = 0)
         line.Text(gear.nameKey, Font.Value);
     }
 
-    /// The missing gear that has a price in this currency.
+    /// <summary>The missing gear that has a price in this currency.</summary>
     GearStaticData[] Missing(CurrencyType currency) => [.. all.Where(gear => !gear.IsOwned && gear.price.GetCurrencyValue(currency) > 0)];
 
-    /// The price of all missing gear, in each currency.
+    /// <summary>The price of all missing gear, in each currency.</summary>
     public PurchaseCost Price() => Price(discount);
 
     PurchaseCost Price(int discount)
@@ -54,6 +57,7 @@ sealed class RequiredGear(IReadOnlyList<GearStaticData> all, int discount = 0)
         var total = new PurchaseCost();
         foreach (var currency in all.SelectMany(gear => gear.price.GetCurrencyList).Select(price => price.CType).Distinct())
             total.ReplaceValue(currency, Reduced(Missing(currency).Sum(gear => gear.price.GetCurrencyValue(currency)), discount));
+
         return total;
     }
 
@@ -80,8 +84,10 @@ sealed class RequiredGear(IReadOnlyList<GearStaticData> all, int discount = 0)
                         Rudid_Analytics_Adapter.TrackUnlockWeapon(gear.pk, currency, paid);
                     }
                 }
+
                 return;
             }
+
         D_Panel_UpgradePopUp.CreateGoToStore(currency, price);
     }
 }

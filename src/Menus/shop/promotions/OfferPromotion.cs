@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What the game tells a player who comes home for the first time. An offer speaks for itself.
+/// <summary>What the game tells a player who comes home for the first time. An offer speaks for itself.</summary>
 [Templates]
 public sealed class OfferPromotion : Q_Panel
 {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// One thing that a promotion shows: a picture, a few words, and a button that leads there.
+/// <summary>One thing that a promotion shows: a picture, a few words, and a button that leads there.</summary>
 sealed class PromotionBanner(PromotionData entry)
 {
     readonly NewsFeedTypes kind = Utility.ParseEnum(NewsFeedTypes.NONE, entry.Category);
@@ -8,10 +8,10 @@ sealed class PromotionBanner(PromotionData entry)
 
     public ContentBundleStaticData? Bundle { get; } = StaticDataFinder.GetContentBundle(entry.ProductID);
 
-    /// The bundle is offered for a while, or sold right here.
+    /// <summary>The bundle is offered for a while, or sold right here.</summary>
     public bool IsOffer => Bundle != null && (kind == NewsFeedTypes.OFFERS || Bundle.PackOffer?.isOfferRunning() == true);
 
-    /// None where it leads nowhere.
+    /// <summary>None where it leads nowhere.</summary>
     public Action? Way => kind switch
     {
         _ when IsOffer => () => StarterOfferPack.Open(Bundle!),
@@ -22,7 +22,7 @@ sealed class PromotionBanner(PromotionData entry)
 
     string Label => entry.ButtonTextKey != "" ? entry.ButtonTextKey : kind == NewsFeedTypes.EVENT ? "Label_Events" : "Label_ToTheShop";
 
-    /// Fills a column. Its button first calls 'close', then leads on.
+    /// <summary>Fills a column. Its button first calls 'close', then leads on.</summary>
     public void Build(SceneObject o, float height, Action close)
     {
         var field = o.Box("Picture").Height(height);
@@ -32,22 +32,28 @@ sealed class PromotionBanner(PromotionData entry)
             Picture(field, picture);
         else if (Bundle != null)
             field.Goods(Bundle);
+
         var words = o.Column(14).Pad(40, 24).Grow();
         foreach (var (key, font) in new[] { (entry.Title, Font.Title), (entry.Timer, Font.Value) })
             if (key != "")
                 words.Text(key, font);
+
         foreach (var key in new[] { entry.TitleInfo, entry.DescriptionStr })
             if (key != "")
                 words.Paragraph(key, Look.Text);
+
         if (Bundle != null)
             words.PurchasesLeft(Bundle);
+
         words.Gap();
         var answers = words.Row(20, Align.Stretch).Height(68).Named("Answers");
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = close;
         if (Way is not { } go)
             return;
+
         var button = answers.Button(Label, kind: ButtonKind.Main, key: Key.Enter).Named("Go").Grow();
-        (button.Colour, button.Ink) = (Look.Read(entry.ButtonColor), Look.Read(entry.TextColor));
+        button.Colour = Look.Read(entry.ButtonColor);
+        button.Ink = Look.Read(entry.TextColor);
         button.Clicked = () =>
         {
             RudidFireBaseEvent.HomeHUDPanelButonAction("Rich pop-up");
@@ -57,5 +63,5 @@ sealed class PromotionBanner(PromotionData entry)
     }
 
     static Image Picture(SceneObject field, Picture? picture) =>
-        field.Box("Image").Fill().Add<Image>(i => (i.Picture, i.Fit) = (picture, Fit.Cover));
+        field.Box("Image").Fill().Add<Image>(i => { i.Picture = picture; i.Fit = Fit.Cover; });
 }

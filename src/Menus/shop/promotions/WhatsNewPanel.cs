@@ -1,10 +1,12 @@
 namespace Kestrova;
 
-/// All that is new: one banner after the other, and after several a last word.
+/// <summary>All that is new: one banner after the other, and after several a last word.</summary>
 [Templates]
 public sealed class WhatsNewPanel : Q_Panel
 {
-    const float Width = 1080, Height = 720, Picture = 360;
+    const float Width = 1080;
+    const float Height = 720;
+    const float Picture = 360;
 
     static readonly Popup<List<PromotionBanner>> popup = new("WhatsNews_UGUI", (o, banners) =>
     {
@@ -33,6 +35,7 @@ public sealed class WhatsNewPanel : Q_Panel
     {
         if (index < 0 || index >= banners.Count)
             return;
+
         marks.Chosen = index;
         place.Find("Page")?.DestroyNow();
         banners[index].Build(place.Column(0).Fill().Named("Page"), Picture, OnClose);

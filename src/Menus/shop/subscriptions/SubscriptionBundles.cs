@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The tab of the subscriptions: a card for each, and what the player agrees to with them.
+/// <summary>The tab of the subscriptions: a card for each, and what the player agrees to with them.</summary>
 static class SubscriptionBundles
 {
     const float Words = 150;
@@ -17,7 +17,7 @@ static class SubscriptionBundles
         return cards;
     }
 
-    /// What the first of them does for missions.
+    /// <summary>What the first of them does for missions.</summary>
     static string Promise =>
         SubscriptionManager.Instance.All.FirstOrDefault()?.Terms is
             { MissionRewardSoftCurrencyMultiplier: var each, DailyMissionRewardSoftCurrencyMultiplier: var daily } && Math.Max(each, daily) > 1

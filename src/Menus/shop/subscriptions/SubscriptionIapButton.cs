@@ -1,10 +1,12 @@
 namespace Kestrova;
 
-/// A subscription: what it brings at once, and its price for a week or a month; or how long the player still has it.
+/// <summary>A subscription: what it brings at once, and its price for a week or a month; or how long the player still has it.</summary>
 sealed class SubscriptionIapButton : Component, IStoreCard
 {
-    public const float Width = 575, Height = 560;
-    const float Field = 240, Price = 68;
+    public const float Width = 575;
+    public const float Height = 560;
+    const float Field = 240;
+    const float Price = 68;
 
     Button buy = null!;
     Text time = null!;
@@ -28,7 +30,8 @@ sealed class SubscriptionIapButton : Component, IStoreCard
         Owner.Gap();
         time = Owner.Text("", Font.Small, Look.Text2).Named("Time");
         buy = Owner.Button("").Named("Buy_" + Bundle.pk).Height(Price);
-        (buy.Frame, buy.Clicked) = (Owner, () => D_Panel_ConfirmPurchase.Buy(Bundle));
+        buy.Frame = Owner;
+        buy.Clicked = () => D_Panel_ConfirmPurchase.Buy(Bundle);
     }
 
     public static void ShowRewards(SceneObject column, SubscriptionData data)
@@ -40,7 +43,9 @@ sealed class SubscriptionIapButton : Component, IStoreCard
 
     public void Refresh()
     {
-        var (currency, price, isActive) = (Bundle.GetCurrencyType(), (int)Bundle.price, data.isSubscriptionActive);
+        var currency = Bundle.GetCurrencyType();
+        var price = (int)Bundle.price;
+        var isActive = data.isSubscriptionActive;
         buy.Usable = !isActive;
         buy.Label = isActive ? "Label_Subscribed" : "";
         buy.Price = isActive ? null : (Utility.GetCurrencySprite(currency), Utility.Amount(price));

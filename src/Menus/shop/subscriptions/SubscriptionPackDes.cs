@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The subscriptions, for players who hear of one outside the shop.
+/// <summary>The subscriptions, for players who hear of one outside the shop.</summary>
 [Templates]
 public sealed class SubscriptionPackDes : Q_Panel
 {
@@ -16,6 +16,6 @@ public sealed class SubscriptionPackDes : Q_Panel
 
     public static void Open() => popup.Open("Label_Subscriptions");
 
-    /// A purchase has ended, however.
+    /// <summary>A purchase has ended, however.</summary>
     protected override void OnStarted() => Listen(MessageManagerScript.OnClosePopUp, OnClose);
 }

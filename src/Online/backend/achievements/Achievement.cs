@@ -1,6 +1,6 @@
 namespace Brevix.Achievements;
 
-/// Something that players can reach.
+/// <summary>Something that players can reach.</summary>
 public sealed class Achievement : AchievementInfo
 {
     public readonly List<Goal> goals;

@@ -1,16 +1,22 @@
 namespace Brevix.Achievements;
 
-/// What every reply tells of an achievement.
+/// <summary>What every reply tells of an achievement.</summary>
 public abstract class AchievementInfo
 {
-    public readonly string? id, name, description;
-    public readonly bool incremental, repeatable;
+    public readonly string? id;
+    public readonly string? name;
+    public readonly string? description;
+    public readonly bool incremental;
+    public readonly bool repeatable;
     public readonly int total_goals;
 
     private protected AchievementInfo(JsonMap data)
     {
-        (id, name, description) = (data.GetOrNull<string>("id"), data.GetOrNull<string>("name"), data.GetOrNull<string>("descr"));
-        (incremental, repeatable) = (data.Get<bool>("incremental"), data.Get<bool>("repeatable"));
+        id = data.GetOrNull<string>("id");
+        name = data.GetOrNull<string>("name");
+        description = data.GetOrNull<string>("descr");
+        incremental = data.Get<bool>("incremental");
+        repeatable = data.Get<bool>("repeatable");
         total_goals = (int)data.Get<long>("total_goals");
     }
 }

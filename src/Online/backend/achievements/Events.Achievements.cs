@@ -8,6 +8,7 @@ public static partial class Events
     {
         public static readonly Outcome<List<Achievement>> OnAllAchievementsRetrieved = new();
         public static readonly Outcome<List<UserAchievement>> OnUserAchievementsRetrieved = new();
-        public static readonly Outcome<BXException> OnAllAchievementsFailed = new(), OnUserAchievementsFailed = new();
+        public static readonly Outcome<BXException> OnAllAchievementsFailed = new();
+        public static readonly Outcome<BXException> OnUserAchievementsFailed = new();
     }
 }

@@ -1,6 +1,6 @@
 namespace Brevix.Achievements;
 
-/// A step towards an achievement. The game and the server agree on what requirement and reward mean.
+/// <summary>A step towards an achievement. The game and the server agree on what requirement and reward mean.</summary>
 public sealed record Goal(string? description, GoalRequirement requirement, Reward reward)
 {
     internal static Goal Read(JsonMap data)

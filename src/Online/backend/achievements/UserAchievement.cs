@@ -1,15 +1,15 @@
 namespace Brevix.Achievements;
 
-/// A user's progress with an achievement.
+/// <summary>A user's progress with an achievement.</summary>
 public sealed class UserAchievement : AchievementInfo
 {
     public readonly BXUser owner;
 
-    /// In percent.
+    /// <summary>In percent.</summary>
     public readonly float completion_percentage;
     public readonly List<Goal> completed_goals;
 
-    /// Null after the last goal.
+    /// <summary>Null after the last goal.</summary>
     public readonly Goal? next_goal;
 
     internal UserAchievement(BXUser owner, JsonMap data) : base(data)

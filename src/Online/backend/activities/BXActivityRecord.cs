@@ -1,24 +1,26 @@
 namespace Brevix;
 
-/// An entry in an activity feed, posted by a player or the game.
+/// <summary>An entry in an activity feed, posted by a player or the game.</summary>
 public sealed class BXActivityRecord
 {
-    /// The players who may see the entry.
+    /// <summary>The players who may see the entry.</summary>
     public enum Scopes { ALL, APP, FRIENDS, USER }
 
-    public string? id, activity_type, source;
+    public string? id;
+    public string? activity_type;
+    public string? source;
     public BXUser? creator;
 
-    /// Data whose members depend on the type.
+    /// <summary>Data whose members depend on the type.</summary>
     public JsonMap? extra_data;
 
-    /// In UTC.
+    /// <summary>In UTC.</summary>
     public DateTime creation_time;
 
-    /// In seconds since 1970.
+    /// <summary>In seconds since 1970.</summary>
     public ulong creation_ts;
 
-    /// Reads all activities of a reply.
+    /// <summary>Reads all activities of a reply.</summary>
     internal static List<BXActivityRecord> ReadAll(JsonMap reply) => reply.All<JsonMap>("activities").ConvertAll(Read);
 
     static BXActivityRecord Read(JsonMap data)

@@ -2,14 +2,16 @@ namespace Brevix;
 
 public static partial class Events
 {
-    /// These events write nothing to the log, because feeds are read so often.
+    /// <summary>These events write nothing to the log, because feeds are read so often.</summary>
     public static class ActivityFeed
     {
-        public static readonly Outcome<List<BXActivityRecord>> OnAppActivityFeedRetrieved = new() { IsQuiet = true },
-            OnUserActivityInboxRetrieved = new() { IsQuiet = true }, OnUserActivityOutboxRetrieved = new() { IsQuiet = true };
+        public static readonly Outcome<List<BXActivityRecord>> OnAppActivityFeedRetrieved = new() { IsQuiet = true };
+        public static readonly Outcome<List<BXActivityRecord>> OnUserActivityInboxRetrieved = new() { IsQuiet = true };
+        public static readonly Outcome<List<BXActivityRecord>> OnUserActivityOutboxRetrieved = new() { IsQuiet = true };
         public static readonly Outcome OnActivityPostSucceeded = new() { IsQuiet = true };
-        public static readonly Outcome<BXException> OnAppActivityFeedFailed = new() { IsQuiet = true },
-            OnUserActivityInboxRetrievalFailed = new() { IsQuiet = true },
-            OnUserActivityOutboxRetrievalFailed = new() { IsQuiet = true }, OnActivityPostFailed = new() { IsQuiet = true };
+        public static readonly Outcome<BXException> OnAppActivityFeedFailed = new() { IsQuiet = true };
+        public static readonly Outcome<BXException> OnUserActivityInboxRetrievalFailed = new() { IsQuiet = true };
+        public static readonly Outcome<BXException> OnUserActivityOutboxRetrievalFailed = new() { IsQuiet = true };
+        public static readonly Outcome<BXException> OnActivityPostFailed = new() { IsQuiet = true };
     }
 }

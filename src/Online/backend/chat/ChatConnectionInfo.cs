@@ -1,13 +1,13 @@
 namespace Brevix;
 
-/// The chat server, and the user's login there.
+/// <summary>The chat server, and the user's login there.</summary>
 public sealed class ChatConnectionInfo
 {
-    /// A host, with or without a port behind a colon.
+    /// <summary>A host, with or without a port behind a colon.</summary>
     public string server_addr = "", username = "", password = "";
     public string? nick;
 
-    /// Channels to join at once.
+    /// <summary>Channels to join at once.</summary>
     public List<string> channels = [];
 
     internal static ChatConnectionInfo Read(JsonMap data)

@@ -2,24 +2,26 @@ using System.Globalization;
 
 namespace Brevix;
 
-/// Older messages of a channel. A user named "history" sends them line by line.
+/// <summary>Older messages of a channel. A user named "history" sends them line by line.</summary>
 public abstract partial class ChatHandler
 {
-    const string HISTORY_MSG_FIELD_SEP = "::!!::", Historian = "history";
+    const string HISTORY_MSG_FIELD_SEP = "::!!::";
+    const string Historian = "history";
 
-    /// Raised when a reply is complete.
+    /// <summary>Raised when a reply is complete.</summary>
     public static readonly Signal<List<ChatMessage>> OnMsgHistoryReceived = new();
 
     readonly List<ChatMessage> history = [];
 
-    /// How many replies are open, since they can be nested; 0 outside of the history.
+    /// <summary>How many replies are open, since they can be nested; 0 outside of the history.</summary>
     int history_segment;
 
-    /// Asks for the last messages of a channel. 'since_ts' leaves out older ones, in seconds since 1970.
+    /// <summary>Asks for the last messages of a channel. 'since_ts' leaves out older ones, in seconds since 1970.</summary>
     public void RequestHistory(string chan, long count = 100, long? since_ts = null)
     {
         if (string.IsNullOrEmpty(chan))
             throw new ArgumentException("Cannot query history for null channel");
+
         client.Say(Historian, $"scrollback {Named(chan)} {count}" + (since_ts is { } since ? $" since {since}" : ""));
     }
 
@@ -29,11 +31,12 @@ public abstract partial class ChatHandler
         history.Clear();
     }
 
-    /// Collects a line of the history. False for other messages.
+    /// <summary>Collects a line of the history. False for other messages.</summary>
     bool IsHistory(IrcMessage message)
     {
         if (message.Sender.Nick != Historian)
             return false;
+
         if (message.Text.StartsWith("BEGINHIST"))
             history_segment++;
         else if (history_segment == 0)
@@ -46,6 +49,7 @@ public abstract partial class ChatHandler
             history.Clear();
             OnMsgHistoryReceived.Raise(lines);
         }
+
         return true;
     }
 
@@ -54,6 +58,7 @@ public abstract partial class ChatHandler
         if (fields is not [var channel, var mask, var time, .. var text]
             || !long.TryParse(time, CultureInfo.InvariantCulture, out var timestamp))
             return;
+
         var sender = IrcUser.Read(mask);
         if (!IsBanned(sender.Nick))
             history.Add(new() { channel = channel, sender = sender, timestamp = timestamp, message_text = string.Join(' ', text) });

@@ -2,29 +2,35 @@ using System.Net.Sockets;
 
 namespace Brevix;
 
+/// <summary>
 /// A chat with one player, with those of a match or a clan, or with everybody. Derived classes decide what happens with messages.
 /// The events are shared by all handlers.
+/// </summary>
 public abstract partial class ChatHandler
 {
     public static readonly Signal<IrcClient> ConnectionComplete = new();
 
-    /// The user has connected from elsewhere. Don't reconnect then: that would end the other connection.
+    /// <summary>The user has connected from elsewhere. Don't reconnect then: that would end the other connection.</summary>
     public static readonly Signal<IrcClient> Replaced = new();
-    public static readonly Signal<IrcClient, IrcChannel, IrcUser> UserJoined = new(), UserParted = new();
+    public static readonly Signal<IrcClient, IrcChannel, IrcUser> UserJoined = new();
+    public static readonly Signal<IrcClient, IrcChannel, IrcUser> UserParted = new();
 
-    /// The user on this device was removed from a channel.
+    /// <summary>The user on this device was removed from a channel.</summary>
     public static readonly Signal<IrcClient, IrcKick> UserKicked = new();
     public static readonly Signal<IrcClient, IrcChannel> ChannelListReceived = new();
     public static readonly Signal<IrcClient, SocketError> NetworkError = new();
-    public static readonly Signal<IrcClient, string> MessageSent = new(), ChannelRefused = new();
+    public static readonly Signal<IrcClient, string> MessageSent = new();
+    public static readonly Signal<IrcClient, string> ChannelRefused = new();
     public static readonly Signal<IrcClient, IrcUser> UserQuit = new();
 
-    public readonly string server_addr, username, nick;
+    public readonly string server_addr;
+    public readonly string username;
+    public readonly string nick;
 
-    /// The user's clan, if any.
+    /// <summary>The user's clan, if any.</summary>
     public readonly string? group_id;
 
-    /// Joined with each connection. A channel that removes the user is taken off the list.
+    /// <summary>Joined with each connection. A channel that removes the user is taken off the list.</summary>
     public readonly List<string> channels;
 
     readonly IrcClient client;
@@ -33,7 +39,10 @@ public abstract partial class ChatHandler
     protected ChatHandler(string server_addr, string username, string password, string? nick = null, string? group_id = null,
         IEnumerable<string>? channels = null)
     {
-        (this.server_addr, this.username, Password, this.group_id) = (server_addr, username, password, group_id);
+        this.server_addr = server_addr;
+        this.username = username;
+        Password = password;
+        this.group_id = group_id;
         this.nick = string.IsNullOrEmpty(nick) ? username : nick;
         this.channels = [.. (channels ?? []).Distinct()];
         client = new(server_addr, new(this.nick, username), password);
@@ -58,7 +67,7 @@ public abstract partial class ChatHandler
     public IEnumerable<IrcUser> Users => client.Users;
     public IReadOnlyDictionary<string, IrcChannel> Channels => client.Channels;
 
-    /// Called for each message, except those of banned users.
+    /// <summary>Called for each message, except those of banned users.</summary>
     protected abstract void OnChatMsgReceived(ChatMessage msg);
 
     public void Connect() => client.Connect();
@@ -72,7 +81,7 @@ public abstract partial class ChatHandler
     public void Quit() => client.Quit();
     public void Disconnect(string? reason = null) => client.Quit(reason);
 
-    /// Joins a channel. Unlike other methods, this one adds no "#" to the name.
+    /// <summary>Joins a channel. Unlike other methods, this one adds no "#" to the name.</summary>
     public void JoinChannel(string chan)
     {
         if (!client.Channels.ContainsKey(chan))
@@ -123,14 +132,16 @@ public abstract partial class ChatHandler
     {
         if (kick.User.Nick != nick)
             return;
+
         channels.Remove(kick.Channel.Name);
         UserKicked.Raise(client, kick);
     }
 
     void Receive(IrcMessage message)
     {
-        if (!message.IsInChannel && IsHistory(message) || IsBanned(message.Sender.Nick))
+        if ((!message.IsInChannel && IsHistory(message)) || IsBanned(message.Sender.Nick))
             return;
+
         var type = !message.IsInChannel ? ChatMsgType.P2P
             : message.Target == Everybody ? ChatMsgType.BROADCAST
             : !string.IsNullOrEmpty(group_id) && message.Target == "#" + group_id ? ChatMsgType.GROUP

@@ -2,18 +2,18 @@ namespace Brevix;
 
 public sealed class ChatMessage
 {
-    /// Null for messages of the history.
+    /// <summary>Null for messages of the history.</summary>
     public IrcMessage? raw_msg;
     public ChatMsgType type;
 
-    /// In seconds since 1970.
+    /// <summary>In seconds since 1970.</summary>
     public long timestamp;
     public IrcUser? sender;
     public string message_text = "";
 
-    /// The channel's name with its "#"; null for private messages.
+    /// <summary>The channel's name with its "#"; null for private messages.</summary>
     public string? channel;
 
-    /// The match or the clan of the channel.
+    /// <summary>The match or the clan of the channel.</summary>
     public string? session_id, group_id;
 }

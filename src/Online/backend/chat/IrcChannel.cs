@@ -2,9 +2,9 @@ namespace Brevix;
 
 public sealed class IrcChannel(string name)
 {
-    /// With its "#".
+    /// <summary>With its "#".</summary>
     public readonly string Name = name;
 
-    /// The users in the channel, by nick.
+    /// <summary>The users in the channel, by nick.</summary>
     public readonly OrderedDictionary<string, IrcUser> Users = [];
 }

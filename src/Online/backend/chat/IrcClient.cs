@@ -3,69 +3,77 @@ using System.Net.Sockets;
 
 namespace Brevix;
 
+/// <summary>
 /// A user on an IRC server: the channels joined, the other users there, and their messages. All events are raised on the game's
 /// thread.
+/// </summary>
 public sealed class IrcClient
 {
     const int UsualPort = 6667;
 
-    readonly string host, password;
+    readonly string host;
+    readonly string password;
     readonly int port;
     readonly IrcUser user;
     IrcConnection? connection;
 
-    /// 'address' is a host, with or without a port behind a colon.
+    /// <summary>'address' is a host, with or without a port behind a colon.</summary>
     public IrcClient(string address, IrcUser user, string password)
     {
         var parts = address.Split(':');
         if (parts.Length > 2)
             throw new ArgumentException($"This is no address of a chat: {address}");
-        (host, port) = (parts[0], parts is [_, var number] ? int.Parse(number, CultureInfo.InvariantCulture) : UsualPort);
-        (this.user, this.password) = (user, password);
+
+        host = parts[0];
+        port = parts is [_, var number] ? int.Parse(number, CultureInfo.InvariantCulture) : UsualPort;
+        this.user = user;
+        this.password = password;
     }
 
-    /// The server is ready: channels can be joined.
+    /// <summary>The server is ready: channels can be joined.</summary>
     public event Action? ConnectionComplete;
     public event Action<IrcChannel, IrcUser>? UserJoined, UserParted;
     public event Action<IrcUser>? UserQuit;
     public event Action<IrcKick>? UserKicked;
 
-    /// The same user has connected from elsewhere, which ends this connection.
+    /// <summary>The same user has connected from elsewhere, which ends this connection.</summary>
     public event Action? Replaced;
 
-    /// The list of users in the channel is complete.
+    /// <summary>The list of users in the channel is complete.</summary>
     public event Action<IrcChannel>? ChannelListReceived;
     public event Action<IrcMessage>? MessageReceived;
     public event Action<SocketError>? NetworkError;
 
-    /// Raised for each line that was sent, except the password.
+    /// <summary>Raised for each line that was sent, except the password.</summary>
     public event Action<string>? MessageSent;
 
-    /// The server refused a channel; it may accept the user later.
+    /// <summary>The server refused a channel; it may accept the user later.</summary>
     public event Action<string>? ChannelRefused;
 
-    /// The channels that the user has joined, by name.
+    /// <summary>The channels that the user has joined, by name.</summary>
     public OrderedDictionary<string, IrcChannel> Channels { get; } = [];
 
-    /// The users of all these channels, each once.
+    /// <summary>The users of all these channels, each once.</summary>
     public IEnumerable<IrcUser> Users => Channels.Values.SelectMany(channel => channel.Users.Values).DistinctBy(user => user.Nick);
 
     public void Connect()
     {
         if (connection is { IsOpen: true })
             throw new InvalidOperationException("The chat is connected already.");
+
         Close();
         Channels.Clear();
         var introduction = new List<string> { $"NICK {user.Nick}", $"USER {user.Name} hostname servername {user.Name}" };
         if (password != "")
             introduction.Insert(0, $"PASS {password}");
+
         introduction.ForEach(Check);
         connection = new(Take, line => MessageSent?.Invoke(line), error => NetworkError?.Invoke(error));
         BXManager.Host.StartTask(Live(connection));
         _ = connection.Open(host, port, introduction);
     }
 
-    /// Closes the connection when the game ends.
+    /// <summary>Closes the connection when the game ends.</summary>
     static Steps Live(IrcConnection connection)
     {
         try
@@ -96,10 +104,11 @@ public sealed class IrcClient
     {
         if (!Channels.ContainsKey(channel))
             throw new ArgumentException($"Not in this channel: {channel}");
+
         Send($"PART {channel}");
     }
 
-    /// Sends a message to a channel or a nick.
+    /// <summary>Sends a message to a channel or a nick.</summary>
     public void Say(string to, string text) => Send($"PRIVMSG {to} :{text}");
 
     void Send(string line)
@@ -111,7 +120,7 @@ public sealed class IrcClient
             NetworkError?.Invoke(SocketError.NotConnected);
     }
 
-    /// Refuses line breaks, since a second line would be a command.
+    /// <summary>Refuses line breaks, since a second line would be a command.</summary>
     static void Check(string line)
     {
         if (line.AsSpan().ContainsAny('\r', '\n', '\0'))
@@ -136,12 +145,14 @@ public sealed class IrcClient
             case ("JOIN", [var name, ..]) when who.Nick == user.Nick || Channels.ContainsKey(name):
                 if (who.Nick == user.Nick)
                     Channels[name] = new(name);
+
                 Channels[name].Users[who.Nick] = who;
                 UserJoined?.Invoke(Channels[name], who);
                 break;
             case ("353", [_, _, var name, var nicks]) when Channels.TryGetValue(name, out var channel):
                 foreach (var nick in nicks.Split(' ', StringSplitOptions.RemoveEmptyEntries))
                     channel.Users.TryAdd(nick, new(nick));
+
                 break;
             case ("366", [_, var name, ..]) when Channels.TryGetValue(name, out var channel):
                 ChannelListReceived?.Invoke(channel);
@@ -157,6 +168,7 @@ public sealed class IrcClient
             case ("QUIT", _):
                 foreach (var channel in Channels.Values)
                     channel.Users.Remove(who.Nick);
+
                 UserQuit?.Invoke(who);
                 break;
             case ("PRIVMSG", [var to, var said]):
@@ -169,6 +181,7 @@ public sealed class IrcClient
     {
         if (nick == user.Nick)
             Channels.Remove(channel.Name);
+
         channel.Users.Remove(nick, out var removed);
         return removed;
     }

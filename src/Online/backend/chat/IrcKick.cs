@@ -1,4 +1,4 @@
 namespace Brevix;
 
-/// The removal of a user from a channel.
+/// <summary>The removal of a user from a channel.</summary>
 public sealed record IrcKick(IrcChannel Channel, IrcUser User, IrcUser Kicker, string Reason);

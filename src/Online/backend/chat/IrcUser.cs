@@ -2,7 +2,7 @@ namespace Brevix;
 
 public sealed record IrcUser(string Nick, string Name = "", string Host = "")
 {
-    /// Reads "nick!name@host"; name and host may be missing.
+    /// <summary>Reads "nick!name@host"; name and host may be missing.</summary>
     internal static IrcUser Read(string mask)
     {
         var parts = mask.Split('!', '@');

@@ -4,10 +4,12 @@ public static partial class Events
 {
     public static class Timer
     {
-        /// The server's time, in seconds since 1970 and as a date.
+        /// <summary>The server's time, in seconds since 1970 and as a date.</summary>
         public static readonly Outcome<long, DateTime> OnCurrentTimeRequestSuccess = new();
-        public static readonly Outcome<Brevix.Timer> OnTimerAddSuccess = new(), OnTimerCancelSuccess = new();
-        public static readonly Outcome<BXException> OnCurrentTimeRequestFailed = new(), OnTimerAddFailed = new(),
-            OnTimerCancelFailed = new();
+        public static readonly Outcome<Brevix.Timer> OnTimerAddSuccess = new();
+        public static readonly Outcome<Brevix.Timer> OnTimerCancelSuccess = new();
+        public static readonly Outcome<BXException> OnCurrentTimeRequestFailed = new();
+        public static readonly Outcome<BXException> OnTimerAddFailed = new();
+        public static readonly Outcome<BXException> OnTimerCancelFailed = new();
     }
 }

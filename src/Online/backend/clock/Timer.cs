@@ -1,26 +1,26 @@
 namespace Brevix;
 
-/// A task that the backend carries out at a set time. The result arrives in the user's mailbox.
+/// <summary>A task that the backend carries out at a set time. The result arrives in the user's mailbox.</summary>
 public sealed class Timer
 {
     public BXUser? owner;
     public string? timer_id;
 
-    /// In seconds since 1970.
+    /// <summary>In seconds since 1970.</summary>
     public long timestamp;
     public TimerType type = TimerType.TIMER_ONE_SHOT;
 
     public static DateTime ConvertToDateTime(double timestamp) => DateTime.UnixEpoch.AddSeconds(timestamp);
 
-    /// Rounds down to whole seconds. The date is read as UTC.
+    /// <summary>Rounds down to whole seconds. The date is read as UTC.</summary>
     public static long ConvertToUnixTime(DateTime datetime) =>
         (datetime.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond;
 
-    /// Reads a date as the backend writes it; the result is in UTC.
+    /// <summary>Reads a date as the backend writes it; the result is in UTC.</summary>
     internal static DateTime Read(string text) =>
         DateTimeOffset.ParseExact(text, BXManager.DEFAULT_DATE_FORMAT, null).UtcDateTime;
 
-    /// Reads a date that may be missing.
+    /// <summary>Reads a date that may be missing.</summary>
     internal static DateTime? Find(JsonMap data, string key) => data.Find<string>(key) is { } text ? Read(text) : null;
 
     public static void GetCurrentTime(string? TAG = null) =>

@@ -1,22 +1,23 @@
 namespace Brevix;
 
-/// A friend from the user's social network, who may not play the game.
+/// <summary>A friend from the user's social network, who may not play the game.</summary>
 public sealed class BXFriend
 {
-    public string? mode, id;
+    public string? mode;
+    public string? id;
     public BXFriendStatus status = BXFriendStatus.UNREGISTERED;
     public readonly OrderedDictionary<string, string?> attrs = [];
 
-    /// Null unless the reply has the friend's profile.
+    /// <summary>Null unless the reply has the friend's profile.</summary>
     public BXUser? user;
 
-    /// The social network that has this friend.
+    /// <summary>The social network that has this friend.</summary>
     public string? src;
 
-    /// Set by LoadPicture; empty until the download is complete.
+    /// <summary>Set by LoadPicture; empty until the download is complete.</summary>
     public Picture? picture;
 
-    /// Reads the members that all replies have.
+    /// <summary>Reads the members that all replies have.</summary>
     internal static BXFriend Read(JsonMap data, string? id, BXUser asker)
     {
         var friend = new BXFriend
@@ -31,16 +32,18 @@ public sealed class BXFriend
         foreach (var (name, value) in data.Texts)
             if (name is not ("id" or "mode" or "status" or "picture" or "attribs" or "profile_scores"))
                 friend.attrs[name] = value;
+
         return friend;
     }
 
-    /// Reads an entry of the list of all friends, which also has the network and the profile.
+    /// <summary>Reads an entry of the list of all friends, which also has the network and the profile.</summary>
     internal static BXFriend ReadWhole(JsonMap data, BXUser asker)
     {
         var friend = Read(data, data.Find<string>("id"), asker);
         friend.src = data.Find<string>("src");
         if (friend.src is "fb" or "facebook" or "google" or "g+" or "tw" or "twitter")
             friend.mode = friend.src;
+
         if (data.Has("attribs"))
         {
             friend.user = new(friend.mode, friend.id);
@@ -48,6 +51,7 @@ public sealed class BXFriend
             if (data.Has("profile_scores"))
                 friend.user.update_scores(data);
         }
+
         return friend;
     }
 

@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// A user's request to become friends.
+/// <summary>A user's request to become friends.</summary>
 public readonly record struct BXFriendRequest(string? req_id, BXUser? sender, DateTime? expiry)
 {
     internal static BXFriendRequest Read(JsonMap data) => new(
@@ -8,7 +8,7 @@ public readonly record struct BXFriendRequest(string? req_id, BXUser? sender, Da
         data.Has("sender") ? Known(new(data.Get<JsonMap>("sender")), BXUser.ID_ATTRS) : null,
         data.Find<string>("expiry") is { } text ? Timer.Read(text) : null);
 
-    /// Reads a request from the mailbox. If the sender has several identities there, the last one counts.
+    /// <summary>Reads a request from the mailbox. If the sender has several identities there, the last one counts.</summary>
     internal static BXFriendRequest FromMailbox(JsonMap custom)
     {
         var sender = new BXUser(null, null);
@@ -16,11 +16,15 @@ public readonly record struct BXFriendRequest(string? req_id, BXUser? sender, Da
         return new(custom.Get<string>("req_id"), Known(sender, BXUser.ID_ATTRS.Reverse()), null);
     }
 
-    /// Gives the sender the first of these identities that they have, so that the reply can name them.
+    /// <summary>Gives the sender the first of these identities that they have, so that the reply can name them.</summary>
     static BXUser Known(BXUser sender, IEnumerable<string> identities)
     {
         if (identities.FirstOrDefault(name => !string.IsNullOrEmpty(sender.attribs.GetValueOrDefault(name))) is { } identity)
-            (sender.mode, sender.id) = (BXUser.getServiceForMode(identity), sender.attribs[identity]);
+        {
+            sender.mode = BXUser.getServiceForMode(identity);
+            sender.id = sender.attribs[identity];
+        }
+
         return sender;
     }
 }

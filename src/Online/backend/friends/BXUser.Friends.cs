@@ -2,7 +2,7 @@ namespace Brevix;
 
 public sealed partial class BXUser
 {
-    /// Lets the backend ask the user's social network for friends. The expiry is in seconds since 1970, -1 for none.
+    /// <summary>Lets the backend ask the user's social network for friends. The expiry is in seconds since 1970, -1 for none.</summary>
     public void UpdateToken(string token, long expiry = -1, string? TAG = null) =>
         BXRequest.Post($"social/graph/{this}/token", TAG)
             .Add("token", token)

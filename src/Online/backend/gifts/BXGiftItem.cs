@@ -1,15 +1,15 @@
 namespace Brevix;
 
-/// An item that is asked for or given.
+/// <summary>An item that is asked for or given.</summary>
 public sealed class BXGiftItem
 {
-    /// The item, its amount, and whatever else the game adds.
+    /// <summary>The item, its amount, and whatever else the game adds.</summary>
     public readonly JsonMap attribs = [];
 
-    /// 'auto_process': the backend may hand the item over by itself. 'processed': it has done so.
+    /// <summary>'auto_process': the backend may hand the item over by itself. 'processed': it has done so.</summary>
     public bool auto_process, processed;
 
-    /// Throws when an attribute is already set.
+    /// <summary>Throws when an attribute is already set.</summary>
     public void update(JsonMap data)
     {
         foreach (var (name, value) in data)

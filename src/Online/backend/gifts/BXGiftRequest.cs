@@ -1,14 +1,14 @@
 namespace Brevix;
 
-/// A request for items, or a gift of them.
+/// <summary>A request for items, or a gift of them.</summary>
 public sealed class BXGiftRequest(string? request_id = null)
 {
     public string? request_id = request_id;
 
-    /// The user who asks or gives.
+    /// <summary>The user who asks or gives.</summary>
     public BXUser? sender;
 
-    /// In seconds since 1970; 0 when unknown, -1 for gifts.
+    /// <summary>In seconds since 1970; 0 when unknown, -1 for gifts.</summary>
     public long expiry_timestamp;
     public BXGiftRequestDirection dir;
     public List<BXGiftItem> items = [];

@@ -1,4 +1,4 @@
 namespace Brevix;
 
-/// The players who are asked for a gift.
+/// <summary>The players who are asked for a gift.</summary>
 public enum BXGiftRequestTarget { FRIENDS, USERS, FACTION, CLAN, TEAM }

@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// A gift that was sent, and the id of its transaction.
+/// <summary>A gift that was sent, and the id of its transaction.</summary>
 public readonly record struct BXSentGift(string? txn_id, BXGiftItem item, BXUser receiver)
 {
     internal static BXSentGift Read(JsonMap data) => new(

@@ -2,7 +2,7 @@ namespace Brevix;
 
 public sealed partial class BXUser
 {
-    /// Lists what others ask of the user or give them.
+    /// <summary>Lists what others ask of the user or give them.</summary>
     public void ListGiftRequests(int start = 0, int limit = 100, SortOrder ordering = SortOrder.SORT_ASC, string? TAG = null) =>
         BXRequest.Get($"gifts/{this}/list", TAG)
             .Add("start", start)
@@ -14,8 +14,10 @@ public sealed partial class BXUser
                 return () => Events.Gifts.OnListGiftsSuccess.Raise(requests, TAG);
             });
 
+    /// <summary>
     /// Asks for items. 'specific_users' are maps of a mode and an id: optional for friends, necessary for other users. The expiry is in
     /// seconds from now.
+    /// </summary>
     public void SendGiftRequest(List<BXGiftItem>? items, BXGiftRequestTarget request_from = BXGiftRequestTarget.FRIENDS,
         List<IReadOnlyDictionary<string, string>>? specific_users = null, long expiry = 86400, string? TAG = null) =>
         BXRequest.Post($"gifts/{this}/request/new", TAG)
@@ -31,11 +33,12 @@ public sealed partial class BXUser
                     request.expiry_timestamp = kept.Find<JsonMap>("expiry_time")?.Get<long>("timestamp") ?? 0;
                     request.items = kept.Has("extra") ? kept.All<JsonMap>("extra").ConvertAll(BXGiftItem.Read) : items ?? [];
                 }
+
                 var extra = reply.Find<JsonMap>("extra_info");
                 return () => Events.Gifts.OnNewGiftRequestSuccess.Raise(request, extra, TAG);
             });
 
-    /// Answers a request. Without items, the user gives what was asked for.
+    /// <summary>Answers a request. Without items, the user gives what was asked for.</summary>
     public void GiftRequestReply(BXGiftRequest request, List<BXGiftItem>? items = null, bool accept = true, string? TAG = null)
     {
         BXManager.Need(request.request_id, "gift request id", "cannot be null");

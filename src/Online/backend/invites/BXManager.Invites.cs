@@ -2,15 +2,17 @@ namespace Brevix;
 
 public sealed partial class BXManager
 {
-    /// Invites users to the game. Each is a map of a mode and an id.
+    /// <summary>Invites users to the game. Each is a map of a mode and an id.</summary>
     public static void InviteUsers(BXUser inviter, List<IReadOnlyDictionary<string, string>>? invitees, string? TAG = null)
     {
         Need(inviter, "inviter");
         if (invitees is not { Count: > 0 })
             throw new ArgumentException("invitees list cannot be empty");
+
         BXRequest.Post($"invites/{inviter}/send", TAG).Add("to", invitees).Send(Events.Invites.OnInviteUsersFailed, reply =>
         {
-            var (invited, before) = (Invited(reply, "new_invites"), Invited(reply, "already_invited"));
+            var invited = Invited(reply, "new_invites");
+            var before = Invited(reply, "already_invited");
             var players = Invited(reply, "existing_users");
             return () => Events.Invites.OnInviteUsersSuccess.Raise(invited, before, players, TAG);
         });
@@ -19,7 +21,7 @@ public sealed partial class BXManager
     static List<BXUser> Invited(JsonMap reply, string key) => !reply.ContainsKey(key) ? [] : reply.All<JsonMap>(key)
         .ConvertAll(data => new BXUser(data.GetOrNull<string>("mode"), data.GetOrNull<string>("id")));
 
-    /// Tells the backend that this user came by an invitation.
+    /// <summary>Tells the backend that this user came by an invitation.</summary>
     public static void TrackInvite(BXUser user, string tracking_code, string? TAG = null)
     {
         Need(user, "user");

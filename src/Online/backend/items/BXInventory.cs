@@ -1,11 +1,11 @@
 namespace Brevix;
 
-/// The backend's catalogue of all items.
+/// <summary>The backend's catalogue of all items.</summary>
 public sealed class BXInventory
 {
     public List<BXInventoryItem> Items { get; } = [];
 
-    /// Fetches all items, or those with one status.
+    /// <summary>Fetches all items, or those with one status.</summary>
     public void Refresh(string? status = null, string? TAG = null) =>
         BXRequest.Get($"inventory/list", TAG)
             .Add("status", string.IsNullOrEmpty(status) ? null : status)

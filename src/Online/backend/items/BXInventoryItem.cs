@@ -1,14 +1,22 @@
 namespace Brevix;
 
+/// <summary>
 /// Something that users can own, as the backend's catalogue describes it. Only the server's replies change it: members that a reply
 /// lacks stay as they are, and a map that it has replaces the old one.
+/// </summary>
 public class BXInventoryItem
 {
-    /// Means that the number of units is unlimited.
+    /// <summary>Means that the number of units is unlimited.</summary>
     public const short INFINITE = -1;
 
-    readonly OrderedDictionary<string, string?> location = [], attribs = [], related = [], targets = [], assets = [];
-    readonly OrderedDictionary<string, float> costs = [], timers = [], rewards = [];
+    readonly OrderedDictionary<string, string?> location = [];
+    readonly OrderedDictionary<string, string?> attribs = [];
+    readonly OrderedDictionary<string, string?> related = [];
+    readonly OrderedDictionary<string, string?> targets = [];
+    readonly OrderedDictionary<string, string?> assets = [];
+    readonly OrderedDictionary<string, float> costs = [];
+    readonly OrderedDictionary<string, float> timers = [];
+    readonly OrderedDictionary<string, float> rewards = [];
     readonly OrderedDictionary<string, Guid> progression = [];
     readonly OrderedDictionary<Guid, string?> children = [];
     readonly HashSet<Guid> parents = [];
@@ -30,7 +38,7 @@ public class BXInventoryItem
     public IReadOnlyDictionary<string, string?> Targets => targets;
     public IReadOnlyDictionary<string, string?> Assets => assets;
 
-    /// The price in each currency.
+    /// <summary>The price in each currency.</summary>
     public IReadOnlyDictionary<string, float> Costs => costs;
     public IReadOnlyDictionary<string, float> Timers => timers;
     public IReadOnlyDictionary<string, float> TransferRewards => rewards;
@@ -43,8 +51,11 @@ public class BXInventoryItem
     public virtual void update(JsonMap data)
     {
         Id = Guid.Parse(data.Get<string>("id"));
-        (Name, Description) = (data.Find("name", Name), data.Find("description", Description));
-        (Type, Status, Level) = (data.Find("type", Type), data.Find("status", Status), data.Find("level", Level));
+        Name = data.Find("name", Name);
+        Description = data.Find("description", Description);
+        Type = data.Find("type", Type);
+        Status = data.Find("status", Status);
+        Level = data.Find("level", Level);
         update_units(data);
         MaxTransferUnits = data.Find("max_transfer_units", MaxTransferUnits);
 
@@ -75,6 +86,7 @@ public class BXInventoryItem
             parents.Clear();
             parents.UnionWith(read);
         }
+
         if (data.Find<JsonMap>("children") is { } named)
         {
             var read = named.Keys.ToDictionary(Guid.Parse, named.GetOrNull<string>);

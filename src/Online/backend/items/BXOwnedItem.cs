@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// An item that a user or a group owns.
+/// <summary>An item that a user or a group owns.</summary>
 public abstract class BXOwnedItem : BXInventoryItem
 {
     readonly OrderedDictionary<string, long> contents = [];
@@ -10,14 +10,15 @@ public abstract class BXOwnedItem : BXInventoryItem
     public bool blocked { get; private set; }
     public string? block_reason { get; private set; }
 
-    /// What the item contains, such as resources in a store, by name.
+    /// <summary>What the item contains, such as resources in a store, by name.</summary>
     public IReadOnlyDictionary<string, long> resources => contents;
     public IReadOnlyDictionary<string, Guid> running_timers => running;
 
     public override void update(JsonMap data)
     {
         base.update(data);
-        (blocked, block_reason) = (data.Find("blocked", blocked), data.Find("block_reason", block_reason));
+        blocked = data.Find("blocked", blocked);
+        block_reason = data.Find("block_reason", block_reason);
         data.Refill("resources", contents, (all, name) => all.Get<long>(name));
         data.Refill("running_timers", running, JsonMap.Id);
     }
@@ -28,7 +29,7 @@ public abstract class BXOwnedItem : BXInventoryItem
         units = data.Find("units", units);
     }
 
-    /// Changes the attributes, resources and places that the owner sets. Null leaves a map as it is.
+    /// <summary>Changes the attributes, resources and places that the owner sets. Null leaves a map as it is.</summary>
     protected void SendState<T>(BXRequest request, IReadOnlyDictionary<string, string>? attribs,
         IReadOnlyDictionary<string, long>? resources, IReadOnlyDictionary<string, string>? locations, Outcome<T> done,
         Outcome<BXException> failed) where T : BXOwnedItem =>

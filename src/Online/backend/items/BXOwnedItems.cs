@@ -1,11 +1,11 @@
 namespace Brevix;
 
-/// The items that a user or a group owns, by id. Only the server's replies change them.
+/// <summary>The items that a user or a group owns, by id. Only the server's replies change them.</summary>
 public abstract class BXOwnedItems<TItem> where TItem : BXOwnedItem, new()
 {
     public readonly OrderedDictionary<Guid, TItem> items = [];
 
-    /// Takes over all items of a reply. Throws if an item comes twice.
+    /// <summary>Takes over all items of a reply. Throws if an item comes twice.</summary>
     protected void Refill(JsonMap reply)
     {
         var read = new OrderedDictionary<Guid, TItem>();
@@ -15,12 +15,13 @@ public abstract class BXOwnedItems<TItem> where TItem : BXOwnedItem, new()
             item.update(data);
             read.Add(item.Id, item);
         }
+
         items.Clear();
         foreach (var (id, item) in read)
             items.Add(id, item);
     }
 
-    /// Takes over the one item of a reply. It stays in the inventory even if no unit is left.
+    /// <summary>Takes over the one item of a reply. It stays in the inventory even if no unit is left.</summary>
     protected static TItem Take(BXOwnedItems<TItem>? inventory, Guid id, JsonMap reply)
     {
         var item = inventory?.items.GetValueOrDefault(id) ?? new();

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Brevix;
 
-/// The items that a user owns.
+/// <summary>The items that a user owns.</summary>
 public sealed class BXUserInventory(BXUser user) : BXOwnedItems<BXUserInventoryItem>
 {
     const string All = "all";
@@ -21,7 +21,7 @@ public sealed class BXUserInventory(BXUser user) : BXOwnedItems<BXUserInventoryI
     public void AcquireItem(Guid item_id, long units = 1, string? TAG = null) =>
         Acquire(this, owner, item_id, units, TAG);
 
-    /// Acquires an item for another user, so this inventory stays as it is.
+    /// <summary>Acquires an item for another user, so this inventory stays as it is.</summary>
     public void AcquireItem(BXUser user, Guid item_id, long units = 1, string? TAG = null) =>
         Acquire(null, user, item_id, units, TAG);
 
@@ -49,7 +49,7 @@ public sealed class BXUserInventory(BXUser user) : BXOwnedItems<BXUserInventoryI
             return () => done.Raise(inventory, item, request.TAG);
         });
 
-    /// Gives units of an item to another user or a group.
+    /// <summary>Gives units of an item to another user or a group.</summary>
     public void TransferItem(string target_type, string target_id, Guid item_id, long units = 1, string? TAG = null) =>
         BXRequest.Post($"inventory/user/{owner}/{item_id}/transfer", TAG)
             .Add("units", units)
@@ -66,10 +66,11 @@ public sealed class BXUserInventory(BXUser user) : BXOwnedItems<BXUserInventoryI
         foreach (var id in item_ids)
             if (!items.ContainsKey(id))
                 throw new ArgumentException($"Item id {id:N} not found in inventory");
+
         ClearInventory(WireJson.Write(item_ids), TAG);
     }
 
-    /// Removes all items ("all"), or those whose ids are listed as JSON.
+    /// <summary>Removes all items ("all"), or those whose ids are listed as JSON.</summary>
     public void ClearInventory(string item_ids = All, string? TAG = null)
     {
         BXManager.Need(owner, "user");
@@ -80,6 +81,7 @@ public sealed class BXUserInventory(BXUser user) : BXOwnedItems<BXUserInventoryI
             {
                 foreach (var id in ids ?? items.Keys.ToArray())
                     items.Remove(id);
+
                 return () => Events.Inventory.OnUserInventoryClearSuccess.Raise(this, owner, item_ids, TAG);
             });
     }

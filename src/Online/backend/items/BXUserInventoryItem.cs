@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// An item that a user owns.
+/// <summary>An item that a user owns.</summary>
 public sealed class BXUserInventoryItem : BXOwnedItem
 {
     public void UpdateState(BXUser owner, IReadOnlyDictionary<string, string>? new_attribs = null,

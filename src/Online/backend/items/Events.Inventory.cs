@@ -4,27 +4,33 @@ public static partial class Events
 {
     public static class Inventory
     {
-        /// The catalogue, and the status that was asked for.
+        /// <summary>The catalogue, and the status that was asked for.</summary>
         public static readonly Outcome<BXInventory, string?> OnGlobalInventoryRetrieved = new();
         public static readonly Outcome<BXInventoryItem> OnGlobalItemDetailsRetrieved = new();
         public static readonly Outcome<List<BXInventoryItem>> OnGlobalItemsRetrieved = new();
         public static readonly Outcome<BXUserInventory> OnUserInventoryRetrieved = new();
 
-        /// The inventory is null when another user got the item.
+        /// <summary>The inventory is null when another user got the item.</summary>
         public static readonly Outcome<BXUserInventory?, BXUserInventoryItem> OnUserInventoryItemAcquired = new(),
             OnUserInventoryItemReleased = new(), OnUserInventoryItemCredited = new(), OnUserInventoryItemDebited = new();
 
-        /// The item, and the kind and the id of its new owner.
+        /// <summary>The item, and the kind and the id of its new owner.</summary>
         public static readonly Outcome<BXUserInventoryItem, string, string> OnUserInventoryItemTransferred = new();
         public static readonly Outcome<BXUserInventoryItem> OnUserInventoryItemUpdated = new();
 
-        /// The ids as they were sent, or "all".
+        /// <summary>The ids as they were sent, or "all".</summary>
         public static readonly Outcome<BXUserInventory, BXUser, string> OnUserInventoryClearSuccess = new();
 
-        public static readonly Outcome<BXException> OnGlobalInventoryListFailed = new(), OnGlobalItemDetailsFailed = new(),
-            OnGlobalItemsFailed = new(), OnUserInventoryListFailed = new(), OnUserInventoryItemAcquisitionFailed = new(),
-            OnUserInventoryItemReleaseFailed = new(), OnUserInventoryItemCreditFailed = new(),
-            OnUserInventoryItemDebitFailed = new(), OnUserInventoryItemTransferFailed = new(),
-            OnUserInventoryItemUpdateFailed = new(), OnUserInventoryClearFailed = new();
+        public static readonly Outcome<BXException> OnGlobalInventoryListFailed = new();
+        public static readonly Outcome<BXException> OnGlobalItemDetailsFailed = new();
+        public static readonly Outcome<BXException> OnGlobalItemsFailed = new();
+        public static readonly Outcome<BXException> OnUserInventoryListFailed = new();
+        public static readonly Outcome<BXException> OnUserInventoryItemAcquisitionFailed = new();
+        public static readonly Outcome<BXException> OnUserInventoryItemReleaseFailed = new();
+        public static readonly Outcome<BXException> OnUserInventoryItemCreditFailed = new();
+        public static readonly Outcome<BXException> OnUserInventoryItemDebitFailed = new();
+        public static readonly Outcome<BXException> OnUserInventoryItemTransferFailed = new();
+        public static readonly Outcome<BXException> OnUserInventoryItemUpdateFailed = new();
+        public static readonly Outcome<BXException> OnUserInventoryClearFailed = new();
     }
 }

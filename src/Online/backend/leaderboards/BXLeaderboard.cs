@@ -1,16 +1,16 @@
 namespace Brevix;
 
-/// One page of a leaderboard.
+/// <summary>One page of a leaderboard.</summary>
 public sealed class BXLeaderboard
 {
     public string? lb_id;
 
-    /// The type that was asked for; null when the board is named by its field.
+    /// <summary>The type that was asked for; null when the board is named by its field.</summary>
     public LBType? type;
     public string? field;
     public List<LBEntry> entries = [];
 
-    /// Number and total score of all entries on the board, not only of this page; -1 when unknown.
+    /// <summary>Number and total score of all entries on the board, not only of this page; -1 when unknown.</summary>
     public long total_entries = -1;
     public double total_score = -1;
 }

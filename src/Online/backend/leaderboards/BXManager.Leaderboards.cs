@@ -4,7 +4,7 @@ using Fields = IReadOnlyDictionary<string, string>;
 
 public sealed partial class BXManager
 {
-    /// Fetches a page of a board. 'extra_params' filters its entries, here and below.
+    /// <summary>Fetches a page of a board. 'extra_params' filters its entries, here and below.</summary>
     public static void FetchGlobalLeaderboards(LBType? type, long start = 0, long limit = 100, string? lb_id = null,
         Fields? extra_params = null, string? TAG = null) =>
         Page(BXRequest.Get($"leaderboards", TAG), type, start, limit, lb_id, extra_params)
@@ -20,7 +20,9 @@ public sealed partial class BXManager
             .Send(Events.Leaderboards.OnUserLBFailed, reply =>
             {
                 var board = new BoardReply(reply, lb_id, type);
-                var (own, all, friends) = (board.Own(user), board.Page("global"), board.Page("friends"));
+                var own = board.Own(user);
+                var all = board.Page("global");
+                var friends = board.Page("friends");
                 return () => Events.Leaderboards.OnUserLBRetrieved.Raise(own, all, friends, TAG);
             });
 
@@ -37,11 +39,12 @@ public sealed partial class BXManager
             .Send(Events.Leaderboards.OnUserLBEntryFailed, reply =>
             {
                 var own = BoardReply.Own(user, reply.Get<JsonMap>("you"), "score");
-                var (entries, score) = (reply.Find("total_entries", -1L), reply.Find("total_score", -1.0));
+                var entries = reply.Find("total_entries", -1L);
+                var score = reply.Find("total_score", -1.0);
                 return () => Events.Leaderboards.OnUserLBEntryRetrieved.Raise(own, entries, score, lb_id, TAG);
             });
 
-    /// Fetches the top of the board and the entries around the user; with -1 the server decides how many above and below.
+    /// <summary>Fetches the top of the board and the entries around the user; with -1 the server decides how many above and below.</summary>
     public static void FetchUserLBNearbyEntries(BXUser user, string lb_id, long top_count = 10, long limit = 5,
         long higher_count = -1, long lower_count = -1, Fields? extra_params = null, string? TAG = null) =>
         BXRequest.Get($"leaderboards/user/{user}/{lb_id}/nearby", TAG)
@@ -53,7 +56,9 @@ public sealed partial class BXManager
             .Send(Events.Leaderboards.OnUserLBNearbyEntriesFailed, reply =>
             {
                 var board = new BoardReply(reply, lb_id);
-                var (own, near, top) = (board.Own(user), board.Page("global"), board.Page("top"));
+                var own = board.Own(user);
+                var near = board.Page("global");
+                var top = board.Page("top");
                 return () => Events.Leaderboards.OnUserLBNearbyEntriesRetrieved.Raise(own, near, top, TAG);
             });
 }

@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// A reply about one leaderboard. Its rows have their scores under the board's name.
+/// <summary>A reply about one leaderboard. Its rows have their scores under the board's name.</summary>
 sealed class BoardReply
 {
     readonly JsonMap board;
@@ -17,7 +17,7 @@ sealed class BoardReply
         board = all.Get<JsonMap>(name);
     }
 
-    /// Reads one of the board's lists.
+    /// <summary>Reads one of the board's lists.</summary>
     public BXLeaderboard Page(string list) => new()
     {
         lb_id = id,
@@ -49,12 +49,13 @@ sealed class BoardReply
 
     static long? Moved(JsonMap row, string name) => row.Has(name) ? row.Get<long>(name) : null;
 
-    /// Reads a friend, whose data are members of the row itself.
+    /// <summary>Reads a friend, whose data are members of the row itself.</summary>
     BXUser Friend(JsonMap row)
     {
         var friend = new BXUser(null, null);
         if (row.ContainsKey("profile_scores"))
             friend.update_scores(row);
+
         friend.TakeTexts(row, "profile_scores", "rank", name);
         return friend;
     }

@@ -1,14 +1,14 @@
 namespace Brevix;
 
-/// A player's place on a leaderboard.
+/// <summary>A player's place on a leaderboard.</summary>
 public sealed class LBEntry
 {
     public BXUser? user;
 
-    /// The place among all players, and among the user's friends; 0 when unknown.
+    /// <summary>The place among all players, and among the user's friends; 0 when unknown.</summary>
     public ulong rank, rank_friends;
     public double score;
 
-    /// How many places the player has moved; null for players without a score.
+    /// <summary>How many places the player has moved; null for players without a score.</summary>
     public long? pos_delta;
 }

@@ -2,18 +2,20 @@ using System.Globalization;
 
 namespace Brevix;
 
-/// A competition for a limited time. This is a struct: each holder has its own copy.
+/// <summary>A competition for a limited time. This is a struct: each holder has its own copy.</summary>
 public struct BXLeague
 {
-    public string? league_id, name, description;
+    public string? league_id;
+    public string? name;
+    public string? description;
 
-    /// DateTime.MinValue when the server doesn't say.
+    /// <summary>DateTime.MinValue when the server doesn't say.</summary>
     public DateTime start_time, end_time;
 
-    /// In seconds since 1970.
+    /// <summary>In seconds since 1970.</summary>
     public long start_time_timestamp, end_time_timestamp;
 
-    /// In seconds; -1 when the server doesn't say.
+    /// <summary>In seconds; -1 when the server doesn't say.</summary>
     public long remaining_time;
     public List<BXLeagueConfig>? configs;
 
@@ -42,11 +44,12 @@ public struct BXLeague
         Join(user.mode, user.id, null, TAG);
     }
 
-    /// Enters a clan or a faction as a whole. 'caller' is the member who does it.
+    /// <summary>Enters a clan or a faction as a whole. 'caller' is the member who does it.</summary>
     public readonly void JoinLeague(BXUserGroup group, BXUser? caller, string? TAG = null)
     {
         if (caller != null)
             BXManager.Need(caller, "user");
+
         Join($"groups:{group.Kind}", group.IdToString(), caller, TAG);
     }
 

@@ -1,16 +1,19 @@
 namespace Brevix;
 
-/// A division of a league: the competitors whom a user or a clan is compared with.
+/// <summary>A division of a league: the competitors whom a user or a clan is compared with.</summary>
 public sealed class BXLeagueSegmentInfo
 {
     public Guid segment_id;
-    public string? event_type = "league", event_id, segment_hint, target;
+    public string? event_type = "league";
+    public string? event_id;
+    public string? segment_hint;
+    public string? target;
     public bool is_full;
 
-    /// In UTC.
+    /// <summary>In UTC.</summary>
     public DateTime created_at;
 
-    /// BXUser or BXClan. Null for other kinds; then all members are null, too.
+    /// <summary>BXUser or BXClan. Null for other kinds; then all members are null, too.</summary>
     public Type? member_type;
     public List<object?> members = [];
 
@@ -42,6 +45,7 @@ public sealed class BXLeagueSegmentInfo
             user.update(data);
             return user;
         }
+
         var clan = type is null ? null : new BXClan();
         clan?.update(data);
         return clan;

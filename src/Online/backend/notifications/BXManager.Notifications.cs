@@ -2,14 +2,16 @@ namespace Brevix;
 
 public sealed partial class BXManager
 {
-    /// The user whose mailbox is fetched.
+    /// <summary>The user whose mailbox is fetched.</summary>
     BXUser? receiver;
 
-    /// How often the loops were stopped. A loop ends when this changes.
+    /// <summary>How often the loops were stopped. A loop ends when this changes.</summary>
     int stops;
 
+    /// <summary>
     /// Fetches the mailbox now, and again every `notification_poll_interval` seconds of game time. Each call starts another loop; all
     /// of them fetch the last user's mailbox.
+    /// </summary>
     public static void StartNotificationLoop(BXUser user, bool onetime = false, string? TAG = null)
     {
         var manager = Host;
@@ -17,7 +19,7 @@ public sealed partial class BXManager
         manager.StartTask(manager.LookIntoMailbox(onetime, TAG));
     }
 
-    /// Stops all loops. A request under way is still answered.
+    /// <summary>Stops all loops. A request under way is still answered.</summary>
     public static void StopNotificationLoop()
     {
         if (instance is { } manager)
@@ -33,6 +35,7 @@ public sealed partial class BXManager
             FetchNotifications(receiver!, notification_msg_limit, tag);
             if (onetime)
                 yield break;
+
             Note(() => $"notification loop: sleeping for {notification_poll_interval} seconds");
             yield return Wait.Seconds(notification_poll_interval);
         }
@@ -56,7 +59,7 @@ public sealed partial class BXManager
             .Add("os", platformToString(Host.runtimePlatform))
             .Send(Events.Notifications.OnDeviceUnregistrationFailed, Events.Notifications.OnDeviceUnregistrationSucceeded);
 
-    /// Puts a message into a user's mailbox; 'push' also sends it to their device.
+    /// <summary>Puts a message into a user's mailbox; 'push' also sends it to their device.</summary>
     public static void PostNotification(BXUser user, string msg, IReadOnlyDictionary<string, string>? custom_data = null,
         string? badge = null, string? sound = null, int push = 0, bool push_only = false, string? TAG = null) =>
         BXRequest.Post($"notifications/{user}/post", TAG)

@@ -40,7 +40,8 @@ sealed partial class MessageReader
 
     void ReadTimer(JsonMap details)
     {
-        var (status, time) = (details.Get<string>("status"), details.Get<long>("at_time"));
+        var status = details.Get<string>("status");
+        var time = details.Get<long>("at_time");
         message.type = status.ToLowerInvariant() switch
         {
             "completed" => MSG_TYPE_TIMER_COMPLETED,
@@ -64,6 +65,7 @@ sealed partial class MessageReader
         };
         if (details.Find<JsonMap>("league") is { } league)
             message.data = BXLeague.Read(league);
+
         foreach (var (name, value) in details)
             Said.Add(name, value);
     }

@@ -16,6 +16,7 @@ sealed partial class MessageReader
             session.user = new(null, null);
             session.user.TakeTexts(details.Get<JsonMap>("by_user"));
         }
+
         foreach (var (name, value) in details)
             Said.Add(name, name == "by_user" ? session.user : value);
     }
@@ -33,20 +34,26 @@ sealed partial class MessageReader
         session.Add(receiver, states?.GetOrNull<string>("you"));
         session.Add(opponent, states?.GetOrNull<string>("oppn"));
         if (Custom.Find<JsonMap>("sess_scores") is { } totals)
-            (session.session_scores[receiver].score, session.session_scores[opponent].score) =
-                (JsonMap.Amount(totals, "you"), JsonMap.Amount(totals, "oppn"));
-        var (own, other) = (session.round_scores[receiver], session.round_scores[opponent]);
+        {
+            session.session_scores[receiver].score = JsonMap.Amount(totals, "you");
+            session.session_scores[opponent].score = JsonMap.Amount(totals, "oppn");
+        }
+
+        var own = session.round_scores[receiver];
+        var other = session.round_scores[opponent];
         other.score = (float)Custom.Find<double>("score");
         if (isReply)
             (own.result, other.result) = BXSession.Results(Custom.Get<string>("result").ToLowerInvariant());
+
         message.data = session;
         AddDetails(isReply);
     }
 
-    /// Reads a finished match.
+    /// <summary>Reads a finished match.</summary>
     void ReadMatch()
     {
-        var (opponent, score) = (AddOpponent(), Custom.Find<JsonMap>("score"));
+        var opponent = AddOpponent();
+        var score = Custom.Find<JsonMap>("score");
         var date = Custom.Find<string>("time_str") is { } text ? Timer.Read(text) : default;
         var time = (ulong)Custom.Find<long>("timestamp");
         message.data = new BXHistoryRecord
@@ -75,7 +82,7 @@ sealed partial class MessageReader
         return opponent;
     }
 
-    /// Copies the remaining values. Total scores become whole numbers, and the time of a reply becomes milliseconds.
+    /// <summary>Copies the remaining values. Total scores become whole numbers, and the time of a reply becomes milliseconds.</summary>
     void AddDetails(bool isReply = false)
     {
         foreach (var (name, value) in Custom)

@@ -2,8 +2,10 @@ using static Brevix.BXMsgType;
 
 namespace Brevix;
 
+/// <summary>
 /// Makes a BXNotificationMessage of the JSON in the mailbox: its type, its data, and the record that it is about. An unreadable value
 /// doesn't affect other messages, and this message keeps what was read before.
+/// </summary>
 sealed partial class MessageReader
 {
     readonly JsonMap raw;
@@ -12,7 +14,8 @@ sealed partial class MessageReader
 
     MessageReader(JsonMap raw, BXUser receiver)
     {
-        (this.raw, this.receiver) = (raw, receiver);
+        this.raw = raw;
+        this.receiver = receiver;
         message = new() { receiver = receiver, raw_msg = raw };
     }
 
@@ -31,6 +34,7 @@ sealed partial class MessageReader
             Game.Current.Log.Error(error.ToString());
             Game.Current.Log.Error($"NOTIFICATION DATA: {WireJson.Write(raw)}");
         }
+
         return reader.message;
     }
 
@@ -40,10 +44,13 @@ sealed partial class MessageReader
         message.type = TypeOf(kind.ToLowerInvariant());
         if (ReadRecord(kind.ToLowerInvariant()))
             return;
+
         if (message.type == MSG_TYPE_NONE && raw.ContainsKey("event"))
             ReadEvent(raw.Get<JsonMap>("event"));
+
         if (!raw.ContainsKey("custom"))
             return;
+
         foreach (var (name, value) in Custom)
             if (name.ToLowerInvariant() is "from" or "from_user")
                 Said.Add("oppn", UserOf(Custom.GetOrNull<JsonMap>(name)));
@@ -76,7 +83,7 @@ sealed partial class MessageReader
         _ => MSG_TYPE_NONE,
     };
 
-    /// Reads the record that the message is about. True when nothing else is left to read.
+    /// <summary>Reads the record that the message is about. True when nothing else is left to read.</summary>
     bool ReadRecord(string kind)
     {
         var group = kind.Split('_')[0];
@@ -91,6 +98,7 @@ sealed partial class MessageReader
             case MSG_TYPE_USER_JOINED_SESSION or MSG_TYPE_USER_LEFT_SESSION:
                 foreach (var (name, value) in Custom)
                     Said.Add(name, name == "user" ? UserOf(Custom.GetOrNull<JsonMap>(name)) : value);
+
                 return true;
             case MSG_TYPE_NEW_CHALLENGE or MSG_TYPE_CHALLENGE_REPLY when raw.ContainsKey("custom"):
                 ReadChallenge(isReply: message.type == MSG_TYPE_CHALLENGE_REPLY);
@@ -112,16 +120,18 @@ sealed partial class MessageReader
         }
     }
 
-    /// Null for an unreadable user.
+    /// <summary>Null for an unreadable user.</summary>
     static BXUser? UserOf(JsonMap? data)
     {
         if (data?.GetValueOrDefault("mode") is not string mode || data.GetValueOrDefault("id") is not string id)
             return null;
+
         try
         {
             var user = new BXUser(mode, id);
             if (data.ContainsKey("profile_scores"))
                 user.update_scores(data);
+
             user.TakeTexts(data, "mode", "id", "profile_scores");
             return user;
         }

@@ -16,13 +16,14 @@ public sealed partial class BXManager
                 return () => Events.Lobby.OnOppnsFound.Raise(opponents, friends, TAG);
             });
 
-    /// Lets the server choose opponents whose value differs by up to 'delta', or else up to 'epsilon'. This may take 60 s, and isn't retried.
+    /// <summary>Lets the server choose opponents whose value differs by up to 'delta', or else up to 'epsilon'. This may take 60 s, and isn't retried.</summary>
     public static void FindRandomOpponents(BXUser user, LobbyFilter filter = LobbyFilter.LEVEL, float delta = 3,
         float epsilon = 5, int limit = 5, bool exclude_friends = false, bool online_only = false,
         IReadOnlyDictionary<string, string>? custom_queries = null, string? TAG = null)
     {
         var request = BXRequest.Get($"lobby/{user}/random", TAG);
-        (request.Tries, request.Timeout) = (1, 60);
+        request.Tries = 1;
+        request.Timeout = 60;
         request.Add("compare", filter)
             .Add("delta", delta)
             .Add("epsilon", epsilon)

@@ -4,9 +4,10 @@ public static partial class Events
 {
     public static class Lobby
     {
-        /// Opponents from all players, and the user's friends.
+        /// <summary>Opponents from all players, and the user's friends.</summary>
         public static readonly Outcome<List<BXUser>, List<BXFriend>> OnOppnsFound = new();
         public static readonly Outcome<List<BXUser>> OnRandomOppnsFound = new();
-        public static readonly Outcome<BXException> OnOppnSearchFailed = new(), OnRandomOppnSearchFailed = new();
+        public static readonly Outcome<BXException> OnOppnSearchFailed = new();
+        public static readonly Outcome<BXException> OnRandomOppnSearchFailed = new();
     }
 }

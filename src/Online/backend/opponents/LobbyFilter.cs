@@ -1,4 +1,4 @@
 namespace Brevix;
 
-/// The value in which opponents should be close to the user.
+/// <summary>The value in which opponents should be close to the user.</summary>
 public enum LobbyFilter { LEVEL, RP, XP }

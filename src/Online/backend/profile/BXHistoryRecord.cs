@@ -2,29 +2,35 @@ using System.Globalization;
 
 namespace Brevix;
 
-/// A finished match, as one of its players sees it.
+/// <summary>A finished match, as one of its players sees it.</summary>
 public sealed class BXHistoryRecord
 {
-    public BXUser? owner, creator, oppn;
-    public string? result, sess_id, league_id;
+    public BXUser? owner;
+    public BXUser? creator;
+    public BXUser? oppn;
+    public string? result;
+    public string? sess_id;
+    public string? league_id;
 
-    /// In UTC; DateTime.MinValue when unknown.
+    /// <summary>In UTC; DateTime.MinValue when unknown.</summary>
     public DateTime start_time, end_time;
 
-    /// In seconds since 1970; 0 when unknown.
+    /// <summary>In seconds since 1970; 0 when unknown.</summary>
     public ulong start_time_timestamp, end_time_timestamp;
 
-    /// -1 when unknown.
+    /// <summary>-1 when unknown.</summary>
     public double my_score = -1, oppn_score = -1;
 
-    /// What each player's game has added.
+    /// <summary>What each player's game has added.</summary>
     public JsonMap? my_custom_data, oppn_custom_data;
 
     internal void update(JsonMap data)
     {
-        (result, sess_id) = (data.GetOrNull<string>("result"), data.GetOrNull<string>("sess_id"));
+        result = data.GetOrNull<string>("result");
+        sess_id = data.GetOrNull<string>("sess_id");
         league_id = data.Has("league_id") ? data.Get<long>("league_id").ToString(CultureInfo.InvariantCulture) : null;
-        (my_score, oppn_score) = (data.Find("score", my_score), data.Find("oppn_score", oppn_score));
+        my_score = data.Find("score", my_score);
+        oppn_score = data.Find("oppn_score", oppn_score);
         my_custom_data = data.GetOrNull<JsonMap>("extra")?.Find<JsonMap>("custom");
         oppn_custom_data = data.GetOrNull<JsonMap>("oppn_extra")?.Find<JsonMap>("custom");
         (start_time, start_time_timestamp) = Moment(data, "start_time");
@@ -38,6 +44,7 @@ public sealed class BXHistoryRecord
     {
         if (data.Find<string>(name) is not { } text)
             return default;
+
         var date = Timer.Read(text);
         return (date, (ulong)Timer.ConvertToUnixTime(date));
     }

@@ -2,20 +2,21 @@ namespace Brevix;
 
 public sealed partial class BXUser
 {
-    /// Creates a profile. 'password' is for later logins. Throws if 'attrs' has the attribute that 'mode' and 'id' already give.
+    /// <summary>Creates a profile. 'password' is for later logins. Throws if 'attrs' has the attribute that 'mode' and 'id' already give.</summary>
     public static void Create(string mode, string id, IReadOnlyDictionary<string, string>? attrs = null, string? TAG = null,
         string? password = null)
     {
         var user = new BXUser(mode, id);
         foreach (var (name, value) in attrs ?? new Dictionary<string, string>())
             user.all.Add(name, value);
+
         BXRequest.Post($"profile/{user}/new", TAG)
             .Add("password", password)
             .AddEach("attrib:", Sendable(user.all))
             .Send(Events.UserProfile.OnProfileCreationFailed, _ => () => Events.UserProfile.OnProfileCreated.Raise(user, TAG));
     }
 
-    /// Makes this the current user. Raises the event only after the profile was fetched, too.
+    /// <summary>Makes this the current user. Raises the event only after the profile was fetched, too.</summary>
     public void Login(string? password = null, string? TAG = null) =>
         BXRequest.Post($"profile/{this}/login", TAG)
             .Add("password", string.IsNullOrEmpty(password) ? null : password)
@@ -43,7 +44,7 @@ public sealed partial class BXUser
             return () => done.Raise(this, tag);
         });
 
-    /// Reads the attributes before they are changed. Success raises no event; a failure counts as a failed change.
+    /// <summary>Reads the attributes before they are changed. Success raises no event; a failure counts as a failed change.</summary>
     internal BXRequest ReadAttributes(string? TAG, Action<IReadOnlyDictionary<string, string?>> read)
     {
         var request = BXRequest.Get($"profile/{this}", TAG);
@@ -55,12 +56,15 @@ public sealed partial class BXUser
         return request;
     }
 
+    /// <summary>
     /// Sends the attributes that SetAttribute has changed since the last time. Without any it returns null and raises no event.
     /// The server refuses the change if an attribute in 'known' has another value there.
+    /// </summary>
     public BXRequest? UpdateProfile(string? TAG = null, IReadOnlyDictionary<string, string>? known = null)
     {
         if (changed.Count == 0)
             return null;
+
         var sent = changed.ToArray();
         var request = BXRequest.Post($"profile/{this}", TAG).AddEach("attrib:", Sendable(sent)).AddEach("known:", known);
         request.Send(Events.UserProfile.OnProfileUpdateFailed, _ =>
@@ -69,15 +73,17 @@ public sealed partial class BXUser
             {
                 if (name == getModeForService(mode) && !string.IsNullOrEmpty(value))
                     id = value;
+
                 if (changed.TryGetValue(name, out var now) && now == value)   // else it has changed again meanwhile
                     changed.Remove(name);
             }
+
             return () => Events.UserProfile.OnProfileUpdated.Raise(this, TAG);
         });
         return request;
     }
 
-    /// Undoes a change that the server has refused, so that it isn't sent again.
+    /// <summary>Undoes a change that the server has refused, so that it isn't sent again.</summary>
     internal void TakeBack(string attribute, string? before)
     {
         changed.Remove(attribute);
@@ -97,7 +103,7 @@ public sealed partial class BXUser
                 return () => Events.UserProfile.OnProfileSearchCompleted.Raise(found, TAG);
             });
 
-    /// Fetches finished matches.
+    /// <summary>Fetches finished matches.</summary>
     public void FetchHistory(long start = 0, long limit = 10, SortOrder order = SortOrder.SORT_DESC, string? TAG = null) =>
         BXRequest.Get($"profile/{this}/history", TAG)
             .Add("start", start)

@@ -21,7 +21,7 @@ public sealed partial class BXManager
     public static void UpdateUserQuestStatus(BXUserQuestProgress map, string new_status, string? TAG = null) =>
         UpdateUserQuestStatus(map.owner, map.quest, new_status, TAG);
 
-    /// Changes a quest's status. The event has a new record; records that the game holds stay as they are.
+    /// <summary>Changes a quest's status. The event has a new record; records that the game holds stay as they are.</summary>
     public static void UpdateUserQuestStatus(BXUser owner, BXQuest quest, string new_status, string? TAG = null) =>
         BXRequest.Post($"quests/{quest.id}/{owner}", TAG)
             .Add("status", new_status)
@@ -36,9 +36,11 @@ public sealed partial class BXManager
     {
         if (new_progress.Count == 0)
             throw new ArgumentException("new progress map is empty");
+
         var request = BXRequest.Post($"quests/{map.quest.id}/{map.owner}/progress", TAG);
         foreach (var (counter, value) in new_progress)
             request.Add(counter, value);
+
         request.Send(Events.Quests.OnUserQuestProgressUpdateFailed, reply =>
         {
             map.update(reply.Get<JsonMap>("user_quest"));

@@ -1,31 +1,43 @@
 namespace Brevix;
 
-/// A task that the backend sets. The game's designers decide what its criteria and rewards mean.
+/// <summary>A task that the backend sets. The game's designers decide what its criteria and rewards mean.</summary>
 public sealed class BXQuest
 {
     public Guid id;
-    public string? name, description, image_url, quest_type, eligibility, rewards;
+    public string? name;
+    public string? description;
+    public string? image_url;
+    public string? quest_type;
+    public string? eligibility;
+    public string? rewards;
 
-    /// In UTC; DateTime.MinValue when there is none.
+    /// <summary>In UTC; DateTime.MinValue when there is none.</summary>
     public DateTime start_time, end_time;
     public readonly List<IReadOnlyDictionary<string, string?>> criteria = [];
-    public bool repeatable, deleted;
+    public bool repeatable;
+    public bool deleted;
 
     public BXQuest() { }
 
     public BXQuest(JsonMap data) => update(data);
 
-    /// Members that the reply lacks stay as they are.
+    /// <summary>Members that the reply lacks stay as they are.</summary>
     public void update(JsonMap data)
     {
-        (id, name) = (Guid.Parse(data.Get<string>("id")), data.GetOrNull<string>("name"));
-        (description, image_url) = (data.Find("description", description), data.Find("image_url", image_url));
-        (eligibility, rewards) = (data.Find("eligibility", eligibility), data.Find("rewards", rewards));
+        id = Guid.Parse(data.Get<string>("id"));
+        name = data.GetOrNull<string>("name");
+        description = data.Find("description", description);
+        image_url = data.Find("image_url", image_url);
+        eligibility = data.Find("eligibility", eligibility);
+        rewards = data.Find("rewards", rewards);
         quest_type = data.Find("quest_type", quest_type);
-        (start_time, end_time) = (Date(data, "start_time", start_time), Date(data, "end_time", end_time));
-        (repeatable, deleted) = (data.Find("repeatable", repeatable), data.Find("deleted", deleted));
+        start_time = Date(data, "start_time", start_time);
+        end_time = Date(data, "end_time", end_time);
+        repeatable = data.Find("repeatable", repeatable);
+        deleted = data.Find("deleted", deleted);
         if (!data.Has("criteria"))
             return;
+
         var read = data.All<JsonMap>("criteria").ConvertAll(one => new OrderedDictionary<string, string?>(one.Texts));
         criteria.Clear();
         criteria.AddRange(read);

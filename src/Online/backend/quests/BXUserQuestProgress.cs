@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// A user's progress with a quest.
+/// <summary>A user's progress with a quest.</summary>
 public sealed class BXUserQuestProgress(BXUser owner, BXQuest quest)
 {
     public static readonly IReadOnlyList<string> VALID_STATUS_STRS = ["complete", "active", "in_progress", "inactive"];
@@ -9,7 +9,7 @@ public sealed class BXUserQuestProgress(BXUser owner, BXQuest quest)
     public BXQuest quest = quest;
     public string? status;
 
-    /// The user's counts for the quest's criteria, by name.
+    /// <summary>The user's counts for the quest's criteria, by name.</summary>
     public readonly OrderedDictionary<string, double> progress = [];
     public long completion_count;
 
@@ -17,16 +17,19 @@ public sealed class BXUserQuestProgress(BXUser owner, BXQuest quest)
 
     public void update(JsonMap data)
     {
-        var (now, task) = (data.GetOrNull<string>("status"), new BXQuest(data.Get<JsonMap>("quest")));
+        var now = data.GetOrNull<string>("status");
+        var task = new BXQuest(data.Get<JsonMap>("quest"));
         completion_count = data.Find("completion_count", completion_count);
         data.Refill("progress", progress, (all, name) => all.Get<double>(name));
-        (status, quest) = (now, task);
+        status = now;
+        quest = task;
     }
 
     public void UpdateStatus(string new_status, string? TAG = null)
     {
         if (!VALID_STATUS_STRS.Contains(new_status))
             throw new ArgumentException($"status string '{new_status}' not one of {string.Join(", ", VALID_STATUS_STRS)}");
+
         BXManager.UpdateUserQuestStatus(this, new_status, TAG);
     }
 

@@ -6,8 +6,11 @@ public static partial class Events
     {
         public static readonly Outcome<List<BXQuest>> OnQuestsListRetrieved = new();
         public static readonly Outcome<List<BXUserQuestProgress>> OnUserQuestsListRetrieved = new();
-        public static readonly Outcome<BXUserQuestProgress> OnUserQuestStatusUpdated = new(), OnUserQuestProgressUpdated = new();
-        public static readonly Outcome<BXException> OnQuestsListFailed = new(), OnUserQuestsListFailed = new(),
-            OnUserQuestStatusUpdateFailed = new(), OnUserQuestProgressUpdateFailed = new();
+        public static readonly Outcome<BXUserQuestProgress> OnUserQuestStatusUpdated = new();
+        public static readonly Outcome<BXUserQuestProgress> OnUserQuestProgressUpdated = new();
+        public static readonly Outcome<BXException> OnQuestsListFailed = new();
+        public static readonly Outcome<BXException> OnUserQuestsListFailed = new();
+        public static readonly Outcome<BXException> OnUserQuestStatusUpdateFailed = new();
+        public static readonly Outcome<BXException> OnUserQuestProgressUpdateFailed = new();
     }
 }

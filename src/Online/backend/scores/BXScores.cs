@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace Brevix;
 
-/// The scores of a user or a group, by name.
+/// <summary>The scores of a user or a group, by name.</summary>
 public abstract class BXScores
 {
     public readonly OrderedDictionary<string, double> scores = [];
 
-    /// Replaces all scores.
+    /// <summary>Replaces all scores.</summary>
     public abstract void set(JsonMap data);
 
-    /// Sends changes: "+5" and "-5" are added, "5" replaces the old value. Then takes over the scores in the reply.
+    /// <summary>Sends changes: "+5" and "-5" are added, "5" replaces the old value. Then takes over the scores in the reply.</summary>
     protected void Send(BXRequest request, IReadOnlyDictionary<string, string> changes, string? league_id,
         Outcome<BXException> failed, Action done) =>
         request.Add("league_id", league_id is "" ? null : league_id).AddEach("", changes).Send(failed, reply =>
@@ -20,6 +20,7 @@ public abstract class BXScores
             else
                 foreach (var (name, score) in changes.Select(change => (change.Key, Changed(change.Key, change.Value))).ToArray())
                     scores[name] = score;
+
             return done;
         });
 

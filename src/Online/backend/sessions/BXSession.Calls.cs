@@ -29,6 +29,7 @@ public sealed partial class BXSession
             {
                 foreach (var (name, value) in attribs)
                     this.attribs[name] = value;
+
                 return () => Events.Sessions.OnSessionAttribsUpdated.Raise(this, TAG);
             });
 
@@ -40,10 +41,11 @@ public sealed partial class BXSession
                 update(reply.Get<JsonMap>("session"));
                 user.active_sessions.TryAdd(sess_id!, this);
             }
+
             return () => Events.Sessions.OnSessionJoined.Raise(TAG);
         });
 
-    /// Leaves the session, which stays in the user's `active_sessions`.
+    /// <summary>Leaves the session, which stays in the user's `active_sessions`.</summary>
     public void LeaveSession(BXUser user, string? TAG = null) =>
         BXRequest.Post($"session/{sess_id}/{user}/leave", TAG)
             .Send(Events.Sessions.OnSessionLeaveFailed, Events.Sessions.OnSessionLeft);
@@ -62,10 +64,11 @@ public sealed partial class BXSession
                 var next = reply.Has("next_turn") ? new BXUser(reply.Get<JsonMap>("next_turn")) : null;
                 if (next != null)
                     GiveTurnTo(next);
+
                 return () => Events.Sessions.OnUserActionSubmitted.Raise(action, next, custom_data, TAG);
             });
 
-    /// Gives the turn to a user; without one, to the next in order.
+    /// <summary>Gives the turn to a user; without one, to the next in order.</summary>
     public void SwitchTurn(BXUser user, BXUser? next = null, string? TAG = null)
     {
         var request = BXRequest.Post($"session/{sess_id}/{user}/switch_turn", TAG);

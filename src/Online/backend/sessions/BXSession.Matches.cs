@@ -6,20 +6,23 @@ using Attributes = IReadOnlyDictionary<string, string>;
 
 public sealed partial class BXSession
 {
-    /// Challenges an opponent to beat this score.
+    /// <summary>Challenges an opponent to beat this score.</summary>
     public static void NewChallenge(BXUser sender, BXUser oppn, float score, Attributes? custom_attribs = null,
         bool generate_notification = true, string? TAG = null) =>
         Challenge(BXRequest.Post($"session/challenge/{sender}/new", TAG), oppn, score, custom_attribs, generate_notification)
             .Send(Events.Sessions.OnNewChallengeFailed, reply =>
             {
-                var (id, states) = (reply.Get<string>("sess_id"), reply.Get<JsonMap>("states"));
+                var id = reply.Get<string>("sess_id");
+                var states = reply.Get<JsonMap>("states");
                 if (!sender.active_sessions.TryGetValue(id, out var session))
                 {
                     session = new(id, sender);
                     session.Add(sender, states.GetOrNull<string>("you"));
                     session.Add(oppn, states.GetOrNull<string>("oppn"));
                 }
-                var (totals, round) = (reply.Get<JsonMap>("sess_scores"), session.getRoundScoreForUser(sender)!);
+
+                var totals = reply.Get<JsonMap>("sess_scores");
+                var round = session.getRoundScoreForUser(sender)!;
                 ReadNumbers(session.getSessScoreForUser(sender)!, totals.Get<JsonMap>("you"));
                 ReadNumbers(session.getSessScoreForUser(oppn)!, totals.Get<JsonMap>("oppn"));
                 round.score = score;
@@ -35,7 +38,8 @@ public sealed partial class BXSession
         Challenge(BXRequest.Post($"session/challenge/{sess_id}/{sender}/reply", TAG), oppn, score, custom_attribs,
             generate_notification).Send(Events.Sessions.OnChallengeReplyFailed, reply =>
         {
-            var (totals, result) = (reply.Get<JsonMap>("sess_scores"), reply.Find<string>("result"));
+            var totals = reply.Get<JsonMap>("sess_scores");
+            var result = reply.Find<string>("result");
             ReadTexts(getSessScoreForUser(sender)!, totals.Get<JsonMap>("you"));
             ReadTexts(getSessScoreForUser(oppn)!, totals.Get<JsonMap>("oppn"));
             TakeRound(reply, getRoundScoreForUser(sender)!, getRoundScoreForUser(oppn)!);
@@ -44,7 +48,7 @@ public sealed partial class BXSession
         });
     }
 
-    /// Reports a finished match. An opponent's score of 0 is sent as "null". 'is_reply' has no effect.
+    /// <summary>Reports a finished match. An opponent's score of 0 is sent as "null". 'is_reply' has no effect.</summary>
     public static void NewCompletedSession(BXUser sender, BXUser oppn, double my_score, double oppn_score, SessionResult result,
         string? league_id = null, bool is_reply = false, bool temp_sess = false, Attributes? custom_attribs = null,
         bool generate_notification = true, string? TAG = null) =>
@@ -72,7 +76,8 @@ public sealed partial class BXSession
 
     static BXSession Completed(JsonMap reply, BXUser sender, BXUser oppn)
     {
-        var (states, totals) = (reply.Get<JsonMap>("states"), reply.Get<JsonMap>("sess_scores"));
+        var states = reply.Get<JsonMap>("states");
+        var totals = reply.Get<JsonMap>("sess_scores");
         var session = new BXSession(reply.Get<string>("sess_id"), sender)
         {
             current_initiator = sender,
@@ -85,7 +90,8 @@ public sealed partial class BXSession
         };
         session.Add(sender, states.GetOrNull<string>("you"));
         session.Add(oppn, states.GetOrNull<string>("oppn"));
-        var (mine, his) = (session.round_scores[sender], session.round_scores[oppn]);
+        var mine = session.round_scores[sender];
+        var his = session.round_scores[oppn];
         (mine.result, his.result) = Results(reply.Find<string>("result"));
         session.session_scores[sender].score = (float)totals.Get<double>("you");
         session.session_scores[oppn].score = (float)totals.Get<double>("oppn");
@@ -107,11 +113,12 @@ public sealed partial class BXSession
         (mine.score, his.score) = ((float)points.Get<double>("you"), (float)points.Find("oppn", (double)his.score));
     }
 
-    /// Reads the members of a reply that are only about the sender.
+    /// <summary>Reads the members of a reply that are only about the sender.</summary>
     static void TakeOwn(JsonMap reply, BXUser sender, RoundScore round)
     {
         foreach (var (name, value) in reply.Get<JsonMap>("custom").Texts)
             round.extra[name] = value;
+
         if (reply.Find<JsonMap>("your_profile_scores") is { } scores)
             sender.profile_scores.set(scores);
     }
@@ -119,17 +126,21 @@ public sealed partial class BXSession
     static void ReadNumbers(SessionScore to, JsonMap from)
     {
         int Whole(string name, int held) => (int)from.Find(name, (long)held);
-        (to.xp, to.hp, to.rp) = (Whole("xp", to.xp), Whole("hp", to.hp), Whole("rp", to.rp));
+        to.xp = Whole("xp", to.xp);
+        to.hp = Whole("hp", to.hp);
+        to.rp = Whole("rp", to.rp);
         to.score = (float)from.Find("score", (double)to.score);
     }
 
-    /// Reads scores from a reply to a challenge, which has numbers as texts.
+    /// <summary>Reads scores from a reply to a challenge, which has numbers as texts.</summary>
     static void ReadTexts(SessionScore to, JsonMap from)
     {
         double Number(string name, double held) => from.Find<string>(name) is not { } text ? held
             : double.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out var number) ? number
             : 0;
-        (to.xp, to.hp, to.rp) = ((int)Number("xp", to.xp), (int)Number("hp", to.hp), (int)Number("rp", to.rp));
+        to.xp = (int)Number("xp", to.xp);
+        to.hp = (int)Number("hp", to.hp);
+        to.rp = (int)Number("rp", to.rp);
         to.score = (float)Number("score", to.score);
     }
 }

@@ -16,7 +16,8 @@ public sealed partial class BXSession
 
     public void update_times(JsonMap data)
     {
-        (start_time, end_time) = (data.GetOrNull<string>("start_time"), data.GetOrNull<string>("end_time"));
+        start_time = data.GetOrNull<string>("start_time");
+        end_time = data.GetOrNull<string>("end_time");
         start_time_timestamp = (ulong)data.GetOrNull<long>("start_time_timestamp");
         end_time_timestamp = (ulong)data.GetOrNull<long>("end_time_timestamp");
     }
@@ -37,6 +38,7 @@ public sealed partial class BXSession
     {
         if (data.GetOrNull<object>("users") is null)
             return;
+
         var read = data.All<JsonMap>("users").Select(entry =>
         {
             var one = new BXUser(entry);
@@ -57,9 +59,11 @@ public sealed partial class BXSession
         var score = Score<RoundScore>(entry, player.Get<JsonMap>("attribs"));
         if (entry.Find<string>("result") is { Length: > 0 } result)
             score.result = Enum.Parse<SessionResult>(result, ignoreCase: true);
+
         score.creator = player.Find("creator", false);
         if (score.creator)
             current_initiator = score.user;
+
         return score;
     });
 
@@ -68,13 +72,14 @@ public sealed partial class BXSession
     {
         if (data.GetOrNull<object>(name) is null)
             return;
+
         var all = data.All<JsonMap>(name).Select(read).ToArray();
         scores.Clear();
         foreach (var score in all)
             scores[score.user!] = score;
     }
 
-    /// Reads a score. A number of the wrong type counts as 0.
+    /// <summary>Reads a score. A number of the wrong type counts as 0.</summary>
     T Score<T>(JsonMap entry, JsonMap player) where T : SessionScore, new()
     {
         int Whole(string name) => entry.GetValueOrDefault(name) is long number ? (int)number : 0;
@@ -89,6 +94,6 @@ public sealed partial class BXSession
         };
     }
 
-    /// The user on this device, if the one that was read matches them; else the one that was read.
+    /// <summary>The user on this device, if the one that was read matches them; else the one that was read.</summary>
     BXUser Mine(BXUser one) => user?.Equals(one) == true ? user : one;
 }

@@ -1,34 +1,40 @@
 namespace Brevix;
 
-/// A match whose players take turns whenever they have time.
+/// <summary>A match whose players take turns whenever they have time.</summary>
 public sealed partial class BXSession(string? sessid, BXUser? user = null)
 {
-    public const string Play = "play", Waiting = "waiting", GameOver = "game_over";
+    public const string Play = "play";
+    public const string Waiting = "waiting";
+    public const string GameOver = "game_over";
 
-    /// The user on this device. 'users' has this same object, and objects read from replies for the others.
+    /// <summary>The user on this device. 'users' has this same object, and objects read from replies for the others.</summary>
     public BXUser? user = user;
-    public string? sess_id = sessid, league_id, start_time, end_time;
+    public string? sess_id = sessid;
+    public string? league_id;
+    public string? start_time;
+    public string? end_time;
 
-    /// In seconds since 1970; 0 when unknown.
+    /// <summary>In seconds since 1970; 0 when unknown.</summary>
     public ulong start_time_timestamp, end_time_timestamp;
-    public bool has_rounds, is_turn_based = true;
+    public bool has_rounds;
+    public bool is_turn_based = true;
 
-    /// The players, each with their state.
+    /// <summary>The players, each with their state.</summary>
     public readonly OrderedDictionary<BXUser, string?> users = [];
     public readonly OrderedDictionary<string, string?> attribs = [];
     public JsonMap sess_attribs = [];
     public readonly OrderedDictionary<BXUser, SessionScore> session_scores = [];
     public readonly OrderedDictionary<BXUser, RoundScore> round_scores = [];
 
-    /// The player who began the round.
+    /// <summary>The player who began the round.</summary>
     public BXUser? current_initiator;
 
-    /// The first player whose identity doesn't contradict these attributes.
+    /// <summary>The first player whose identity doesn't contradict these attributes.</summary>
     public BXUser? find_user_with_attribs(IReadOnlyDictionary<string, string?> attrs) =>
         users.Keys.FirstOrDefault(user => BXUser.ID_ATTRS.All(name => !attrs.TryGetValue(name, out var wanted)
             || !user.attribs.TryGetValue(name, out var own) || own == wanted));
 
-    /// The session's own object for a user; null if they don't play.
+    /// <summary>The session's own object for a user; null if they don't play.</summary>
     public BXUser? find_user_with_id(BXUser user)
     {
         var identity = BXUser.getModeForService(user.mode);
@@ -39,7 +45,7 @@ public sealed partial class BXSession(string? sessid, BXUser? user = null)
     public SessionScore? getSessScoreForUser(BXUser user) => find_user_with_id(user) is { } found ? session_scores[found] : null;
     public RoundScore? getRoundScoreForUser(BXUser user) => find_user_with_id(user) is { } found ? round_scores[found] : null;
 
-    /// Adds a player without any score.
+    /// <summary>Adds a player without any score.</summary>
     internal void Add(BXUser user, string? state)
     {
         users[user] = state;
@@ -47,7 +53,7 @@ public sealed partial class BXSession(string? sessid, BXUser? user = null)
         round_scores[user] = new() { user = user };
     }
 
-    /// Gives a player the turn; the one who had it waits.
+    /// <summary>Gives a player the turn; the one who had it waits.</summary>
     internal void GiveTurnTo(BXUser next)
     {
         foreach (var (user, state) in users.ToArray())

@@ -2,7 +2,7 @@ namespace Brevix;
 
 public sealed partial class BXUser
 {
-    /// The matches that the user plays, by id.
+    /// <summary>The matches that the user plays, by id.</summary>
     public readonly OrderedDictionary<string, BXSession> active_sessions = [];
 
     void update_sessions(JsonMap data)
@@ -14,6 +14,7 @@ public sealed partial class BXUser
             session.update(entry);
             read.Add(session.sess_id!, session);
         }
+
         active_sessions.Clear();
         foreach (var (id, session) in read)
             active_sessions.Add(id, session);

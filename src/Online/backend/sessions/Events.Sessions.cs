@@ -5,23 +5,33 @@ public static partial class Events
     public static class Sessions
     {
         public static readonly Outcome<BXUser, string, BXSession> OnNewSessionCreated = new();
-        public static readonly Outcome<BXSession> OnSessionAttribsUpdated = new(), OnSessionClosed = new();
-        public static readonly Outcome OnSessionJoined = new(), OnSessionLeft = new();
+        public static readonly Outcome<BXSession> OnSessionAttribsUpdated = new();
+        public static readonly Outcome<BXSession> OnSessionClosed = new();
+        public static readonly Outcome OnSessionJoined = new();
+        public static readonly Outcome OnSessionLeft = new();
 
-        /// The action, the player who has the turn now, and the data sent along.
+        /// <summary>The action, the player who has the turn now, and the data sent along.</summary>
         public static readonly Outcome<string, BXUser?, IReadOnlyDictionary<string, string>?> OnUserActionSubmitted = new();
-        public static readonly Outcome<BXSession, BXUser> OnSwitchTurnSuccess = new(), OnNewChallengeSent = new();
+        public static readonly Outcome<BXSession, BXUser> OnSwitchTurnSuccess = new();
+        public static readonly Outcome<BXSession, BXUser> OnNewChallengeSent = new();
 
-        /// The ids of the closed sessions, and for each other one why it is still open.
+        /// <summary>The ids of the closed sessions, and for each other one why it is still open.</summary>
         public static readonly Outcome<List<string>, Dictionary<string, BXException>> OnBulkSessionsClosed = new();
         public static readonly Outcome<BXSession, BXUser, string?> OnChallengeReplied = new();
 
-        /// The last value should say whether it was a reply, but is always false.
+        /// <summary>The last value should say whether it was a reply, but is always false.</summary>
         public static readonly Outcome<BXSession, BXUser, SessionResult, bool> OnNewCompletedSessionSent = new();
 
-        public static readonly Outcome<BXException> OnNewSessionFailed = new(), OnSessionAttribsUpdateFailed = new(),
-            OnSessionJoinFailed = new(), OnSessionLeaveFailed = new(), OnUserActionFailed = new(), OnSwitchTurnFailed = new(),
-            OnSessionCloseFailed = new(), OnBulkSessionsCloseFailed = new(), OnNewChallengeFailed = new(),
-            OnChallengeReplyFailed = new(), OnNewCompletedSessionFailed = new();
+        public static readonly Outcome<BXException> OnNewSessionFailed = new();
+        public static readonly Outcome<BXException> OnSessionAttribsUpdateFailed = new();
+        public static readonly Outcome<BXException> OnSessionJoinFailed = new();
+        public static readonly Outcome<BXException> OnSessionLeaveFailed = new();
+        public static readonly Outcome<BXException> OnUserActionFailed = new();
+        public static readonly Outcome<BXException> OnSwitchTurnFailed = new();
+        public static readonly Outcome<BXException> OnSessionCloseFailed = new();
+        public static readonly Outcome<BXException> OnBulkSessionsCloseFailed = new();
+        public static readonly Outcome<BXException> OnNewChallengeFailed = new();
+        public static readonly Outcome<BXException> OnChallengeReplyFailed = new();
+        public static readonly Outcome<BXException> OnNewCompletedSessionFailed = new();
     }
 }

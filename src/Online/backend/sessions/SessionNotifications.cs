@@ -1,9 +1,9 @@
 namespace Brevix;
 
-/// Updates the current user's matches from mailbox messages. Other listeners read the same messages.
+/// <summary>Updates the current user's matches from mailbox messages. Other listeners read the same messages.</summary>
 static class SessionNotifications
 {
-    /// The members that every challenge has; the game has added any others.
+    /// <summary>The members that every challenge has; the game has added any others.</summary>
     static readonly string[] known = ["sess_scores", "time_str", "sessid", "oppn", "timestamp", "states", "score"];
 
     public static void Process(List<BXNotificationMessage> messages, string? TAG)
@@ -22,9 +22,11 @@ static class SessionNotifications
 
     static void Process(BXNotificationMessage message, BXUser user, string id)
     {
-        var (said, session) = (message.custom_attrs, user.active_sessions.GetValueOrDefault(id));
+        var said = message.custom_attrs;
+        var session = user.active_sessions.GetValueOrDefault(id);
         if (message.type == BXMsgType.MSG_TYPE_USER_ACTION)
             Unpack(said);
+
         if (message.type == BXMsgType.MSG_TYPE_NEW_CHALLENGE)
             TakeChallenge(said, user, id, session);
         else if (session != null && message.type == BXMsgType.MSG_TYPE_SESSION_CLOSED)
@@ -37,15 +39,17 @@ static class SessionNotifications
     {
         if (!said.ContainsKey("states") && session.find_user_with_id(user) is { } own)
             session.users[own] = BXSession.GameOver;
+
         session.end_time_timestamp = (ulong)said.Find("time", (long)session.end_time_timestamp);
         session.end_time = said.Find("time_str", session.end_time);
     }
 
-    /// Adds the action and the data sent along to the message, also for the other listeners.
+    /// <summary>Adds the action and the data sent along to the message, also for the other listeners.</summary>
     static void Unpack(JsonMap said)
     {
         if (said.Find<JsonMap>("action") is not { } action)
             return;
+
         said["action_str"] = action.GetOrNull<string>("action");
         if (action.Has("params"))
             said["action_custom_data"] = action.Get<JsonMap>("params").Get<JsonMap>("extra").GetOrNull<JsonMap>("custom");
@@ -53,7 +57,8 @@ static class SessionNotifications
 
     static void TakeChallenge(JsonMap said, BXUser user, string id, BXSession? session)
     {
-        var (states, totals) = (said.Get<JsonMap>("states"), said.Get<JsonMap>("sess_scores"));
+        var states = said.Get<JsonMap>("states");
+        var totals = said.Get<JsonMap>("sess_scores");
         var opponent = said.Get<BXUser>("oppn");
         if (session is null)
         {

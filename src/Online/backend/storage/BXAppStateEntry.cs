@@ -2,15 +2,17 @@ namespace Brevix;
 
 public sealed class BXAppStateEntry
 {
-    public string? key, last_modified;
+    public string? key;
+    public string? last_modified;
 
-    /// Any value that JSON can hold.
+    /// <summary>Any value that JSON can hold.</summary>
     public object? value;
 
-    /// Members that the reply lacks stay as they are.
+    /// <summary>Members that the reply lacks stay as they are.</summary>
     public void update(JsonMap data)
     {
-        (key, last_modified) = (data.Find("key", key), data.Find("last_modified", last_modified));
+        key = data.Find("key", key);
+        last_modified = data.Find("last_modified", last_modified);
         value = data.Find("value", value);
     }
 }

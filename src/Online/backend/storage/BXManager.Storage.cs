@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// The texts that the backend keeps for a user, by key.
+/// <summary>The texts that the backend keeps for a user, by key.</summary>
 public sealed partial class BXManager
 {
     public static void ListAppStateKeys(BXUser user, string version = "latest", string? TAG = null) =>
@@ -11,7 +11,7 @@ public sealed partial class BXManager
             return () => Events.Storage.OnStateKeysRetrieved.Raise(user, found, keys, TAG);
         });
 
-    /// Fetches the texts with these keys, or all.
+    /// <summary>Fetches the texts with these keys, or all.</summary>
     public static void FetchAppState(BXUser user, string version = "latest", List<string>? keys = null,
         string? TAG = null) =>
         BXRequest.Get($"storage/{user}/{version}", TAG)
@@ -23,7 +23,7 @@ public sealed partial class BXManager
                 return () => Events.Storage.OnStateRetrieved.Raise(user, version, state, TAG);
             });
 
-    /// Changes the texts with these keys. Others stay as they are, unless 'replaces' is set.
+    /// <summary>Changes the texts with these keys. Others stay as they are, unless 'replaces' is set.</summary>
     public static void UpdateAppState(BXUser user, IReadOnlyDictionary<string, string> states, string version = "latest",
         string? TAG = null, bool replaces = false) =>
         BXRequest.Post($"storage/{user}/{version}", TAG)

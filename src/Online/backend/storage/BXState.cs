@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// One version of the texts that the backend keeps for a user or a group.
+/// <summary>One version of the texts that the backend keeps for a user or a group.</summary>
 public abstract class BXState<TOwner>(TOwner owner)
 {
     public readonly TOwner owner = owner;

@@ -2,17 +2,20 @@ using SkiaSharp;
 
 namespace Brevix;
 
-/// Loads users' pictures. Other players choose the addresses, so the replies may be anything.
+/// <summary>Loads users' pictures. Other players choose the addresses, so the replies may be anything.</summary>
 static class BXPictures
 {
-    const int LargestFile = 1 << 20, LongestSide = 2048, EmptySide = 128;
+    const int LargestFile = 1 << 20;
+    const int LongestSide = 2048;
+    const int EmptySide = 128;
 
-    /// Returns an empty picture, and fills it when the download is complete. It stays empty after a failure.
+    /// <summary>Returns an empty picture, and fills it when the download is complete. It stays empty after a failure.</summary>
     public static Picture Load(string? url)
     {
         var picture = new Picture(url ?? "nobody", SKImage.Create(new(EmptySide, EmptySide)));
         if (!string.IsNullOrEmpty(url))
             BXManager.instance?.StartTask(Fill(picture, url));
+
         return picture;
     }
 
@@ -24,6 +27,7 @@ static class BXPictures
         var image = download is { Succeeded: true, Bytes.Length: > 0 } ? SKImage.FromEncodedData(download.Bytes) : null;
         if (image != null && Math.Max(image.Width, image.Height) <= LongestSide)
             picture.Fill(image);
+
         BXManager.Note(() => $"ImgLoader: {(picture.Image == image ? "downloaded" : $"no picture: {download.Error}")}");
     }
 }

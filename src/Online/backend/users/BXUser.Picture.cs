@@ -4,10 +4,10 @@ public sealed partial class BXUser
 {
     string? pictureUrl;
 
-    /// Set by LoadPicture; empty until the download is complete.
+    /// <summary>Set by LoadPicture; empty until the download is complete.</summary>
     public Picture? picture;
 
-    /// The address of the picture. Setting an empty one changes nothing.
+    /// <summary>The address of the picture. Setting an empty one changes nothing.</summary>
     public string? picture_url
     {
         get => pictureUrl ??= NotEmpty("picture_url") ?? NotEmpty("image_url");

@@ -2,21 +2,24 @@ namespace Brevix;
 
 public sealed partial class BXUser
 {
-    /// Reads another user. Most replies have only a part of the profile.
+    /// <summary>Reads another user. Most replies have only a part of the profile.</summary>
     internal static BXUser Read(JsonMap data)
     {
         var user = new BXUser(data);
         user.update_flags(data);
         if (data.Has("profile_scores"))
             user.update_scores(data);
+
         return user;
     }
 
-    /// Reads another user; a flag that the reply lacks is false, not null.
+    /// <summary>Reads another user; a flag that the reply lacks is false, not null.</summary>
     internal static BXUser ReadFlagged(JsonMap data)
     {
         var user = Read(data);
-        (user.is_bot, user.deleted, user.locked) = (user.is_bot ?? false, user.deleted ?? false, user.locked ?? false);
+        user.is_bot = user.is_bot ?? false;
+        user.deleted = user.deleted ?? false;
+        user.locked = user.locked ?? false;
         return user;
     }
 
@@ -36,21 +39,21 @@ public sealed partial class BXUser
 
     public void UpdateAttribs(JsonMap? data) => update_attribs(data ?? []);
 
-    /// Takes over the attributes in "attribs", if there are any.
+    /// <summary>Takes over the attributes in "attribs", if there are any.</summary>
     internal void update_attribs(JsonMap data)
     {
         if (data.ContainsKey("attribs"))
             Take(data.Get<JsonMap>("attribs"));
     }
 
-    /// Adds or replaces attributes.
+    /// <summary>Adds or replaces attributes.</summary>
     internal void Take(JsonMap attributes)
     {
         foreach (var (name, value) in attributes.Texts)
             all[name] = value;
     }
 
-    /// Takes over all members except 'others' as attributes. Each must be a text.
+    /// <summary>Takes over all members except 'others' as attributes. Each must be a text.</summary>
     internal void TakeTexts(JsonMap data, params string[] others)
     {
         foreach (var name in data.Keys.Except(others))
@@ -80,6 +83,7 @@ public sealed partial class BXUser
     {
         if (!data.Has("groups"))
             return;
+
         var all = data.Get<JsonMap>("groups");
         var read = all.Keys.Select(kind => BXUserGroup.Read(kind, all, this)).OfType<BXUserGroup>().ToArray();
         groups ??= [];

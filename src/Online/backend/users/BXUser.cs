@@ -1,46 +1,52 @@
 namespace Brevix;
 
+/// <summary>
 /// A user of the backend, known by a service (the mode) and an id there. Users read from a reply often have only attributes.
 /// `Equals` compares those, but maps keep users apart by object.
+/// </summary>
 public sealed partial class BXUser
 {
-    /// The attributes that identify a user.
+    /// <summary>The attributes that identify a user.</summary>
     public static readonly IReadOnlyList<string> ID_ATTRS =
         ["fbid", "googleid", "twitterid", "email", "deviceid", "username"];
 
-    readonly OrderedDictionary<string, string?> all = [], changed = [];
+    readonly OrderedDictionary<string, string?> all = [];
+    readonly OrderedDictionary<string, string?> changed = [];
 
-    public string? mode, id;
+    public string? mode;
+    public string? id;
 
-    /// As the server writes them.
+    /// <summary>As the server writes them.</summary>
     public string? joined, login_status, bx_id;
 
-    /// Null until the server says so.
+    /// <summary>Null until the server says so.</summary>
     public bool? is_bot, deleted, locked;
 
     public BXProfileScores profile_scores;
     public BXWallet wallet;
 
-    /// The user's clan and faction; null until the server tells.
+    /// <summary>The user's clan and faction; null until the server tells.</summary>
     public List<BXUserGroup>? groups;
 
     public BXUser(string? mode, string? uid)
     {
-        (this.mode, id) = (mode, uid);
+        this.mode = mode;
+        id = uid;
         if (mode != null && uid != null)
             all.Add(getModeForService(mode), uid);
+
         (wallet, profile_scores) = (new(this), new(this));
     }
 
-    /// A user read from a reply.
+    /// <summary>A user read from a reply.</summary>
     internal BXUser(JsonMap data) : this(null, null) => update_attribs(data);
 
     public IReadOnlyDictionary<string, string?> attribs => all;
 
-    /// The user as requests name them in lists.
+    /// <summary>The user as requests name them in lists.</summary>
     internal JsonMap Identity => new() { ["mode"] = mode, ["id"] = id };
 
-    /// The attribute that has the id at this service.
+    /// <summary>The attribute that has the id at this service.</summary>
     public static string getModeForService(string? service) => service switch
     {
         "fb" or "facebook" => "fbid",
@@ -60,10 +66,10 @@ public sealed partial class BXUser
         _ => "guest",
     };
 
-    /// Sets an attribute here. UpdateProfile sends it.
+    /// <summary>Sets an attribute here. UpdateProfile sends it.</summary>
     public void SetAttribute(string attr_name, string? attr_value) => all[attr_name] = changed[attr_name] = attr_value;
 
-    /// True when no attribute that both have differs.
+    /// <summary>True when no attribute that both have differs.</summary>
     public bool Equals(BXUser? other) =>
         other != null && all.All(mine => !other.all.TryGetValue(mine.Key, out var his) || his == mine.Value);
 }

@@ -1,16 +1,17 @@
 namespace Brevix;
 
-/// How much a user has of each currency, by the server's last reply.
+/// <summary>How much a user has of each currency, by the server's last reply.</summary>
 public sealed class BXWallet(BXUser owner)
 {
     public readonly BXUser owner = owner;
     public readonly OrderedDictionary<string, float> currencies = [];
 
-    /// Currencies that the reply lacks keep their amounts.
+    /// <summary>Currencies that the reply lacks keep their amounts.</summary>
     public void update(JsonMap wallet_data)
     {
         if (!wallet_data.ContainsKey("currencies"))
             return;
+
         var amounts = wallet_data.Get<JsonMap>("currencies");
         foreach (var (currency, amount) in amounts.Keys.Select(name => (name, (float)amounts.Get<double>(name))).ToArray())
             currencies[currency] = amount;

@@ -4,9 +4,11 @@ public static partial class Events
 {
     public static class Wallet
     {
-        public static readonly Outcome<BXWallet> OnWalletUpdated = new(), OnWalletCreditSuccess = new(),
-            OnWalletDebitSuccess = new();
-        public static readonly Outcome<BXException> OnWalletUpdateFailed = new(), OnWalletCreditFailed = new(),
-            OnWalletDebitFailed = new();
+        public static readonly Outcome<BXWallet> OnWalletUpdated = new();
+        public static readonly Outcome<BXWallet> OnWalletCreditSuccess = new();
+        public static readonly Outcome<BXWallet> OnWalletDebitSuccess = new();
+        public static readonly Outcome<BXException> OnWalletUpdateFailed = new();
+        public static readonly Outcome<BXException> OnWalletCreditFailed = new();
+        public static readonly Outcome<BXException> OnWalletDebitFailed = new();
     }
 }

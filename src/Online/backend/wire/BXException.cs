@@ -1,20 +1,20 @@
 namespace Brevix;
 
-/// Why a request failed. The client's own codes are -10 and -20; all others come from the server.
+/// <summary>Why a request failed. The client's own codes are -10 and -20; all others come from the server.</summary>
 public sealed class BXException(int code, string? str, string? msg, JsonMap? extra = null, BXRequest? request = null)
     : Exception
 {
     public readonly int err_code = code;
 
-    /// For the program, such as "E_NO_PROFILE".
+    /// <summary>For the program, such as "E_NO_PROFILE".</summary>
     public readonly string? err_str = str;
 
-    /// For people.
+    /// <summary>For people.</summary>
     public readonly string? err_msg = msg;
     public readonly JsonMap? extra_data = extra;
     public readonly BXRequest? request = request;
 
-    /// Reads the error in a reply.
+    /// <summary>Reads the error in a reply.</summary>
     internal static BXException Read(JsonMap error, BXRequest? request = null) =>
         new((int)error.Get<long>("code"), error.Get<string>("code_str"), error.Get<string>("message"),
             error.Find<JsonMap>("extra_data"), request);

@@ -3,14 +3,16 @@ using System.Text;
 
 namespace Brevix;
 
+/// <summary>
 /// A request's path below the game's address: $"storage/{user}/{version}". A user becomes mode and id, a group kind and id.
 /// Slashes in values are escaped, so that no value can lead to another address.
+/// </summary>
 [InterpolatedStringHandler]
 public sealed class BXPath(int literalLength, int formattedCount)
 {
     readonly StringBuilder text = new(literalLength + 16 * formattedCount);
 
-    /// True for a value such as "..", which would still lead to another address.
+    /// <summary>True for a value such as "..", which would still lead to another address.</summary>
     public bool IsRefused { get; private set; }
 
     public void AppendLiteral(string literal) => text.Append(literal);

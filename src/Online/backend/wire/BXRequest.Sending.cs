@@ -4,14 +4,16 @@ namespace Brevix;
 
 public sealed partial class BXRequest
 {
-    /// The same for each retry, so that the server does the work only once, even if its first reply got lost.
+    /// <summary>The same for each retry, so that the server does the work only once, even if its first reply got lost.</summary>
     readonly string id = Guid.NewGuid().ToString("N");
 
-    /// Sends a request whose reply has no values to read.
+    /// <summary>Sends a request whose reply has no values to read.</summary>
     public void Send(Outcome<BXException> failed, Outcome done) => Send(failed, _ => () => done.Raise(TAG));
 
+    /// <summary>
     /// Sends the request. 'read' reads the reply, changes records, and returns an action that raises the event. An error in 'read'
     /// raises the failure event; an error of a listener is only logged.
+    /// </summary>
     public void Send(Outcome<BXException> failed, Func<JsonMap, Action> read) =>
         Send(error => failed.Raise(error, TAG), read);
 
@@ -38,7 +40,8 @@ public sealed partial class BXRequest
     Steps Exchange(BXManager manager, Action<BXException> failed, Func<JsonMap, Action> read)
     {
         var settings = manager.connectionSettings;
-        var (tries, seconds) = (Tries > 0 ? Tries : settings.retryCount, Timeout > 0 ? Timeout : settings.connectTimeout);
+        var tries = Tries > 0 ? Tries : settings.retryCount;
+        var seconds = Timeout > 0 ? Timeout : settings.connectTimeout;
         for (var left = BXManager.use_http ? tries : tries - 1; ; left--)
         {
             BXManager.Note(() => $"Firing url: {GetURL()}?{UrlText.Query(fields.Skip(1).Where(field => !secrets.Contains(field.Name)))} with http method {method}");
@@ -46,12 +49,13 @@ public sealed partial class BXRequest
             var question = Web.Send(Question(manager, tries * seconds));
             yield return Wait.NextFrame;   // the caller must be through before it gets a reply
             yield return Wait.Until(question);
-            if (question.Succeeded || BXManager.use_http && question.Failure == WebFailure.Refusal)
+            if (question.Succeeded || (BXManager.use_http && question.Failure == WebFailure.Refusal))
             {
                 BXManager.Note(() => $"OUTPUT: {(IsSecret ? "(secret)" : question.Text)}");
                 Answer(question.Text, failed, read)();
                 yield break;
             }
+
             BXManager.Note(() => $"ERR while fetching {GetURL()}: {question.Error}");
             error_output = question.Text;
             if (left < 1 || !IsWorthAnother(question.Failure))
@@ -59,6 +63,7 @@ public sealed partial class BXRequest
                 Events.BXManager.OnServerError.Raise(BXException.Server($"Server error: {question.Error}", this), TAG);
                 yield break;
             }
+
             if (BXManager.use_http)
                 Game.Current.Log.Warn($"ERR in req: {GetURL()} (retries remaining: {left - 1}) - retrying");
         }
@@ -69,7 +74,8 @@ public sealed partial class BXRequest
 
     WebRequest Question(BXManager manager, float patience)
     {
-        var (address, query) = ($"{BXManager.BaseURL}/{manager.app_id}/{GetURL()}", UrlText.Query(fields));
+        var address = $"{BXManager.BaseURL}/{manager.app_id}/{GetURL()}";
+        var query = UrlText.Query(fields);
         var accept = ("Accept", "application/json");
         return method == HttpMethod.Get
             ? new(method, $"{address}?{query}") { Timeout = patience, HasCookies = true, Headers = [accept] }
@@ -83,10 +89,11 @@ public sealed partial class BXRequest
             };
     }
 
-    /// Reads a reply, and returns the action that raises its event.
+    /// <summary>Reads a reply, and returns the action that raises its event.</summary>
     Action Answer(string text, Action<BXException> failed, Func<JsonMap, Action> read)
     {
-        var (error, alarm) = (BXException.Unreadable(this), (Outcome<BXException>?)null);
+        var error = BXException.Unreadable(this);
+        Outcome<BXException>? alarm = null;
         try
         {
             if (WireJson.Read(text) is not { } answer)
@@ -100,6 +107,7 @@ public sealed partial class BXRequest
         {
             Game.Current.Log.Error($"{GetURL()}: {fault}");
         }
+
         return () =>
         {
             try

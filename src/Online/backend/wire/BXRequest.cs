@@ -3,58 +3,63 @@ using System.Globalization;
 
 namespace Brevix;
 
+/// <summary>
 /// A request to the backend, from its path to the event that tells how it ended:
-/// BXRequest.Get($"wallet/{user}", tag).Add("name", value).Send(OnFailed, reply => …).
+/// BXRequest.Get($"wallet/{user}", tag).Add("name", value).Send(OnFailed, reply =&gt; …).
+/// </summary>
 public sealed partial class BXRequest(HttpMethod method, BXPath path, string? tag)
 {
     const string KeyField = "secret_key";
 
-    /// These fields are left out of the log.
+    /// <summary>These fields are left out of the log.</summary>
     static readonly string[] secrets = ["password", "token"];
 
     static readonly string[] comparisons = [">", "<", "=", "~="];   // ">=" and "<=" begin with one of them
 
     readonly List<(string Name, string Value)> fields = [(KeyField, BXManager.instance?.secret_key ?? "")];
 
-    /// Returned with each event, so that callers recognise their own replies.
+    /// <summary>Returned with each event, so that callers recognise their own replies.</summary>
     public readonly string? TAG = tag;
 
-    /// The number of tries, and seconds for each; 0 means as in `connectionSettings`.
+    /// <summary>The number of tries, and seconds for each; 0 means as in `connectionSettings`.</summary>
     public int Tries, Timeout;
 
-    /// Keeps the reply out of the log.
+    /// <summary>Keeps the reply out of the log.</summary>
     public bool IsSecret;
 
-    /// The body of the last failed reply, such as an error page.
+    /// <summary>The body of the last failed reply, such as an error page.</summary>
     public string? error_output { get; private set; }
 
     public static BXRequest Get(BXPath path, string? tag) => new(HttpMethod.Get, path, tag);
     public static BXRequest Post(BXPath path, string? tag) => new(HttpMethod.Post, path, tag);
 
-    /// The path below the game's address, without its fields.
+    /// <summary>The path below the game's address, without its fields.</summary>
     public string GetURL() => path.ToString();
 
-    /// Adds a field; null is left out. A name may come more than once.
+    /// <summary>Adds a field; null is left out. A name may come more than once.</summary>
     public BXRequest Add(string name, object? value)
     {
         if (value != null)
             fields.Add((name, FieldText(value)));
+
         return this;
     }
 
-    /// Adds a field for each entry, with the prefix before its name.
+    /// <summary>Adds a field for each entry, with the prefix before its name.</summary>
     public BXRequest AddEach<T>(string prefix, IEnumerable<KeyValuePair<string, T>>? entries)
     {
         foreach (var (name, value) in entries ?? [])
             Add(name.StartsWith(prefix) ? name : prefix + name, value);
+
         return this;
     }
 
-    /// Adds a search's conditions: a name and its value, which may begin with &gt;, &lt;, &gt;=, &lt;=, = or ~= (contains).
+    /// <summary>Adds a search's conditions: a name and its value, which may begin with &amp;gt;, &amp;lt;, &amp;gt;=, &amp;lt;=, = or ~= (contains).</summary>
     public BXRequest AddQueries(IReadOnlyDictionary<string, string> queries)
     {
         foreach (var (name, value) in queries)
             Add("query", name + (comparisons.Any(value.StartsWith) ? "" : "=") + value);
+
         return this;
     }
 

@@ -1,12 +1,14 @@
 namespace Brevix;
 
-/// The backend's events: a group for each topic, and an event for each way in which a request can end.
+/// <summary>The backend's events: a group for each topic, and an event for each way in which a request can end.</summary>
 public static partial class Events
 {
-    /// Errors that can happen with any request. The request's own failure event may follow.
+    /// <summary>Errors that can happen with any request. The request's own failure event may follow.</summary>
     public static class BXManager
     {
-        public static readonly Outcome<BXException> OnNetworkError = new(), OnServerError = new(),
-            OnProfileLockedError = new(), OnServerMaintenanceError = new();
+        public static readonly Outcome<BXException> OnNetworkError = new();
+        public static readonly Outcome<BXException> OnServerError = new();
+        public static readonly Outcome<BXException> OnProfileLockedError = new();
+        public static readonly Outcome<BXException> OnServerMaintenanceError = new();
     }
 }

@@ -2,16 +2,17 @@ using System.Runtime.CompilerServices;
 
 namespace Brevix;
 
-/// An event that tells all listeners how a request ended. Its last value is the caller's tag.
+/// <summary>An event that tells all listeners how a request ended. Its last value is the caller's tag.</summary>
 public abstract class OutcomeOf<TCall>(string name) : SignalOf<TCall> where TCall : Delegate
 {
-    /// The current listeners. An error of one ends the raise, and reaches the code that raised the event.
+    /// <summary>The current listeners. An error of one ends the raise, and reaches the code that raised the event.</summary>
     protected TCall? Listeners
     {
         get
         {
-            if (IsLoud || BXManager.debug_output && !IsQuiet)
+            if (IsLoud || (BXManager.debug_output && !IsQuiet))
                 Game.Current.Log.Note($"RaiseEvent: raising {name}");
+
             try
             {
                 return (TCall?)Delegate.Combine(ReadOnlySpan<Delegate?>.CastUp(Begin()));
@@ -23,10 +24,10 @@ public abstract class OutcomeOf<TCall>(string name) : SignalOf<TCall> where TCal
         }
     }
 
-    /// Writes nothing to the log.
+    /// <summary>Writes nothing to the log.</summary>
     public bool IsQuiet { get; init; }
 
-    /// Writes to the log even without `debug_output`.
+    /// <summary>Writes to the log even without `debug_output`.</summary>
     public bool IsLoud { get; init; }
 }
 

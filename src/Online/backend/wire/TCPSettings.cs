@@ -1,7 +1,8 @@
 namespace Brevix;
 
-/// The number of tries of a request, and the seconds for each.
+/// <summary>The number of tries of a request, and the seconds for each.</summary>
 public sealed class TCPSettings
 {
-    public int retryCount = 3, connectTimeout = 13;
+    public int retryCount = 3;
+    public int connectTimeout = 13;
 }

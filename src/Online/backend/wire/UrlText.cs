@@ -2,17 +2,18 @@ using System.Text;
 
 namespace Brevix;
 
-/// Escapes texts for an address or a form.
+/// <summary>Escapes texts for an address or a form.</summary>
 static class UrlText
 {
     public const string Unreserved = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-._~";
 
-    /// Escapes all bytes except the characters in 'plain'.
+    /// <summary>Escapes all bytes except the characters in 'plain'.</summary>
     public static string Escape(string? text, string plain)
     {
         var escaped = new StringBuilder();
         foreach (var part in Encoding.UTF8.GetBytes(text ?? ""))
             _ = plain.Contains((char)part) ? escaped.Append((char)part) : escaped.Append($"%{part:x2}");
+
         return escaped.ToString();
     }
 

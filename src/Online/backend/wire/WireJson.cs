@@ -5,11 +5,13 @@ using System.Text.Json;
 
 namespace Brevix;
 
+/// <summary>
 /// JSON as the backend needs it. Checksums cover the exact text, so the format is always the same: no spaces, every character outside
 /// of ASCII escaped, and a decimal point in each fraction.
+/// </summary>
 public static class WireJson
 {
-    /// Null when the text is no JSON object.
+    /// <summary>Null when the text is no JSON object.</summary>
     public static JsonMap? Read(string? text)
     {
         try
@@ -48,6 +50,7 @@ public static class WireJson
             reader.Read();
             map[name] = Value(ref reader);
         }
+
         return map;
     }
 
@@ -56,10 +59,11 @@ public static class WireJson
         var list = new List<object?>();
         while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
             list.Add(Value(ref reader));
+
         return list;
     }
 
-    /// A value as a text.
+    /// <summary>A value as a text.</summary>
     public static string? TextOf(object? value) => value switch
     {
         null or string => (string?)value,
@@ -97,10 +101,12 @@ public static class WireJson
         {
             if (to[^1] != '{')
                 to.Append(',');
+
             Write(member.Key, to);
             to.Append(':');
             Write(member.Value, to);
         }
+
         to.Append('}');
     }
 
@@ -111,8 +117,10 @@ public static class WireJson
         {
             if (to[^1] != '[')
                 to.Append(',');
+
             Write(element, to);
         }
+
         to.Append(']');
     }
 
@@ -138,6 +146,7 @@ public static class WireJson
                 < ' ' or > '~' => to.Append($"\\u{(int)letter:x4}"),
                 _ => to.Append(letter),
             };
+
         to.Append('"');
     }
 }

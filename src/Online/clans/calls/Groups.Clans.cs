@@ -4,7 +4,7 @@ namespace Brevix;
 
 public static partial class Groups
 {
-    /// All requests about clans and factions.
+    /// <summary>All requests about clans and factions.</summary>
     public static partial class Manager
     {
         public static void ListClans(string? TAG = null) =>
@@ -22,7 +22,8 @@ public static partial class Groups
                 .Add("limit", limit)
                 .Send(OnClanSearchFailed, reply =>
                 {
-                    var (clans, count) = (Clans(reply), reply.Find("total_count", -1L));
+                    var clans = Clans(reply);
+                    var count = reply.Find("total_count", -1L);
                     return () => OnClanSearchCompleted.Raise(clans, count, TAG);
                 });
 
@@ -58,7 +59,7 @@ public static partial class Groups
                 return () => OnClanConfigRetrieved.Raise(configs, TAG);
             });
 
-        /// Finds the configuration of this type; the list has one entry or none.
+        /// <summary>Finds the configuration of this type; the list has one entry or none.</summary>
         public static void ListConfigDetails(string config_type, string? TAG = null) =>
             BXRequest.Get($"groups/clan/configs/{config_type}", TAG).Send(OnClanConfigListFailed, reply =>
             {

@@ -16,7 +16,7 @@ public static partial class Groups
         public static void GetFactionDetails(string faction_id, string? TAG = null) =>
             GetFactionDetails(new BXFaction(faction_id), TAG);
 
-        /// Unlike all other requests, this one needs the id with hyphens.
+        /// <summary>Unlike all other requests, this one needs the id with hyphens.</summary>
         public static void GetFactionDetails(BXFaction faction, string? TAG = null) =>
             BXRequest.Get($"groups/faction/{faction.id.ToString("D")}", TAG).Send(OnFactionDetailsFailed, reply =>
             {

@@ -8,12 +8,12 @@ public static partial class Groups
     {
         const uint MostAtOnce = 100;
 
-        /// Fetches a page of the clan's news. 'since_ts' is in seconds since 1970; 0 means all.
+        /// <summary>Fetches a page of the clan's news. 'since_ts' is in seconds since 1970; 0 means all.</summary>
         public static void FetchClanActivities(BXClan clan, ulong since_ts = 0, uint start = 0, uint limit = 100,
             string? TAG = null) =>
             FetchClanActivities(clan, since_ts, start, limit, TAG, activities => OnClanActivityFeedRetrieved.Raise(clan, activities, TAG));
 
-        /// Fetches all news since then, in several pages if necessary. The newest page comes first.
+        /// <summary>Fetches all news since then, in several pages if necessary. The newest page comes first.</summary>
         internal static void FetchAllClanActivities(BXClan clan, ulong since_ts, uint limit, string? TAG, Action arrived)
         {
             var all = new List<BXActivityRecord>();
@@ -27,6 +27,7 @@ public static partial class Groups
                     Fetch(MostAtOnce);
                     return;
                 }
+
                 arrived();
                 OnClanActivityFeedRetrieved.Raise(clan, all, TAG);
             });
@@ -43,7 +44,7 @@ public static partial class Groups
                     return () => arrived(activities);
                 });
 
-        /// Fetches the news of the clan that `ClanActivityManager` polls.
+        /// <summary>Fetches the news of the clan that `ClanActivityManager` polls.</summary>
         public static void FetchNextClanActivities(string? TAG = null) => ClanActivityManager.FetchNextActivities(TAG);
 
         public static void PostClanActivity(BXClan clan, BXUser user, string activity_type,

@@ -2,23 +2,24 @@ using static Brevix.Events.Groups.Clan;
 
 namespace Brevix;
 
-/// Requests that only some members may make; the server knows whom it permits. In lists, each user is a map of a mode and an id.
+/// <summary>Requests that only some members may make; the server knows whom it permits. In lists, each user is a map of a mode and an id.</summary>
 public static partial class Groups
 {
     public static partial class Manager
     {
-        /// Deletes a clan. 'force' deletes it even while it has other members.
+        /// <summary>Deletes a clan. 'force' deletes it even while it has other members.</summary>
         public static void DeleteClan(BXClan clan, BXUser user, bool force = false, string? TAG = null)
         {
             if (user is null)
                 throw new ArgumentException("user object is null?");
+
             BXRequest.Post($"groups/{clan}/delete", TAG)
                 .AddUser(user)
                 .Add("force", force ? force : null)
                 .Send(OnClanDeletionFailed, _ => () => OnClanDeleted.Raise(user, clan, force, TAG));
         }
 
-        /// Changes the clan's attributes. Others stay, unless 'force_overwrite_attribs' is set.
+        /// <summary>Changes the clan's attributes. Others stay, unless 'force_overwrite_attribs' is set.</summary>
         public static void UpdateClan(BXClan clan, BXUser user, JsonMap? new_attribs, bool force_overwrite_attribs = false,
             string? TAG = null) =>
             BXRequest.Post($"groups/{clan}", TAG)
@@ -62,13 +63,15 @@ public static partial class Groups
             {
                 if (keys.FirstOrDefault(key => !user.ContainsKey(key)) is { } missing)
                     throw new ArgumentException($"{missing} key missing");
+
                 foreach (var key in keys)
                     BXManager.Need(user[key], $"{key} value", "is empty");
             }
+
             return users;
         }
 
-        /// Lists the users who wait to be admitted.
+        /// <summary>Lists the users who wait to be admitted.</summary>
         public static void ListClanMembershipRequests(BXClan clan, BXUser user, string? TAG = null) =>
             BXRequest.Get($"groups/{clan}/membership/requests", TAG)
                 .AddUser(user)
@@ -108,6 +111,7 @@ public static partial class Groups
             BXManager.Need(admin, "admin user's");
             if (BXUser.ID_ATTRS.Contains(target_user.mode))
                 target_user.mode = BXUser.getServiceForMode(target_user.mode);
+
             BXRequest.Post($"groups/{clan}/user/{admin}/remove", TAG)
                 .AddUser("user", target_user)
                 .Send(OnClanMemberRemovalFailed, _ => () => OnClanMemberRemoved.Raise(clan, admin, target_user, TAG));

@@ -18,7 +18,7 @@ public static partial class Groups
         static IEnumerable<KeyValuePair<string, string>>? Fields(JsonMap? attributes) =>
             attributes?.Select(one => KeyValuePair.Create(one.Key, one.Value as string ?? WireJson.Write(one.Value)));
 
-        /// Joins an open clan, or with an invitation any clan, at once. Otherwise the clan must first answer the request.
+        /// <summary>Joins an open clan, or with an invitation any clan, at once. Otherwise the clan must first answer the request.</summary>
         public static void JoinClan(BXClan clan, BXUser user, string? invite_id = null, string? role = null, string? TAG = null)
         {
             var invite = string.IsNullOrEmpty(invite_id) ? Guid.Empty : Guid.Parse(invite_id);
@@ -29,7 +29,11 @@ public static partial class Groups
                 {
                     var request = reply.Find<string>("membership_request_id");
                     if (request is null)
-                        (clan.member, clan.member_role) = (user, clan.member_role with { name = role });
+                    {
+                        clan.member = user;
+                        clan.member_role = clan.member_role with { name = role };
+                    }
+
                     return () => OnClanJoined.Raise(user, clan, request, TAG);
                 });
         }
@@ -44,6 +48,7 @@ public static partial class Groups
                 var members = new OrderedDictionary<BXUser, string?>();
                 foreach (var data in reply.All<JsonMap>("members"))
                     members.Add(BXUser.Read(data), data.Find<string>("role"));
+
                 return () => OnClanMemberListRetrieved.Raise(clan, members, TAG);
             });
 
@@ -56,7 +61,7 @@ public static partial class Groups
 
         static List<BXUser> Admins(JsonMap reply) => reply.All<JsonMap>("admins").ConvertAll(BXUser.Read);
 
-        /// Lists the invitations that the user has received.
+        /// <summary>Lists the invitations that the user has received.</summary>
         public static void ListClanInvites(BXUser user, string? TAG = null) =>
             BXRequest.Get($"groups/clan/user/{user}/invites", TAG).Send(OnClanInviteListFailed, reply =>
             {
@@ -66,7 +71,7 @@ public static partial class Groups
                 return () => OnClanInvitesRetrieved.Raise(user, invites, TAG);
             });
 
-        /// Fetches the user's history with one clan or with all; 'evt_type' limits it to one type of event.
+        /// <summary>Fetches the user's history with one clan or with all; 'evt_type' limits it to one type of event.</summary>
         public static void FetchUserTrail(BXUser user, BXClan? clan = null, string? evt_type = null, ulong start = 0,
             ulong limit = 100, string? TAG = null) =>
             BXRequest.Post($"groups/clan/user/{user}/history", TAG)

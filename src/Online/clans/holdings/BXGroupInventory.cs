@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// The items that a group owns. Each call names the member who makes it.
+/// <summary>The items that a group owns. Each call names the member who makes it.</summary>
 public sealed class BXGroupInventory(BXUserGroup group) : BXOwnedItems<BXGroupInventoryItem>
 {
     public readonly BXUserGroup owner = group;
@@ -31,7 +31,7 @@ public sealed class BXGroupInventory(BXUserGroup group) : BXOwnedItems<BXGroupIn
             return () => done.Raise(this, item, request.TAG);
         });
 
-    /// Gives units of an item to a user or another group.
+    /// <summary>Gives units of an item to a user or another group.</summary>
     public void TransferItem(BXUser initiator, string target_type, string target_id, Guid item_id, long units = 1,
         string? TAG = null) =>
         BXRequest.Post($"inventory/groups/{owner}/user/{initiator}/transfer", TAG)

@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// An item that a group owns.
+/// <summary>An item that a group owns.</summary>
 public sealed class BXGroupInventoryItem : BXOwnedItem
 {
     public void UpdateState(BXUserGroup group, BXUser initiator, IReadOnlyDictionary<string, string>? new_attribs = null,

@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// A group's scores. Each call names a user: the one who makes it, or the group's owner.
+/// <summary>A group's scores. Each call names a user: the one who makes it, or the group's owner.</summary>
 public sealed class BXGroupProfileScores(BXUserGroup group) : BXScores
 {
     public readonly BXUserGroup parent = group;
@@ -17,7 +17,7 @@ public sealed class BXGroupProfileScores(BXUserGroup group) : BXScores
         });
     }
 
-    /// Changes scores. "+5" and "-5" are added, "5" replaces the old value. With a league, the scores change there too.
+    /// <summary>Changes scores. "+5" and "-5" are added, "5" replaces the old value. With a league, the scores change there too.</summary>
     public void UpdateScores(BXUser caller, IReadOnlyDictionary<string, string> score_update, string? league_id = null,
         string? TAG = null)
     {

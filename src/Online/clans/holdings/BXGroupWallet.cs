@@ -1,12 +1,12 @@
 namespace Brevix;
 
-/// How much a group has of each currency. The server decides who may take from it.
+/// <summary>How much a group has of each currency. The server decides who may take from it.</summary>
 public sealed class BXGroupWallet(BXUserGroup group)
 {
     public readonly BXUserGroup parent = group;
     public readonly OrderedDictionary<string, double> currencies = [];
 
-    /// Replaces all amounts, if the reply has any.
+    /// <summary>Replaces all amounts, if the reply has any.</summary>
     public void set(JsonMap data) => data.Refill("currencies", currencies, (all, name) => all.Get<double>(name));
 
     public float get(string currency) => (float)currencies[currency];

@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// The texts that the backend keeps for a group. 'user' is the member who asks, and may be null.
+/// <summary>The texts that the backend keeps for a group. 'user' is the member who asks, and may be null.</summary>
 public sealed partial class BXManager
 {
     public static void ListGroupStateKeys(BXUserGroup group, string version = "latest", string? TAG = null) =>
@@ -12,7 +12,7 @@ public sealed partial class BXManager
                 return () => Events.Groups.Storage.OnGroupStateKeysRetrieved.Raise(group, found, keys, TAG);
             });
 
-    /// Fetches the texts with these keys, or all.
+    /// <summary>Fetches the texts with these keys, or all.</summary>
     public static void FetchGroupState(BXUserGroup group, BXUser? user, string version = "latest", List<string>? keys = null,
         string? TAG = null) =>
         Asking(user, BXRequest.Get($"storage/groups/{Known(group)}/{version}", TAG))
@@ -20,7 +20,7 @@ public sealed partial class BXManager
             .Send(Events.Groups.Storage.OnGroupStateRetrievalFailed,
                 Read(group, version, "states", Events.Groups.Storage.OnGroupStateRetrieved, TAG));
 
-    /// Changes the texts with these keys. Others stay as they are, unless 'replaces' is set.
+    /// <summary>Changes the texts with these keys. Others stay as they are, unless 'replaces' is set.</summary>
     public static void UpdateGroupState(BXUserGroup group, BXUser? user, IReadOnlyDictionary<string, string> states,
         string version = "latest", string? TAG = null, bool replaces = false) =>
         Asking(user, BXRequest.Post($"storage/groups/{Known(group)}/{version}", TAG))

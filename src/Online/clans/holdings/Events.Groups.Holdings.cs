@@ -8,49 +8,54 @@ public static partial class Events
         {
             public static readonly Outcome<BXUserGroup, BXGroupProfileScores> OnGroupScoreUpdated = new() { IsLoud = true };
             public static readonly Outcome<BXGroupProfileScores> OnGroupScoresRefreshed = new() { IsLoud = true };
-            public static readonly Outcome<BXException> OnGroupScoreUpdateFailed = new() { IsLoud = true },
-                OnGroupScoreRefreshFailed = new() { IsLoud = true };
+            public static readonly Outcome<BXException> OnGroupScoreUpdateFailed = new() { IsLoud = true };
+            public static readonly Outcome<BXException> OnGroupScoreRefreshFailed = new() { IsLoud = true };
         }
 
         public static class Lock
         {
-            /// The times when the lock began and ends, and the seconds left, under the server's names.
+            /// <summary>The times when the lock began and ends, and the seconds left, under the server's names.</summary>
             public static readonly Outcome<BXUserGroup, BXUser, Dictionary<string, long>> OnGroupLockSuccess = new() { IsLoud = true };
             public static readonly Outcome<BXUserGroup, BXUser> OnGroupUnlockSuccess = new() { IsLoud = true };
-            public static readonly Outcome<BXException> OnGroupLockFailed = new() { IsLoud = true },
-                OnGroupUnlockFailed = new() { IsLoud = true };
+            public static readonly Outcome<BXException> OnGroupLockFailed = new() { IsLoud = true };
+            public static readonly Outcome<BXException> OnGroupUnlockFailed = new() { IsLoud = true };
         }
 
         public static class Inventory
         {
             public static readonly Outcome<BXGroupInventory> OnGroupInventoryRetrieved = new();
-            public static readonly Outcome<BXGroupInventory, BXGroupInventoryItem> OnGroupInventoryItemCredited = new(),
-                OnGroupInventoryItemDebited = new();
+            public static readonly Outcome<BXGroupInventory, BXGroupInventoryItem> OnGroupInventoryItemCredited = new();
+            public static readonly Outcome<BXGroupInventory, BXGroupInventoryItem> OnGroupInventoryItemDebited = new();
 
-            /// The item, and the kind and the id of its new owner.
+            /// <summary>The item, and the kind and the id of its new owner.</summary>
             public static readonly Outcome<BXGroupInventoryItem, string, string> OnGroupInventoryItemTransferred = new();
             public static readonly Outcome<BXGroupInventoryItem> OnGroupInventoryItemUpdated = new();
-            public static readonly Outcome<BXException> OnGroupInventoryListFailed = new(), OnGroupInventoryItemCreditFailed = new(),
-                OnGroupInventoryItemDebitFailed = new(), OnGroupInventoryItemTransferFailed = new(),
-                OnGroupInventoryItemUpdateFailed = new();
+            public static readonly Outcome<BXException> OnGroupInventoryListFailed = new();
+            public static readonly Outcome<BXException> OnGroupInventoryItemCreditFailed = new();
+            public static readonly Outcome<BXException> OnGroupInventoryItemDebitFailed = new();
+            public static readonly Outcome<BXException> OnGroupInventoryItemTransferFailed = new();
+            public static readonly Outcome<BXException> OnGroupInventoryItemUpdateFailed = new();
         }
 
         public static class Storage
         {
-            /// With the version that was asked for; the state has the version that the server sent.
+            /// <summary>With the version that was asked for; the state has the version that the server sent.</summary>
             public static readonly Outcome<BXUserGroup, string, BXGroupState> OnGroupStateRetrieved = new(),
                 OnGroupStateUpdated = new();
             public static readonly Outcome<BXUserGroup, string, List<string>?> OnGroupStateKeysRetrieved = new();
-            public static readonly Outcome<BXException> OnGroupStateRetrievalFailed = new(), OnGroupStateUpdateFailed = new(),
-                OnGroupStateKeyRetrievalFailed = new();
+            public static readonly Outcome<BXException> OnGroupStateRetrievalFailed = new();
+            public static readonly Outcome<BXException> OnGroupStateUpdateFailed = new();
+            public static readonly Outcome<BXException> OnGroupStateKeyRetrievalFailed = new();
         }
 
         public static class Wallet
         {
-            public static readonly Outcome<BXGroupWallet> OnGroupWalletRetrieved = new(), OnGroupWalletCredited = new(),
-                OnGroupWalletDebited = new();
-            public static readonly Outcome<BXException> OnGroupWalletRetrievalFailed = new(), OnGroupWalletCreditFailed = new(),
-                OnGroupWalletDebitFailed = new();
+            public static readonly Outcome<BXGroupWallet> OnGroupWalletRetrieved = new();
+            public static readonly Outcome<BXGroupWallet> OnGroupWalletCredited = new();
+            public static readonly Outcome<BXGroupWallet> OnGroupWalletDebited = new();
+            public static readonly Outcome<BXException> OnGroupWalletRetrievalFailed = new();
+            public static readonly Outcome<BXException> OnGroupWalletCreditFailed = new();
+            public static readonly Outcome<BXException> OnGroupWalletDebitFailed = new();
         }
     }
 }

@@ -2,7 +2,7 @@ using System.ComponentModel;
 
 namespace HVPlugins.ReedemRewardAPI;
 
-/// Why a code brings no reward. 0 means an unknown reason.
+/// <summary>Why a code brings no reward. 0 means an unknown reason.</summary>
 public enum Error
 {
     [Description("Error in Network Connection")] E000 = 1,

@@ -2,26 +2,31 @@ using System.Text.Json.Nodes;
 
 namespace HVPlugins.ReedemRewardAPI;
 
+/// <summary>
 /// Nothing in the game uses this. Exchanges a code for a reward, once. Then confirms to the service that the reward has arrived. The game gives it,
 /// and sets IsCollected.
+/// </summary>
 public static class ReedemReward
 {
-    const string Path = "hvgamesapi/redeemReward", LogPrefix = "ReedemReward->>";
+    const string Path = "hvgamesapi/redeemReward";
+    const string LogPrefix = "ReedemReward->>";
     const int Timeout = 30;
 
     sealed record Reply(string? status = null, string? developerData = null, string? code = null, string? message = null);
 
-    /// Calls back once, also after a failure.
+    /// <summary>Calls back once, also after a failure.</summary>
     public static void Reedem(string id, Action<ReedemRewardData>? callback)
     {
         var reward = new ReedemRewardData(id);
         if (reward.IsCollected)
             reward.ErrorCode = Error.E003;
+
         if (reward.ErrorCode == Error.E003 || !reward.IsError)   // granted before, and perhaps never given
         {
             End(reward, callback);
             return;
         }
+
         Ask(reward, "reedemReward", reply =>
         {
             Read(reward, reply);
@@ -50,12 +55,14 @@ public static class ReedemReward
     {
         if (reward is { IsError: false, DidSendAckToServer: false })
             Ask(reward, null, reply => reward.DidSendAckToServer = reply.status?.ToLowerInvariant() == "ok");
+
         if (reward.IsCollected)
             reward.DeveloperData = null;
+
         callback?.Invoke(reward);
     }
 
-    /// Sends a request. Without a type, it confirms that the reward has arrived.
+    /// <summary>Sends a request. Without a type, it confirms that the reward has arrived.</summary>
     static void Ask(ReedemRewardData reward, string? requestType, Action<Reply> answered)
     {
         var question = new JsonObject
@@ -66,6 +73,7 @@ public static class ReedemReward
         };
         if (requestType != null)
             question["requestType"] = requestType;
+
         NetworkUtil.WebRequest_Post(OnlineServices.Resolve(Path), question.ToJsonString(), Timeout,
             (letters, _) => answered(letters is null
                 ? new("error", code: nameof(Error.E000))

@@ -1,41 +1,44 @@
 namespace HVPlugins.ReedemRewardAPI;
 
+/// <summary>
 /// Nothing in the game uses this. The state of a code. All but the description is saved, so that a granted reward isn't lost before the game gives
 /// it.
+/// </summary>
 public sealed class ReedemRewardData
 {
     readonly string key;
 
     public ReedemRewardData(string id)
     {
-        (Id, key) = (id, "hv_" + id);
+        Id = id;
+        key = "hv_" + id;
         HVPlayerPref.SetString(key, id);
     }
 
     public string Id { get; }
 
-    /// The game sets this when it has given the reward to the player.
+    /// <summary>The game sets this when it has given the reward to the player.</summary>
     public bool IsCollected
     {
         get => HVPlayerPref.GetBool(key + "_RedeemReward_IsCollected", false);
         set => HVPlayerPref.SetBool(key + "_RedeemReward_IsCollected", value);
     }
 
-    /// The service knows that the reward has arrived.
+    /// <summary>The service knows that the reward has arrived.</summary>
     public bool DidSendAckToServer
     {
         get => HVPlayerPref.GetBool(key + "_RedeemReward_DidSendAckToServer", false);
         internal set => HVPlayerPref.SetBool(key + "_RedeemReward_DidSendAckToServer", value);
     }
 
-    /// The reward that the game must give.
+    /// <summary>The reward that the game must give.</summary>
     public string? DeveloperData
     {
         get => HVPlayerPref.GetString(key + "_RedeemReward_DeveloperData", null);
         internal set => HVPlayerPref.SetString(key + "_RedeemReward_DeveloperData", value);
     }
 
-    /// True until the service has granted the reward.
+    /// <summary>True until the service has granted the reward.</summary>
     public bool IsError
     {
         get => HVPlayerPref.GetBool(key + "_RedeemReward_IsError", true);
@@ -52,7 +55,7 @@ public sealed class ReedemRewardData
         }
     }
 
-    /// The service's description of the error, or else the game's.
+    /// <summary>The service's description of the error, or else the game's.</summary>
     public string ErrorDesc { get => field != "" || ErrorCode == 0 ? field : Util.GetDescription(ErrorCode) ?? ""; internal set; } = "";
 
     internal void Succeed(string data)

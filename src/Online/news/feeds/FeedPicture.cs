@@ -1,6 +1,6 @@
 namespace HVPlugins.NewsFeedPlugin;
 
-/// A picture of a news item, in a file named by the hash of its address. Without an address there is no picture.
+/// <summary>A picture of a news item, in a file named by the hash of its address. Without an address there is no picture.</summary>
 public readonly struct FeedPicture(string? url)
 {
     const int LargestPicture = 4 << 20;
@@ -24,11 +24,12 @@ public readonly struct FeedPicture(string? url)
             HVPluginsLogs.Log($"FeedPicture.Fetch()->>No picture from {url}: {reply.Status} {reply.Error}");
     }
 
-    /// Null if the picture isn't downloaded.
+    /// <summary>Null if the picture isn't downloaded.</summary>
     public Picture? Load(bool highQuality = false, bool shouldCompress = true)
     {
         if (!IsDownloaded)
             return null;
+
         Util.Touch(Path);
         return Util.LoadTextureFromFile(Path, highQuality, shouldCompress);
     }

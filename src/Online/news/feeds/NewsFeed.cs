@@ -2,23 +2,32 @@ using System.Text.Json.Serialization;
 
 namespace HVPlugins.NewsFeedPlugin;
 
-/// A news item, as the service sends it and as it is saved.
+/// <summary>A news item, as the service sends it and as it is saved.</summary>
 public sealed class NewsFeed
 {
-    /// Stays the same in all versions of the item.
+    /// <summary>Stays the same in all versions of the item.</summary>
     public int feedId;
 
-    /// The place in the list.
+    /// <summary>The place in the list.</summary>
     public int position;
 
-    public string? feedVersion, feedName, urlThumbnail, urlBanner, urlPreview, language;
+    public string? feedVersion;
+    public string? feedName;
+    public string? urlThumbnail;
+    public string? urlBanner;
+    public string? urlPreview;
+    public string? language;
 
-    /// A web page's address, or JSON that tells the game what to do.
+    /// <summary>A web page's address, or JSON that tells the game what to do.</summary>
     public string? callOfAction;
 
-    public bool isExternalURL, isNew, isDeleted, isChangedOnServer, canShow = true;
+    public bool isExternalURL;
+    public bool isNew;
+    public bool isDeleted;
+    public bool isChangedOnServer;
+    public bool canShow = true;
 
-    /// The pictures aren't downloaded automatically.
+    /// <summary>The pictures aren't downloaded automatically.</summary>
     public bool isConditional;
 
     [JsonIgnore] public FeedPicture Banner => new(urlBanner);
@@ -39,7 +48,7 @@ public sealed class NewsFeed
 
     public NewsFeed DeepClone() => (NewsFeed)MemberwiseClone();
 
-    /// Changes the saved item, also when this is a copy.
+    /// <summary>Changes the saved item, also when this is a copy.</summary>
     public void SetCanShowFlag(bool value) => NewsFeedManager.Change(this, feed => feed.canShow = value);
     public void SetIsNewFlag(bool value) => NewsFeedManager.Change(this, feed => feed.isNew = value);
 

@@ -2,16 +2,19 @@ using System.Text;
 
 namespace HVPlugins.NewsFeedPlugin;
 
+/// <summary>
 /// The news in the menu's cards. They are saved, so that the service only needs to send changes, and there are some without a
 /// connection.
+/// </summary>
 public static class NewsFeedManager
 {
     const string LogPrefix = "NewsFeedManager.RefreshNewsFeedList()->>";
-    const int Timeout = 30, DaysToKeepPictures = 15;
+    const int Timeout = 30;
+    const int DaysToKeepPictures = 15;
 
     sealed class State
     {
-        /// Null until the first refresh has ended.
+        /// <summary>Null until the first refresh has ended.</summary>
         public List<NewsFeed>? Final;
 
         public State() => OnlineServices.Found.Add(() => GetUpdatedNewsFeedList(null));
@@ -29,7 +32,7 @@ public static class NewsFeedManager
         DeleteNewsFeedImages();
     }
 
-    /// Always calls back with the current news, also after a failure.
+    /// <summary>Always calls back with the current news, also after a failure.</summary>
     public static void GetUpdatedNewsFeedList(Action<List<NewsFeed>?>? callback)
     {
         var question = HVJsonHelper.Serialize(new
@@ -47,22 +50,24 @@ public static class NewsFeedManager
         }, LogPrefix);
     }
 
-    /// Takes over the service's changes.
+    /// <summary>Takes over the service's changes.</summary>
     static void Take(string? letters)
     {
         var kept = ReadKept();
         var reply = HVJsonHelper.Deserialize<ServerResponse>(Util.DecompressToString(CryptoUtil.DecryptBytes(letters)));
         foreach (var id in reply?.deletedNewsFeed ?? [])
             kept.RemoveAll(feed => feed.feedId == id);
+
         state.Value.Final = [.. (reply?.newsFeeds ?? []).OfType<NewsFeed>().Concat(kept).DistinctBy(feed => feed.feedId).OrderBy(feed => feed.position)];
         if (reply is null)
             return;
+
         SaveNewsFeedDataToLocalStorage();
         foreach (var feed in state.Value.Final.Where(feed => !feed.isConditional))
             feed.DownloadImages();
     }
 
-    /// Copies of the visible news, in order.
+    /// <summary>Copies of the visible news, in order.</summary>
     public static List<NewsFeed>? GetNewsFeedList() =>
         state.Value.Final?.Where(feed => feed.canShow).Select(feed => feed.DeepClone()).ToList();
 
@@ -83,14 +88,15 @@ public static class NewsFeedManager
         change(feed);
         if (state.Value.Final?.Find(known => known.feedId == feed.feedId) is { } known)
             change(known);
+
         SaveNewsFeedDataToLocalStorage();
     }
 
-    /// The saved news, each id once.
+    /// <summary>The saved news, each id once.</summary>
     static List<NewsFeed> ReadKept() =>
         [.. (SafeFile.Read(FeedFile, HVJsonHelper.DeserializeObject_Bytes<List<NewsFeed?>>) ?? []).OfType<NewsFeed>().DistinctBy(feed => feed.feedId)];
 
-    /// Deletes pictures that weren't shown for a long time.
+    /// <summary>Deletes pictures that weren't shown for a long time.</summary>
     static void DeleteNewsFeedImages()
     {
         foreach (var file in Util.IsDirectoryExist(GetNewsFeedFolderPath()) ? Directory.GetFiles(GetNewsFeedFolderPath()) : [])

@@ -3,7 +3,7 @@ using HVPlugins.Internet;
 
 namespace HVPlugins.InboxSystem;
 
-/// The player's inbox: rewards and messages from the service, whose last reply is kept for times without a connection, and from the game.
+/// <summary>The player's inbox: rewards and messages from the service, whose last reply is kept for times without a connection, and from the game.</summary>
 public static class Inbox
 {
     const string LogPrefix = "InboxSystem.RefreshServerInbox->>";
@@ -11,13 +11,13 @@ public static class Inbox
 
     sealed class State
     {
-        /// Continues from the time in the service's last reply.
+        /// <summary>Continues from the time in the service's last reply.</summary>
         public readonly Internet.Timer Clock = new();
 
-        /// The time came from a server, so entries can be removed as expired.
+        /// <summary>The time came from a server, so entries can be removed as expired.</summary>
         public bool IsTimeSure;
 
-        /// The service's last good reply.
+        /// <summary>The service's last good reply.</summary>
         public ServerResponseData? Kept;
 
         public List<Reward>? Local;
@@ -34,7 +34,7 @@ public static class Inbox
 
     public static long GetCurrentTimeMills() => state.Value.Clock.CurrentMilliSeconds;
 
-    /// Asks the service. Always calls back with all entries that the player can have now, and with true.
+    /// <summary>Asks the service. Always calls back with all entries that the player can have now, and with true.</summary>
     public static void RefreshServerInboxData(Action<List<Reward>?, bool>? callback, bool shouldAssignImages, string language,
         long currentTimeMillis)
     {
@@ -49,7 +49,7 @@ public static class Inbox
             }, LogPrefix);
     }
 
-    /// Takes over the service's reply. If it is unreadable or a refusal, the entries stay as they are.
+    /// <summary>Takes over the service's reply. If it is unreadable or a refusal, the entries stay as they are.</summary>
     static void Take(string? letters, long currentTimeMillis)
     {
         if (HVJsonHelper.Deserialize<ServerResponseData>(CryptoUtil.DecryptData(letters)) is not { } reply)
@@ -57,34 +57,39 @@ public static class Inbox
             HVPluginsLogs.Log(LogPrefix + "server response is null or empty");
             return;
         }
+
         state.Value.IsTimeSure |= reply.ServerTime > 0;
         state.Value.Clock.SetServerTimeInMillis(reply.ServerTime > 0 ? reply.ServerTime : currentTimeMillis, shouldForceUpdate: false);
         if (!reply.IsSuccess)
             return;
+
         if (reply.WithoutOld().RewardsList.Count > 0)
             state.Value.Kept = reply;
         else if (reply.RewardVersion == Kept.RewardVersion)
             return;
         else
             Kept.RewardVersion = reply.RewardVersion;   // the entries stay until the next start
+
         Write(ServerFile, reply);
     }
 
-    /// Reads the game's own entries, and returns all that the player can have now.
+    /// <summary>Reads the game's own entries, and returns all that the player can have now.</summary>
     public static List<Reward>? RefreshLocalInboxData(long currentTimeMillis)
     {
         var now = state.Value;
         if (!now.Clock.IsInitialized)
             now.Clock.StartStopwatch(currentTimeMillis < 1 ? GetCurrentTimeMills() : currentTimeMillis);
+
         now.Local = null;
-        var over = Local.FindAll(reward => reward.IsDeleted() || reward.IsExpired && (now.IsTimeSure || HVTimer.Instance.IsInitialized));
+        var over = Local.FindAll(reward => reward.IsDeleted() || (reward.IsExpired && (now.IsTimeSure || HVTimer.Instance.IsInitialized)));
         over.ForEach(reward => reward.RemoveTextureFromLocalStorage());
         if (Local.RemoveAll(over.Contains) > 0)
             Write(LocalFile, Local);
+
         return GetAllRewardList();
     }
 
-    /// All entries that the player can have now, the service's first. Null when the inbox is empty.
+    /// <summary>All entries that the player can have now, the service's first. Null when the inbox is empty.</summary>
     public static List<Reward>? GetAllRewardList()
     {
         PluginsCloudPref.DeleteExpiredInboxData();
@@ -95,10 +100,10 @@ public static class Inbox
 
     public static Reward? GetReward(long rewardId) => Server.Concat(Local).FirstOrDefault(reward => reward.RewardId == rewardId);
 
-    /// Also counts entries that aren't active yet.
+    /// <summary>Also counts entries that aren't active yet.</summary>
     public static int GetNewRewardCount() => Server.Concat(Local).Count(reward => reward.GetRewardNewStatus());
 
-    /// Adds an entry from the game, and gives it an id. False if it is there already or has expired.
+    /// <summary>Adds an entry from the game, and gives it an id. False if it is there already or has expired.</summary>
     public static bool PushLocalRewardToInbox(Reward? reward, long currentTimeMills)
     {
         if (reward is null || Local.Exists(known => known.RewardId == reward.RewardId))
@@ -106,20 +111,23 @@ public static class Inbox
             HVPluginsLogs.Log("InboxSystem.PushLocalRewardData->>" + (reward is null ? "Reward is null, so unable to push" : "reward already exist"));
             return false;
         }
+
         reward.IsLocal = true;
         if (reward.IsExpired)
             return false;
+
         reward.RewardId = NewId();
         Local.Add(reward);
         return Write(LocalFile, Local);
     }
 
-    /// The current time in milliseconds, or the next number that is free.
+    /// <summary>The current time in milliseconds, or the next number that is free.</summary>
     static long NewId()
     {
         var id = Util.GetMilliSeconds(DateTime.UtcNow);
         while (Local.Exists(known => known.RewardId == id) || HVPlayerPref.HasKey(id + Reward.KEY_SUFFIX_IS_DELETED))
             id++;
+
         return id;
     }
 
@@ -134,10 +142,11 @@ public static class Inbox
     {
         foreach (var reward in Server.Concat(Local))
             reward.DestroyTextures();
+
         Resources.UnloadUnused();
     }
 
-    /// Forgets what the player did with the entries, except that deleted ones stay deleted.
+    /// <summary>Forgets what the player did with the entries, except that deleted ones stay deleted.</summary>
     public static void DeleteInboxPrefData()
     {
         using var _ = HVPlayerPref.SaveTogether();

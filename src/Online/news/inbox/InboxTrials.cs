@@ -1,6 +1,6 @@
 namespace HVPlugins.InboxSystem;
 
-/// Nothing in the game uses this. Adds inbox entries for testers.
+/// <summary>Nothing in the game uses this. Adds inbox entries for testers.</summary>
 public static class InboxTrials
 {
     extension(Utility)

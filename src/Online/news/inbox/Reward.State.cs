@@ -1,12 +1,16 @@
 namespace HVPlugins.InboxSystem;
 
-/// What the player did with the entry, saved under its id. For the service's entries, it is kept in the player's cloud data, too.
+/// <summary>What the player did with the entry, saved under its id. For the service's entries, it is kept in the player's cloud data, too.</summary>
 partial class Reward
 {
-    public const string KEY_SUFFIX_IS_COLLECTED = "_isCollected", KEY_SUFFIX_IS_VISITED = "_isVisited",
-        KEY_SUFFIX_IS_DELETED = "_isDeleted", KEY_SUFFIX_IS_EXPIRED = "_isExpired", KEY_SUFFIX_IS_NEW = "_isNew";
+    public const string KEY_SUFFIX_IS_COLLECTED = "_isCollected";
+    public const string KEY_SUFFIX_IS_VISITED = "_isVisited";
+    public const string KEY_SUFFIX_IS_DELETED = "_isDeleted";
+    public const string KEY_SUFFIX_IS_EXPIRED = "_isExpired";
+    public const string KEY_SUFFIX_IS_NEW = "_isNew";
 
-    const string Yes = "yes", No = "no";
+    const string Yes = "yes";
+    const string No = "no";
 
     public bool IsRewardCollected() => Is(KEY_SUFFIX_IS_COLLECTED);
     public bool IsRewardVisited() => Is(KEY_SUFFIX_IS_VISITED);
@@ -24,7 +28,7 @@ partial class Reward
         SetNewReward(!value);
     }
 
-    /// Also deletes the entry from the inbox, even if 'value' is false.
+    /// <summary>Also deletes the entry from the inbox, even if 'value' is false.</summary>
     public void SetIsRewardCollected(bool value)
     {
         using var _ = HVPlayerPref.SaveTogether();
@@ -41,12 +45,13 @@ partial class Reward
     {
         if (IsRewardExpired($"{RewardId}"))
             return;
+
         HVPlayerPref.SetBool(RewardId + KEY_SUFFIX_IS_EXPIRED, true);
         RemoveTextureFromLocalStorage();
     }
 
     bool Is(string suffix) => HVPlayerPref.GetString(RewardId + suffix, No) == Yes
-        || !IsLocal && PluginsCloudPref.GetStringFromCloud(RewardId + suffix) == Yes;
+        || (!IsLocal && PluginsCloudPref.GetStringFromCloud(RewardId + suffix) == Yes);
 
     void Mark(string suffix, bool value)
     {

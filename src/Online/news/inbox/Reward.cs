@@ -2,24 +2,26 @@ using System.Text.Json.Serialization;
 
 namespace HVPlugins.InboxSystem;
 
+/// <summary>
 /// An entry of the inbox: a reward or a message, from the service or from the game itself. Times are milliseconds since 1970 in
 /// UTC.
+/// </summary>
 public sealed partial class Reward
 {
     [JsonPropertyName("rwd_id")] public long RewardId { get; set; }
 
-    /// Here and in the description, "[br]" begins a new line.
+    /// <summary>Here and in the description, "[br]" begins a new line.</summary>
     [JsonPropertyName("rwd_name")] public string RewardName { get; set => field = Lines(value); } = "";
 
     [JsonPropertyName("description")] public string Description { get; set => field = Lines(value); } = "";
 
-    /// In the format of Utility.GetRewardData.
+    /// <summary>In the format of Utility.GetRewardData.</summary>
     [JsonPropertyName("rwd_data")] public string RewardData { get; set => field = value ?? ""; } = "";
 
-    /// The sender's name.
+    /// <summary>The sender's name.</summary>
     [JsonPropertyName("npc")] public string NpcName { get; set => field = value ?? ""; } = "";
 
-    /// RewardImgName and NpcImgName name shipped pictures; the other two are addresses of pictures.
+    /// <summary>RewardImgName and NpcImgName name shipped pictures; the other two are addresses of pictures.</summary>
     [JsonPropertyName("rwd_img")] public string RewardImgName { get; set => field = value ?? ""; } = "";
 
     [JsonPropertyName("rwd_icon")] public string NpcImgName { get; set => field = value ?? ""; } = "";
@@ -30,10 +32,10 @@ public sealed partial class Reward
     [JsonPropertyName("expire_ts")] public long ExpiredTimeStamp { get; set; } = -1;
     [JsonPropertyName("priority")] public int Priority { get; set; }
 
-    /// The game itself has made the entry.
+    /// <summary>The game itself has made the entry.</summary>
     [JsonPropertyName("isLocal")] public bool IsLocal { get; set; }
 
-    /// An id for the code that has made the entry.
+    /// <summary>An id for the code that has made the entry.</summary>
     [JsonPropertyName("uniqueIdForDev")] public string? UniqueIdForDev { get; set; }
 
     [JsonIgnore] public RewardPicture Image => field ??= new(RewardImgUrl);
@@ -41,13 +43,13 @@ public sealed partial class Reward
 
     static string Lines(string? text) => text?.Replace("[br]", "\n") ?? "";
 
-    /// Only the game's own entries can last for ever.
+    /// <summary>Only the game's own entries can last for ever.</summary>
     [JsonIgnore] public bool NeverExpires => IsLocal && ExpiredTimeStamp < 0;
 
     [JsonIgnore] public long RemainingTime => ExpiredTimeStamp - Inbox.GetCurrentTimeMills();
     [JsonIgnore] public bool IsExpired => !NeverExpires && RemainingTime < 0;
 
-    /// True if the player can have the entry now.
+    /// <summary>True if the player can have the entry now.</summary>
     [JsonIgnore] public bool IsActive =>
         !IsExpired && !IsRewardCollected() && (IsLocal || CreatedTimeStamp < Inbox.GetCurrentTimeMills());
 

@@ -1,9 +1,9 @@
 namespace HVPlugins.InboxSystem;
 
-/// A picture of an inbox entry, from the web. Without an address there is no picture.
+/// <summary>A picture of an inbox entry, from the web. Without an address there is no picture.</summary>
 public sealed class RewardPicture(string url)
 {
-    /// The picture in memory; null unless Download was told to load it.
+    /// <summary>The picture in memory; null unless Download was told to load it.</summary>
     public Picture? Texture { get; private set; }
 
     public void Download(bool shouldAssign)

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace HVPlugins.InboxSystem;
 
-/// The request to the inbox service. The version tells it which rewards the game has.
+/// <summary>The request to the inbox service. The version tells it which rewards the game has.</summary>
 public sealed class ServerRequestData(string? rewardVersion = null)
 {
     [JsonPropertyName("unique_id")] public string DeviceId => DeviceInfoManager.GetDeviceUniqueIdentifier();

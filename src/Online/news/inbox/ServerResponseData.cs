@@ -2,15 +2,15 @@ using System.Text.Json.Serialization;
 
 namespace HVPlugins.InboxSystem;
 
-/// The service's reply. The last good one is saved.
+/// <summary>The service's reply. The last good one is saved.</summary>
 public sealed class ServerResponseData
 {
-    /// A limit, since the game often looks at all of them.
+    /// <summary>A limit, since the game often looks at all of them.</summary>
     const int MostRewards = 200;
 
     [JsonPropertyName("status")] public string? Status { get; set; }
 
-    /// "create_ts", "expire_ts" or "priority"; anything else keeps the service's order.
+    /// <summary>"create_ts", "expire_ts" or "priority"; anything else keeps the service's order.</summary>
     [JsonPropertyName("sortBy")] public string? SortByKey { get; set; }
 
     [JsonPropertyName("rewardVersion")] public string? RewardVersion { get; set; }
@@ -19,7 +19,7 @@ public sealed class ServerResponseData
 
     [JsonIgnore] public bool IsSuccess => Status?.ToLowerInvariant() == "ok";
 
-    /// Removes expired and deleted entries from the list, and sorts it.
+    /// <summary>Removes expired and deleted entries from the list, and sorts it.</summary>
     public ServerResponseData WithoutOld()
     {
         using var _ = HVPlayerPref.SaveTogether();

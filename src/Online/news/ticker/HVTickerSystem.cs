@@ -3,12 +3,16 @@ using Posts = System.Collections.Generic.Dictionary<string, HVPlugins.TickerUser
 
 namespace HVPlugins;
 
+/// <summary>
 /// Nothing in the game uses this. Short messages between players. Each is shown once, the oldest first, unless it is too old. Posts that failed are
 /// sent again with the next one.
+/// </summary>
 public static class HVTickerSystem
 {
     const string LogPrefix = "HVTickerSystem->>";
-    const int Timeout = 20, FewLines = 2, MostPosts = 20;
+    const int Timeout = 20;
+    const int FewLines = 2;
+    const int MostPosts = 20;
 
     static string Folder => HVEngineManager.GetHVPluginsDataFolderPath() + "/TickerSystem/";
     static string LinesFile => Folder + "ticker_messages.txt";
@@ -19,7 +23,7 @@ public static class HVTickerSystem
     static int MostFailures => GameBalancingPlugin.GetVariableValue("TICKER_UNSUCCESSFUL_SERVER_REQUEST_COUNT", 3);
     static int MostLines => Util.ConvertStringToInt(PluginsManager.GetVariableValue("HV_TICKER_MSG_MAX_ROW_COUNT"), 20);
 
-    /// Calls back with the next message, or an empty text, and fetches more when few are left.
+    /// <summary>Calls back with the next message, or an empty text, and fetches more when few are left.</summary>
     public static void GetTickerMessage(Action<string>? callback)
     {
         var lines = Fresh(ReadAllTickerMessage());
@@ -33,11 +37,12 @@ public static class HVTickerSystem
             Util.WriteObjectToStorage(shown, ShownFile);
             Save(lines);
         }
+
         callback?.Invoke(text);
         RefreshTickerMessagesFromServer();
     }
 
-    /// The messages that weren't shown yet.
+    /// <summary>The messages that weren't shown yet.</summary>
     public static Lines ReadAllTickerMessage() => NotShown(Read<Lines>(LinesFile));
 
     public static void RefreshTickerMessagesFromServer()
@@ -47,6 +52,7 @@ public static class HVTickerSystem
             HVPluginsLogs.Log(LogPrefix + "No need to refresh, or no way");
             return;
         }
+
         var question = $"?gameId={Uri.EscapeDataString(ProjectManager.Instance.GameId)}"
             + $"&deviceId={Uri.EscapeDataString(DeviceInfoManager.GetDeviceUniqueIdentifier())}&latest={MostLines}";
         HVEngineManager.taskHost.StartTask(NetworkUtil.WebRequest(ProjectManager.Instance.tickerSystemUrl + "getMsg", question, Timeout,
@@ -59,6 +65,7 @@ public static class HVTickerSystem
         foreach (var line in received ?? [])
             if (line is { data: not null, md5: not null })
                 lines[line.md5] = line;
+
         Save(lines);
     }
 
@@ -81,6 +88,7 @@ public static class HVTickerSystem
                     waiting.Remove(sent);
             else
                 waiting[key] = post;
+
             Util.WriteObjectToStorage(waiting, PostsFile);
         }, LogPrefix, NetworkUtil.CONTENT_PLAIN_TEXT);
     }

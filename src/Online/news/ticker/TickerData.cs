@@ -2,18 +2,18 @@ using System.Text.Json.Serialization;
 
 namespace HVPlugins;
 
-/// Nothing in the game uses this. A message as the service sends it.
+/// <summary>Nothing in the game uses this. A message as the service sends it.</summary>
 public sealed class TickerData
 {
-    /// The service's key for the message.
+    /// <summary>The service's key for the message.</summary>
     public string md5 = "";
 
-    /// A TickerUserData as JSON.
+    /// <summary>A TickerUserData as JSON.</summary>
     public string? data;
 
-    /// In seconds since 1970.
+    /// <summary>In seconds since 1970.</summary>
     [JsonPropertyName("timestamp")] public string? timeStamp;
 
-    /// In milliseconds.
+    /// <summary>In milliseconds.</summary>
     [JsonIgnore] public long TimeStamp => Util.ConvertStringToLong(timeStamp, 0) * 1000;
 }

@@ -1,9 +1,9 @@
 namespace HVPlugins;
 
-/// Nothing in the game uses this. A message as the player's game posts it.
+/// <summary>Nothing in the game uses this. A message as the player's game posts it.</summary>
 public sealed class TickerUserData
 {
-    /// In milliseconds since 1970.
+    /// <summary>In milliseconds since 1970.</summary>
     public string timeStamp = "", data = "";
 
     public static TickerUserData Of(string text) =>

@@ -3,22 +3,29 @@ using System.Text.Json.Serialization;
 
 namespace HVPlugins.Pricing.Deprecated;
 
-/// One item of an old price list. Its flags are "y" or "n".
+/// <summary>One item of an old price list. Its flags are "y" or "n".</summary>
 public sealed class Item
 {
-    const int Prices = 11, Texts = 10;
+    const int Prices = 11;
+    const int Texts = 10;
 
     public long ItemId;
     public string ItemName = "";
-    public string? Category, DiscountValue, newItem, HotSelling, OnSale, IsDiscounted;
+    public string? Category;
+    public string? DiscountValue;
+    public string? newItem;
+    public string? HotSelling;
+    public string? OnSale;
+    public string? IsDiscounted;
 
-    /// "Currency1" is the currency of "Price1".
+    /// <summary>"Currency1" is the currency of "Price1".</summary>
     public Dictionary<string, string?>? Currency;
     public Dictionary<string, int>? Price;
 
-    public int Order, Quantity;
+    public int Order;
+    public int Quantity;
 
-    /// Has "Extra_1" and so on.
+    /// <summary>Has "Extra_1" and so on.</summary>
     [JsonExtensionData] public Dictionary<string, JsonElement>? Others { get; set; }
 
     [JsonIgnore] public bool IsNewItem => IsSet(newItem);
@@ -37,6 +44,7 @@ public sealed class Item
         for (var i = 1; i <= Prices; i++)
             if (Currency?.GetValueOrDefault($"Currency{i}") is { Length: > 0 } currency)
                 prices[currency] = Price?.GetValueOrDefault($"Price{i}") ?? 0;
+
         return prices;
     }
 }

@@ -1,4 +1,4 @@
 namespace HVPlugins.Pricing.Deprecated;
 
-/// The old price list, by item name.
+/// <summary>The old price list, by item name.</summary>
 public sealed class ItemCollection : Dictionary<string, Item>;

@@ -3,18 +3,19 @@ using System.Text.Json.Nodes;
 
 namespace HVPlugins.Pricing.Deprecated;
 
-/// The old pricing service. It is asked for the list's version first, and for the list only if that has changed.
+/// <summary>The old pricing service. It is asked for the list's version first, and for the list only if that has changed.</summary>
 public static class PricingTool
 {
-    const string VersionKey = "HV_PRICING_DATA_VERSION", NoVersion = "0.0.0";
+    const string VersionKey = "HV_PRICING_DATA_VERSION";
+    const string NoVersion = "0.0.0";
 
-    /// Seconds, for each of the two requests.
+    /// <summary>Seconds, for each of the two requests.</summary>
     const float Timeout = 10;
     const int LargestReply = 4 << 20;
 
     sealed class State
     {
-        /// The version in the service's last reply.
+        /// <summary>The version in the service's last reply.</summary>
         public string? ServerVersion;
         public ItemCollection? Final;
     }
@@ -31,12 +32,12 @@ public static class PricingTool
             HVPlayerPref.SetString(VersionKey, version);
     }
 
-    /// Makes the next refresh fetch the list, whatever its version.
+    /// <summary>Makes the next refresh fetch the list, whatever its version.</summary>
     public static void ResetPricingData() => SetLocalItemShopVersion(NoVersion);
 
     public static ItemCollection? GetItems() => state.Value.Final;
 
-    /// Calls back in any case, also after a failure.
+    /// <summary>Calls back in any case, also after a failure.</summary>
     public static void Initialize(Action<ItemCollection?>? callback) => HVEngineManager.taskHost.StartTask(Refresh(callback));
 
     static Steps Refresh(Action<ItemCollection?>? callback)
@@ -54,8 +55,10 @@ public static class PricingTool
             yield return Wait.Until(list);
             sent = Read(Open(list), "Server_Pricing_Data");
         }
+
         if (sent?.Count > 0 && Save(sent))
             SetLocalItemShopVersion(now.ServerVersion);
+
         now.Final = sent ?? ReadLocal() ?? Read(Util.ReadFileFromResourceFolder(PricingPlugin.DefaultTable + ".txt"), "Default_Pricing_Data");
         callback?.Invoke(now.Final);
     }
@@ -75,21 +78,25 @@ public static class PricingTool
 
     static string? Open(WebRequest reply) => reply.Succeeded ? CryptoUtil.DecryptData(reply.Text) : null;
 
-    /// Some services send the list as a JSON text within JSON, and some of these escape it wrongly. The log keeps the text under 'name'.
+    /// <summary>Some services send the list as a JSON text within JSON, and some of these escape it wrongly. The log keeps the text under 'name'.</summary>
     static ItemCollection? Read(string? text, string name)
     {
         if (string.IsNullOrEmpty(text))
             return null;
+
         HVPluginsLogs.SaveServerResponse(name, text);
         if (text.StartsWith('"') && HVJsonHelper.Deserialize<string>(text) is { } inside)
             text = inside;
+
         var items = (HVJsonHelper.Deserialize<Dictionary<string, List<Item>>>(text)
             ?? HVJsonHelper.Deserialize<Dictionary<string, List<Item>>>(text.Replace("\\\"", "\"").Trim('"')))?.GetValueOrDefault("Items");
         if (items is null || items.Exists(item => item is not { ItemName.Length: > 0 }))
             return null;
+
         var all = new ItemCollection();
         foreach (var item in items)
             all.TryAdd(item.ItemName, item);
+
         return all;
     }
 

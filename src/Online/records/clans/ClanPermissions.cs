@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// What a role permits, under the backend's names.
+/// <summary>What a role permits, under the backend's names.</summary>
 public enum ClanPermissions
 {
     none, update_attribs, invite, inventory_credit, inventory_debit, dissolve_group, initiate_event, update_group_message, demote, promote, kick,

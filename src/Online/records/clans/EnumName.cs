@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Finds the enum value with the backend's name, which must match exactly.
+/// <summary>Finds the enum value with the backend's name, which must match exactly.</summary>
 static class EnumName
 {
     public static T? Find<T>(string? name) where T : struct, Enum =>

@@ -2,16 +2,20 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A clan's scores.
+/// <summary>A clan's scores.</summary>
 public sealed class HV_ClanProfileScores : HV_ScoreTable
 {
-    public string id = "", name = "", shortName = "", country = "";
+    public string id = "";
+    public string name = "";
+    public string shortName = "";
+    public string country = "";
 
-    /// Null when the clan has no scores yet.
+    /// <summary>Null when the clan has no scores yet.</summary>
     public static HV_ClanProfileScores? Create(BXUserGroup? clan)
     {
         if (clan is not { scores.scores.Count: > 0 })
             return null;
+
         var scores = new HV_ClanProfileScores();
         scores.CopyFrom(clan);
         return scores;
@@ -20,17 +24,20 @@ public sealed class HV_ClanProfileScores : HV_ScoreTable
     public void CopyFrom(BXUserGroup clan)
     {
         string Text(string key) => WireJson.TextOf(clan.attributes.GetValueOrDefault(key)) ?? "";
-        (id, name) = (clan.IdToString(), clan.name ?? "");
-        (shortName, country) = (clan.attributes.Has("shortName") ? Text("shortName") : shortName, clan.attributes.Has("country") ? Text("country") : country);
+        id = clan.IdToString();
+        name = clan.name ?? "";
+        shortName = clan.attributes.Has("shortName") ? Text("shortName") : shortName;
+        country = clan.attributes.Has("country") ? Text("country") : country;
         CopyScores(Text, clan.scores);
     }
 
-    /// Copies the scores under the game's names for them.
+    /// <summary>Copies the scores under the game's names for them.</summary>
     public void CopyTo(BXGroupProfileScores to)
     {
         to.scores.Clear();
         foreach (var (score, member) in whole)
             to.scores[member] = (int)this[score];
+
         foreach (var score in fractions.Except(["latitude", "longitude"]))
             to.scores[score] = this[score];
     }

@@ -2,10 +2,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A request to join the clan that the player leads.
+/// <summary>A request to join the clan that the player leads.</summary>
 public sealed class HV_ClanJoinRequest : HV_DatedRequest
 {
-    /// The backend couldn't carry out the player's answer.
+    /// <summary>The backend couldn't carry out the player's answer.</summary>
     public bool bFailed;
 
     public void CopyFrom(BXClanMembershipRequest from)
@@ -15,8 +15,14 @@ public sealed class HV_ClanJoinRequest : HV_DatedRequest
         SetExpiry(from.expiry_time);
     }
 
-    /// The request as the answer needs it.
+    /// <summary>The request as the answer needs it.</summary>
     public BXClanMembershipRequest ToBackend() => Guid.TryParse(id, out var request) && user != null ? new(request, Sender, null) : default;
 
-    public void Fail() => (bFailed, bExpired, bAccepted, expiresAt) = (true, true, false, 0);
+    public void Fail()
+    {
+        bFailed = true;
+        bExpired = true;
+        bAccepted = false;
+        expiresAt = 0;
+    }
 }

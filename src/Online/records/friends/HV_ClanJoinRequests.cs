@@ -2,10 +2,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The requests to join the player's clan.
+/// <summary>The requests to join the player's clan.</summary>
 public sealed class HV_ClanJoinRequests : HV_Requests<HV_ClanJoinRequest>
 {
-    /// True while the requests are being fetched.
+    /// <summary>True while the requests are being fetched.</summary>
     public bool bIsBusy;
 
     public int AddRequest(BXClanMembershipRequest from, out bool isNew)

@@ -2,13 +2,13 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A request that expires at a certain time.
+/// <summary>A request that expires at a certain time.</summary>
 public abstract class HV_DatedRequest : HV_Request
 {
-    /// In seconds since 1970.
+    /// <summary>In seconds since 1970.</summary>
     public double expiresAt;
 
-    /// Without a date, the request never expires.
+    /// <summary>Without a date, the request never expires.</summary>
     protected void SetExpiry(DateTime? date)
     {
         expiresAt = Brevix.Timer.ConvertToUnixTime(date is { } day && day != default ? day : DateTime.MaxValue);

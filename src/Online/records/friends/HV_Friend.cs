@@ -2,13 +2,20 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A friend of the player, who may not play the game.
+/// <summary>A friend of the player, who may not play the game.</summary>
 public sealed class HV_Friend : PicturedRecord
 {
-    public string id = "", userName = "", name = "", firstName = "", lastName = "", email = "", source = "", picUrl = "";
+    public string id = "";
+    public string userName = "";
+    public string name = "";
+    public string firstName = "";
+    public string lastName = "";
+    public string email = "";
+    public string source = "";
+    public string picUrl = "";
     public HV_Friend_Status status = HV_Friend_Status.None;
 
-    /// Null for friends who don't play.
+    /// <summary>Null for friends who don't play.</summary>
     public HV_User? user;
 
     protected override string PictureKey => userName != "" ? userName : $"{firstName}_{lastName}";
@@ -20,9 +27,15 @@ public sealed class HV_Friend : PicturedRecord
         status = from.status == BXFriendStatus.REGISTERED ? HV_Friend_Status.Playing : HV_Friend_Status.NonPlaying;
         if (from.user is { } known)
             (user ??= new()).CopyFrom(known);
-        (id, userName, name) = (from.id ?? "", user?.userName ?? "", user?.name ?? Text("name"));
-        (firstName, lastName, email) = (Text("first_name", user?.firstName), Text("last_name", user?.lastName), Text("email", user?.email));
-        (source, picUrl) = (Text("src"), Text("picture_url", user?.picUrl));
+
+        id = from.id ?? "";
+        userName = user?.userName ?? "";
+        name = user?.name ?? Text("name");
+        firstName = Text("first_name", user?.firstName);
+        lastName = Text("last_name", user?.lastName);
+        email = Text("email", user?.email);
+        source = Text("src");
+        picUrl = Text("picture_url", user?.picUrl);
         SetPic(from.picture);
         PlayerPictures.Add(pic is { Width: > 0 } ? pic : null, PictureKey);
     }

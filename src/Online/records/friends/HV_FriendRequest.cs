@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A request to become the player's friend.
+/// <summary>A request to become the player's friend.</summary>
 public sealed class HV_FriendRequest : HV_DatedRequest
 {
     public void CopyFrom(BXFriendRequest from)
@@ -12,6 +12,6 @@ public sealed class HV_FriendRequest : HV_DatedRequest
         SetExpiry(from.expiry);
     }
 
-    /// The request as the answer needs it; null when the sender is unknown.
+    /// <summary>The request as the answer needs it; null when the sender is unknown.</summary>
     public BXFriendRequest? ToBackend() => id == "" || userName == "" ? null : new(id, new("username", userName), null);
 }

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The requests to become friends, both waiting and answered ones.
+/// <summary>The requests to become friends, both waiting and answered ones.</summary>
 public sealed class HV_FriendRequests : HV_Requests<HV_FriendRequest>
 {
     public int AddFriendRequest(BXFriendRequest from) => Add(from.req_id, from.sender, () => new(), request => request.CopyFrom(from));

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The player's friends, in the backend's order.
+/// <summary>The player's friends, in the backend's order.</summary>
 public sealed class HV_Friends
 {
     const int PageSize = 10;
@@ -15,18 +15,20 @@ public sealed class HV_Friends
     {
         if (from is null)
             return -1;
+
         var place = friendList.FindIndex(friend => friend.id == from.id);
         if (place < 0)
         {
             place = friendList.Count;
             friendList.Add(new());
         }
+
         friendList[place].CopyFrom(from);
         friendList[place].LoadPicture();
         return place;
     }
 
-    /// Fetches all friends with this status, page by page.
+    /// <summary>Fetches all friends with this status, page by page.</summary>
     public void UpdateFriendList(HV_Friend_Status status)
     {
         StopAutoUpdate();
@@ -37,7 +39,7 @@ public sealed class HV_Friends
 
     public void StopAutoUpdate() => pages?.Stop();
 
-    /// Fetches the next page, if this one was full.
+    /// <summary>Fetches the next page, if this one was full.</summary>
     internal void Next(int received) => pages?.Next(received);
 
     public void Clear()

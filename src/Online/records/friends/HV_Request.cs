@@ -2,11 +2,20 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A request to the player that waits for an answer.
+/// <summary>A request to the player that waits for an answer.</summary>
 public abstract class HV_Request : PicturedRecord
 {
-    public string id = "", userName = "", name = "", firstName = "", lastName = "", email = "", source = "", picUrl = "";
-    public bool bAccepted, bReplied, bExpired;
+    public string id = "";
+    public string userName = "";
+    public string name = "";
+    public string firstName = "";
+    public string lastName = "";
+    public string email = "";
+    public string source = "";
+    public string picUrl = "";
+    public bool bAccepted;
+    public bool bReplied;
+    public bool bExpired;
     public HV_User? user;
 
     protected override string PictureKey => userName != "" ? userName : $"{firstName}_{lastName}";
@@ -18,15 +27,25 @@ public abstract class HV_Request : PicturedRecord
             user = HV_User.Create(from)!;
         else
             user.CopyFrom(from);
-        (userName, name, firstName, lastName) = (user.userName, user.name, user.firstName, user.lastName);
-        (email, picUrl, source) = (user.email, user.picUrl, from.attribs.GetValueOrDefault("src") ?? "");
+
+        userName = user.userName;
+        name = user.name;
+        firstName = user.firstName;
+        lastName = user.lastName;
+        email = user.email;
+        picUrl = user.picUrl;
+        source = from.attribs.GetValueOrDefault("src") ?? "";
         SetPic(from.picture);
         PlayerPictures.Add(pic is { Width: > 0 } ? pic : null, PictureKey);
     }
 
-    /// The sender as the answer needs them: by their login at the backend, or else by name.
+    /// <summary>The sender as the answer needs them: by their login at the backend, or else by name.</summary>
     protected BXUser Sender => user?.GetBXUser() ?? new("username", userName);
 
-    /// Notes the player's answer.
-    public void Answer(bool accepted) => (bAccepted, bReplied) = (accepted, true);
+    /// <summary>Notes the player's answer.</summary>
+    public void Answer(bool accepted)
+    {
+        bAccepted = accepted;
+        bReplied = true;
+    }
 }

@@ -2,25 +2,27 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Requests of one kind, in the order in which they arrived.
+/// <summary>Requests of one kind, in the order in which they arrived.</summary>
 public abstract class HV_Requests<T> where T : HV_Request
 {
     public readonly List<T> requestList = [];
 
-    /// The number of requests that the player hasn't answered yet.
+    /// <summary>The number of requests that the player hasn't answered yet.</summary>
     public int PendingReplies => requestList.Count(request => !request.bReplied);
 
-    /// Adds or updates a request, and returns its index. A request without an id or a sender is left out: -1.
+    /// <summary>Adds or updates a request, and returns its index. A request without an id or a sender is left out: -1.</summary>
     protected int Add(string? id, BXUser? sender, Func<T> create, Action<T> refresh)
     {
         if (string.IsNullOrEmpty(id) || sender is null)
             return -1;
+
         var place = requestList.FindIndex(request => request.id == id);
         if (place >= 0)
         {
             refresh(requestList[place]);
             return place;
         }
+
         var request = create();
         refresh(request);
         requestList.Add(request);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Fetches a long list page by page, until a page isn't full.
+/// <summary>Fetches a long list page by page, until a page isn't full.</summary>
 public sealed class Pages(int size, Action<int, int> ask)
 {
     int start;
@@ -11,15 +11,18 @@ public sealed class Pages(int size, Action<int, int> ask)
     {
         if (IsRunning)
             return;
-        (IsRunning, start) = (true, 0);
+
+        IsRunning = true;
+        start = 0;
         ask(0, size);
     }
 
-    /// Fetches the next page, if this one was full.
+    /// <summary>Fetches the next page, if this one was full.</summary>
     public void Next(int received)
     {
         if (!IsRunning)
             return;
+
         if (received < size)
             Stop();
         else

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A gift that the player has asked for and got.
+/// <summary>A gift that the player has asked for and got.</summary>
 public sealed class HV_Gift
 {
     public string id = "";
@@ -10,7 +10,7 @@ public sealed class HV_Gift
     public HV_GiftData? giftData;
     public bool bClaimed;
 
-    /// Seconds left to claim the gift; also 0 when it never expires.
+    /// <summary>Seconds left to claim the gift; also 0 when it never expires.</summary>
     public double timeRemaining => giftData is { expiryTimeStamp: not 0 and var end } ? Math.Max(0, end - HV_ServerLayer.TimeInSeconds) : 0;
     public string TimeRemainingStr => HV_GiftData.Say(timeRemaining);
 

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The content of a gift: an item, its quantity, and whatever else the sender has added.
+/// <summary>The content of a gift: an item, its quantity, and whatever else the sender has added.</summary>
 public sealed class HV_GiftData
 {
     public readonly JsonMap customData = [];
@@ -16,29 +16,31 @@ public sealed class HV_GiftData
             customData["attributes"] = item.attributes;
     }
 
-    /// In seconds since 1970; 0 when the gift never expires.
+    /// <summary>In seconds since 1970; 0 when the gift never expires.</summary>
     public long expiryTimeStamp => long.TryParse(WireJson.TextOf(customData.GetValueOrDefault("expiry")), out var time) ? time : 0;
 
     public bool IsExpired => expiryTimeStamp != 0 && expiryTimeStamp < HV_ServerLayer.TimeInSeconds;
 
-    /// Writes a time as "01 D:02 H:03 M:04 S"; empty for an unknown time.
+    /// <summary>Writes a time as "01 D:02 H:03 M:04 S"; empty for an unknown time.</summary>
     internal static string Say(double seconds)
     {
         var left = TimeSpan.FromMilliseconds(Math.Round(seconds * 1000));
         return seconds > -1 ? $"{left.Days:00} D:{left.Hours:00} H:{left.Minutes:00} M:{left.Seconds:00} S" : "";
     }
 
-    /// Null for an empty gift.
+    /// <summary>Null for an empty gift.</summary>
     public static HV_GiftData? Create(BXGiftRequest from)
     {
         if (from.items is not [{ attribs.Count: > 0 } first, ..])
             return null;
+
         var data = new HV_GiftData();
         foreach (var (key, value) in first.attribs)
             data.customData[key] = value;
+
         return data;
     }
 
-    /// The gift as requests need it.
+    /// <summary>The gift as requests need it.</summary>
     public BXGiftItem? ToBackend() => customData.Count == 0 ? null : BXGiftItem.Read(customData);
 }

@@ -2,12 +2,12 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A request for an item from the player.
+/// <summary>A request for an item from the player.</summary>
 public sealed class HV_GiftRequest : HV_Request
 {
     public HV_GiftData? giftData;
 
-    /// Seconds left to answer the request.
+    /// <summary>Seconds left to answer the request.</summary>
     public double timeRemaining;
     public string TimeRemainingStr => HV_GiftData.Say(timeRemaining);
 
@@ -24,12 +24,14 @@ public sealed class HV_GiftRequest : HV_Request
         CopySender(from.sender!);
         if (HV_GiftData.Create(from) is not { } data)
             return;
+
         giftData = data;
         var left = from.expiry_timestamp - HV_ServerLayer.TimeInSeconds;
-        (timeRemaining, bExpired) = (Math.Max(0, left), left < 0);
+        timeRemaining = Math.Max(0, left);
+        bExpired = left < 0;
     }
 
-    /// The request as the answer needs it; null when the sender is unknown.
+    /// <summary>The request as the answer needs it; null when the sender is unknown.</summary>
     public BXGiftRequest? ToBackend() => id == "" || userName == "" ? null : new(id)
     {
         sender = new("username", userName), items = giftData?.ToBackend() is { } item ? [item] : [],
@@ -39,8 +41,12 @@ public sealed class HV_GiftRequest : HV_Request
     {
         if (bReplied || bExpired)
             return;
+
         timeRemaining -= delta;
         if (timeRemaining < 0)
-            (timeRemaining, bExpired) = (0, true);
+        {
+            timeRemaining = 0;
+            bExpired = true;
+        }
     }
 }

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The requests for items from the player.
+/// <summary>The requests for items from the player.</summary>
 public sealed class HV_GiftRequests : HV_Requests<HV_GiftRequest>
 {
     const int PageSize = 20;
@@ -11,11 +11,12 @@ public sealed class HV_GiftRequests : HV_Requests<HV_GiftRequest>
 
     public int AddGiftRequest(BXGiftRequest from) => Add(from.request_id, from.sender, () => new(), request => request.CopyFrom(from));
 
-    /// Fetches all requests, page by page.
+    /// <summary>Fetches all requests, page by page.</summary>
     public void StartPoolingRequests()
     {
         if (!HV_ServerLayer.Settings.enableGifting || pages is { IsRunning: true })
             return;
+
         pages = new(PageSize, (start, count) =>
             HV_AsyncMultiplayer.Instance?.GetPendingGiftRequests(start, count, $"{count}|||{HV_Player.Current?.userName}"));
         pages.Start();
@@ -23,7 +24,7 @@ public sealed class HV_GiftRequests : HV_Requests<HV_GiftRequest>
 
     public void StopPoolingRequests() => pages?.Stop();
 
-    /// Fetches the next page, if this one was full.
+    /// <summary>Fetches the next page, if this one was full.</summary>
     internal void Next(int received) => pages?.Next(received);
 
     public void Update(double delta) => requestList.ForEach(request => request.Update(delta));

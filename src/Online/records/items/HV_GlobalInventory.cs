@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The ids of all items, by name. If several have the same name, the first one counts.
+/// <summary>The ids of all items, by name. If several have the same name, the first one counts.</summary>
 public static class HV_GlobalInventory
 {
     static readonly PerGame<OrderedDictionary<string, string>> items = new();
@@ -17,7 +17,7 @@ public static class HV_GlobalInventory
 
     public static string? GetItemName(string? itemID) => items.Value.FirstOrDefault(item => item.Value == itemID).Key;
 
-    /// Null for an unknown name, and for an item that has neither a quantity nor attributes.
+    /// <summary>Null for an unknown name, and for an item that has neither a quantity nor attributes.</summary>
     public static HV_Item? CreateItem(string? name, long qty, IReadOnlyDictionary<string, string?>? attribs = null) =>
         GetItemID(name) is { } id && (qty > 0 || attribs is { Count: > 0 }) ? new(id, name, qty, attribs) : null;
 

@@ -2,17 +2,19 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A number of units of an item that players own, ask for and give.
+/// <summary>A number of units of an item that players own, ask for and give.</summary>
 public sealed class HV_Item
 {
-    public string id, name;
+    public string id;
+    public string name;
     public long quantity;
     public readonly OrderedDictionary<string, string> attributes = [];
 
-    /// Without a name, takes the one from the catalogue.
+    /// <summary>Without a name, takes the one from the catalogue.</summary>
     public HV_Item(string id, string? name, long quantity, IEnumerable<KeyValuePair<string, string?>>? attribs = null)
     {
-        (this.id, this.quantity) = (id, quantity);
+        this.id = id;
+        this.quantity = quantity;
         this.name = string.IsNullOrEmpty(name) ? HV_GlobalInventory.GetItemName(id) ?? "" : name;
         update(attribs);
     }
@@ -28,11 +30,12 @@ public sealed class HV_Item
             attributes[key] = value ?? "";
     }
 
-    /// The first item of a request, whose data may be in a map of their own. Null when they are unreadable.
+    /// <summary>The first item of a request, whose data may be in a map of their own. Null when they are unreadable.</summary>
     public static HV_Item? Create(BXGiftRequest? request)
     {
         if (request is not { request_id.Length: > 0, items: [var first, ..] } || first.attribs.GetValueOrDefault("item") is not { } item)
             return null;
+
         var says = item as JsonMap ?? first.attribs;
         var id = WireJson.TextOf(says.GetValueOrDefault("item"));
         return Guid.TryParse(id, out _) && long.TryParse(WireJson.TextOf(says.GetValueOrDefault("quantity")), out var quantity) && quantity > 0
@@ -42,7 +45,9 @@ public sealed class HV_Item
 
     public void Clear()
     {
-        (id, name, quantity) = ("", "", 0);
+        id = "";
+        name = "";
+        quantity = 0;
         attributes.Clear();
     }
 }

@@ -2,21 +2,26 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A member who gave something to a clan's request, and how much in all.
+/// <summary>A member who gave something to a clan's request, and how much in all.</summary>
 public sealed class HV_ItemSender
 {
-    /// The ids of the gifts that have been counted.
+    /// <summary>The ids of the gifts that have been counted.</summary>
     public readonly List<string> idList = [];
     public HV_User? user;
     public string itemName = "";
-    public long quantity, lastTimestamp;
+    public long quantity;
+    public long lastTimestamp;
 
-    /// The attributes of the last gift.
+    /// <summary>The attributes of the last gift.</summary>
     public JsonMap? attribs;
 
     public void Clear()
     {
         idList.Clear();
-        (user, itemName, quantity, lastTimestamp, attribs) = (null, "", 0, -1, null);
+        user = null;
+        itemName = "";
+        quantity = 0;
+        lastTimestamp = -1;
+        attribs = null;
     }
 }

@@ -2,13 +2,13 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The items that a player owns, in the backend's order.
+/// <summary>The items that a player owns, in the backend's order.</summary>
 public sealed class HV_UserInventory
 {
     public string userName = "";
     public readonly List<HV_Item> items = [];
 
-    /// The time of the last complete list, in seconds since 1970.
+    /// <summary>The time of the last complete list, in seconds since 1970.</summary>
     public ulong lastTimestamp;
 
     public bool IsEmpty => items.Count == 0;
@@ -19,13 +19,14 @@ public sealed class HV_UserInventory
         lastTimestamp = (ulong)HV_ServerLayer.TimeInSeconds;
         if (inventory is null)
             return;
+
         userName = inventory.owner.attribs.GetValueOrDefault("username") ?? userName;
         items.Clear();
         foreach (var item in inventory.items.Values)
             AddItem(item);
     }
 
-    /// Updates an item that is in the inventory; ignores others.
+    /// <summary>Updates an item that is in the inventory; ignores others.</summary>
     public void CopyFrom(BXUserInventoryItem? item)
     {
         if (item != null && Find(item) != null)
@@ -36,11 +37,13 @@ public sealed class HV_UserInventory
     {
         if (item is null)
             return null;
+
         if (Find(item) is not { } known)
         {
             items.Add(known = Create(item)!);
             return known;
         }
+
         known.quantity = item.units;
         known.update(item.Attribs);
         return known;
@@ -53,11 +56,11 @@ public sealed class HV_UserInventory
 
     public HV_Item? GetItem(string? itemName) => items.Find(item => item.name == itemName);
 
-    /// Some units of an item, for a gift. Null when the player has fewer.
+    /// <summary>Some units of an item, for a gift. Null when the player has fewer.</summary>
     public HV_Item? CreateItem(string? itemName, long qty, IReadOnlyDictionary<string, string?>? attribs = null) =>
         GetItem(itemName) is { } item && item.quantity >= qty ? new(item.id, item.name, qty, attribs) : null;
 
-    /// Returns all items to the backend. Its reply empties this inventory.
+    /// <summary>Returns all items to the backend. Its reply empties this inventory.</summary>
     public void ClearInventory()
     {
         if (!IsEmpty)

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// How much a player has of each currency of online play.
+/// <summary>How much a player has of each currency of online play.</summary>
 public sealed class HV_Wallet
 {
     const string Main = "HV_currency";
@@ -21,21 +21,23 @@ public sealed class HV_Wallet
         }
     }
 
-    /// Null for a wallet without any currency.
+    /// <summary>Null for a wallet without any currency.</summary>
     public static HV_Wallet? Create(BXUser? user)
     {
         if (user is not { wallet.currencies.Count: > 0 })
             return null;
+
         var wallet = new HV_Wallet();
         wallet.CopyFrom(user.wallet);
         return wallet;
     }
 
-    /// Currencies that the backend doesn't name stay as they are.
+    /// <summary>Currencies that the backend doesn't name stay as they are.</summary>
     public void CopyFrom(BXWallet? wallet)
     {
         foreach (var (name, amount) in wallet?.currencies ?? [])
             AddNewCurrency(name, amount);
+
         if (wallet?.owner is { } owner)
             userName = owner.attribs.GetValueOrDefault("username") ?? "";
     }
@@ -50,7 +52,7 @@ public sealed class HV_Wallet
             currencies[currency] = value;
     }
 
-    /// Returns all amounts to the backend. Its reply empties this wallet.
+    /// <summary>Returns all amounts to the backend. Its reply empties this wallet.</summary>
     public void ClearAll()
     {
         if (currencies.Count > 0)

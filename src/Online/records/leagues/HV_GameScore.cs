@@ -2,27 +2,36 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A row of a league's board: a player, or on a clans' board a clan.
+/// <summary>A row of a league's board: a player, or on a clans' board a clan.</summary>
 public sealed class HV_GameScore : PicturedRecord
 {
-    /// The start of the tags of requests for a row's scores.
+    /// <summary>The start of the tags of requests for a row's scores.</summary>
     internal const string TypeName = "HV_Async.HV_GameScore";
 
     HV_User? user;
 
-    /// A clan's name on a clans' board.
+    /// <summary>A clan's name on a clans' board.</summary>
     public string userName = "";
-    public string name = "", firstName = "", lastName = "", email = "", country = "", customData = "", event_group_id = "", picUrl = "", clanId = "";
+    public string name = "";
+    public string firstName = "";
+    public string lastName = "";
+    public string email = "";
+    public string country = "";
+    public string customData = "";
+    public string event_group_id = "";
+    public string picUrl = "";
+    public string clanId = "";
 
-    /// The id of the board.
+    /// <summary>The id of the board.</summary>
     public string id = "";
     public double score;
-    public long rank, rankFriends;
+    public long rank;
+    public long rankFriends;
 
-    /// How many places the player has moved; null for players without a score.
+    /// <summary>How many places the player has moved; null for players without a score.</summary>
     public long? delta;
 
-    /// Number and total score of all entries on the board; -1 when unknown.
+    /// <summary>Number and total score of all entries on the board; -1 when unknown.</summary>
     public long totalEntries = -1;
     public double totalScore = -1;
 
@@ -38,6 +47,7 @@ public sealed class HV_GameScore : PicturedRecord
     {
         if (entry is null)
             return null;
+
         var row = new HV_GameScore
         {
             score = entry.score, rank = (long)entry.rank, rankFriends = (long)entry.rank_friends, delta = entry.pos_delta,
@@ -45,6 +55,7 @@ public sealed class HV_GameScore : PicturedRecord
         };
         if (entry.user is { } user)
             row.CopyFrom(user);
+
         row.LoadPicture();
         return row;
     }
@@ -52,36 +63,65 @@ public sealed class HV_GameScore : PicturedRecord
     void CopyFrom(BXUser from)
     {
         string Text(string key, string otherwise = "") => from.attribs.GetValueOrDefault(key) is { Length: > 0 } text ? text : otherwise;
-        (name, IsClanBased) = (Text("name"), HV_User.IsClan(from));
+        name = Text("name");
+        IsClanBased = HV_User.IsClan(from);
         (userName, clanId) = IsClanBased ? (name, Text("id")) : (Text("username"), "");
-        (firstName, lastName) = (Text("first_name", Text("fname")), Text("last_name", Text("lname")));
-        (email, country, customData, event_group_id) = (Text("email"), Text("country"), Text("customData"), Text("event_group_id"));
-        (profileScores, picUrl) = (HV_ProfileScores.Create(from), from.picture_url ?? "");
+        firstName = Text("first_name", Text("fname"));
+        lastName = Text("last_name", Text("lname"));
+        email = Text("email");
+        country = Text("country");
+        customData = Text("customData");
+        event_group_id = Text("event_group_id");
+        profileScores = HV_ProfileScores.Create(from);
+        picUrl = from.picture_url ?? "";
         SetPic(from.picture);
     }
 
-    /// Turns the player's own row on a clans' board into their clan's row.
-    public void BecomeClan(string clanName, string clan_id) => (userName, clanId, IsClanBased) = (clanName, clan_id, true);
+    /// <summary>Turns the player's own row on a clans' board into their clan's row.</summary>
+    public void BecomeClan(string clanName, string clan_id)
+    {
+        userName = clanName;
+        clanId = clan_id;
+        IsClanBased = true;
+    }
 
     public HV_User? GetUser()
     {
         if (userName == "")
             return user;
+
         user ??= new();
-        (user.userName, user.name, user.firstName, user.lastName, user.email) = (userName, name, firstName, lastName, email);
-        (user.picUrl, user.country, user.event_group_id, user.customData) = (picUrl, country, event_group_id, customData);
+        user.userName = userName;
+        user.name = name;
+        user.firstName = firstName;
+        user.lastName = lastName;
+        user.email = email;
+        user.picUrl = picUrl;
+        user.country = country;
+        user.event_group_id = event_group_id;
+        user.customData = customData;
         if (IsClanBased)
-            (user.clanName, user.clanId) = (userName, clanId);
+        {
+            user.clanName = userName;
+            user.clanId = clanId;
+        }
+
         if (profileScores is { } known)
-            (user.profileScores, user.country, user.latitude, user.longitude) = (known, known.country, known.latitude, known.longitude);
+        {
+            user.profileScores = known;
+            user.country = known.country;
+            user.latitude = known.latitude;
+            user.longitude = known.longitude;
+        }
+
         user.profileScores ??= new() { userName = userName, name = name };
         return user;
     }
 
-    /// Fetches the player's scores. The reply updates all rows of this player on the board.
+    /// <summary>Fetches the player's scores. The reply updates all rows of this player on the board.</summary>
     public void GetProfileScores() => HV_AsyncMultiplayer.Instance?.GetProfileScores(userName, $"{TypeName};{id};{userName}");
 
-    /// Takes over scores if they are this player's, and the board is this row's.
+    /// <summary>Takes over scores if they are this player's, and the board is this row's.</summary>
     public void UpdateProfileScores(HV_ProfileScores? scores, string lb_id)
     {
         if (scores is { userName.Length: > 0 } && scores.userName == userName && id != "" && id == lb_id)

@@ -2,15 +2,17 @@ using Brevix;
 
 namespace Kestrova;
 
-/// What the player sees of a league's board: their own row, the best, their friends, and the rows around their own.
+/// <summary>What the player sees of a league's board: their own row, the best, their friends, and the rows around their own.</summary>
 public sealed class HV_GameScores
 {
-    /// The id of the board.
+    /// <summary>The id of the board.</summary>
     public string id = "";
     public HV_GameScore? you;
-    public readonly List<HV_GameScore> global = [], friends = [], nearBy = [];
+    public readonly List<HV_GameScore> global = [];
+    public readonly List<HV_GameScore> friends = [];
+    public readonly List<HV_GameScore> nearBy = [];
 
-    /// Number and total score of all entries on the board; -1 when unknown.
+    /// <summary>Number and total score of all entries on the board; -1 when unknown.</summary>
     public long totalEntries = -1;
     public double totalScore = -1;
     public bool bIsClanBased;
@@ -19,11 +21,12 @@ public sealed class HV_GameScores
     {
         if (HV_GameScore.Create(own, totalEntries, totalScore) is not { } row)
             return;
+
         row.id = id;
         you = row;
     }
 
-    /// Adds a page's rows to one of the lists.
+    /// <summary>Adds a page's rows to one of the lists.</summary>
     public void Populate(List<HV_GameScore> rows, BXLeaderboard? board)
     {
         foreach (var entry in board?.entries ?? [])
@@ -35,6 +38,7 @@ public sealed class HV_GameScores
             if (you is { id: "" })
                 you.id = row.id;
         }
+
         if (bIsClanBased && you is { IsClanBased: false } && HV_Player.Current is { clan: { } clan } player && you.userName == player.userName)
             you.BecomeClan(clan.name, clan.id);
     }
@@ -47,7 +51,9 @@ public sealed class HV_GameScores
 
     public void Clear()
     {
-        (totalEntries, totalScore, you) = (-1, -1, null);
+        totalEntries = -1;
+        totalScore = -1;
+        you = null;
         Array.ForEach([global, friends, nearBy], rows => rows.Clear());
     }
 }

@@ -3,25 +3,28 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A league's settings for one of its boards.
+/// <summary>A league's settings for one of its boards.</summary>
 public sealed class HV_LeaderboardConfig
 {
-    const string Group = "user.segment.segment_id", ClanGroup = "user.groups.clan.segment.segment_id";
+    const string Group = "user.segment.segment_id";
+    const string ClanGroup = "user.groups.clan.segment.segment_id";
 
-    /// Events find their board by its description.
+    /// <summary>Events find their board by its description.</summary>
     public string id = "", name = "", description = "";
 
-    /// 'ranks' is the score that the board ranks. 'extra_param' is the attribute that divides players into groups.
+    /// <summary>'ranks' is the score that the board ranks. 'extra_param' is the attribute that divides players into groups.</summary>
     public string ranks = "", extra_param = "";
 
-    /// Fetched later than the settings, and kept when the league is read again.
+    /// <summary>Fetched later than the settings, and kept when the league is read again.</summary>
     public HV_GameScores? gameScores;
     public HV_GameScore? you;
 
     public long totalEntries = -1;
     public double totalScore = -1;
-    public double? bottomClamp, topClamp;
-    public bool bIsClanBased, bIsExcludeClamped;
+    public double? bottomClamp;
+    public double? topClamp;
+    public bool bIsClanBased;
+    public bool bIsExcludeClamped;
     public HV_Score_Save_Type scoreSaveType;
     public HV_Score_Order_Type scoreOredring;
 
@@ -29,7 +32,7 @@ public sealed class HV_LeaderboardConfig
     public bool bIsLeagueBased => ranks.Contains("league_scores[");
     public bool bIsProfileScoreBased => ranks.Contains("scores[") && !bIsLeagueBased;
 
-    /// For example "x11" from "league_scores['x11']".
+    /// <summary>For example "x11" from "league_scores['x11']".</summary>
     public string ScoreName => ranks[(ranks.IndexOf('[') + 1)..].Trim('\'', ']', ' ');
 
     public bool bIsUserAttribBased => extra_param.Contains("user.attrib.");
@@ -37,15 +40,16 @@ public sealed class HV_LeaderboardConfig
     public bool bIsClanUserBased => extra_param is "user.groups.clan.id" or ClanGroup;
     public bool bIsLeagueGroupBased => extra_param is Group or ClanGroup;
 
-    /// True if the player's place or the size of the board has changed.
+    /// <summary>True if the player's place or the size of the board has changed.</summary>
     internal bool Differs(HV_GameScore now) =>
         totalEntries == -1 || you is null || (you.delta, you.rank, you.score) != (now.delta, now.rank, now.score);
 
-    /// Reads the settings. Values of a wrong type are ignored.
+    /// <summary>Reads the settings. Values of a wrong type are ignored.</summary>
     public static HV_LeaderboardConfig? Create(JsonMap? data)
     {
         if (data is not { Count: > 0 })
             return null;
+
         string Text(string key) => data.GetValueOrDefault(key) as string ?? "";
         var config = new HV_LeaderboardConfig
         {
@@ -59,6 +63,7 @@ public sealed class HV_LeaderboardConfig
         };
         if (data.GetValueOrDefault("user_rank") is JsonMap rank)
             config.you = config.Own(rank);
+
         return config;
     }
 
@@ -74,11 +79,17 @@ public sealed class HV_LeaderboardConfig
         };
         if (HV_Player.Current?.user is not { } player)
             return row;
-        (row.userName, row.firstName, row.lastName, row.customData) = (player.userName, player.firstName, player.lastName, player.customData);
-        (row.name, row.picUrl) = (player.firstName != "" ? player.firstName : player.userName, player.picUrl);
+
+        row.userName = player.userName;
+        row.firstName = player.firstName;
+        row.lastName = player.lastName;
+        row.customData = player.customData;
+        row.name = player.firstName != "" ? player.firstName : player.userName;
+        row.picUrl = player.picUrl;
         row.SetPic(player.pic);
         if (bIsClanBased && rank.GetValueOrDefault("clan") is JsonMap clan)
             row.BecomeClan(clan.GetValueOrDefault("name") as string ?? "", clan.GetValueOrDefault("id") as string ?? "");
+
         row.LoadPicture();
         return row;
     }

@@ -2,23 +2,23 @@ using Brevix;
 
 namespace Kestrova;
 
-/// When a league begins and ends. Here both happen half a minute late, so that the backend has done it before.
+/// <summary>When a league begins and ends. Here both happen half a minute late, so that the backend has done it before.</summary>
 public sealed partial class HV_League
 {
     const long Late = 30;
 
-    /// Negative values of timeRemaining, which the backend sends in place of a time.
+    /// <summary>Negative values of timeRemaining, which the backend sends in place of a time.</summary>
     const double Coming = -2, Over = -1;
 
-    /// The league, its old status and its new one.
+    /// <summary>The league, its old status and its new one.</summary>
     public static readonly Signal<HV_League, HV_LeagueStatus, HV_LeagueStatus> StatusChanged = new();
 
     HV_LeagueStatus status;
 
-    /// In seconds since 1970; an end of 0 means that the league never ends.
+    /// <summary>In seconds since 1970; an end of 0 means that the league never ends.</summary>
     public long startTimeStamp = -1, endTimeStamp = -1;
 
-    /// Seconds until the league begins or ends.
+    /// <summary>Seconds until the league begins or ends.</summary>
     public double timeRemaining { get; private set; } = Over;
 
     public bool IsEndless => endTimeStamp == 0 && timeRemaining == 0;
@@ -37,20 +37,24 @@ public sealed partial class HV_League
 
     static double Until(long time) => time - HV_ServerLayer.TimeInSeconds is > 0 and var left ? left + Late : time - HV_ServerLayer.TimeInSeconds;
 
-    /// Derives the first status from the remaining time that the backend has sent.
+    /// <summary>Derives the first status from the remaining time that the backend has sent.</summary>
     public void UpdateStatus()
     {
         if (status != HV_LeagueStatus.None)
             return;
+
         if (timeRemaining == Coming)
-            (timeRemaining, Status) = (Until(startTimeStamp), HV_LeagueStatus.UpComing);
+        {
+            timeRemaining = Until(startTimeStamp);
+            Status = HV_LeagueStatus.UpComing;
+        }
         else if (timeRemaining == Over)
             Status = HV_LeagueStatus.Completed;
         else if (timeRemaining > 0)
             Status = HV_LeagueStatus.Started;
     }
 
-    /// Calculates the remaining time anew after the clock was set.
+    /// <summary>Calculates the remaining time anew after the clock was set.</summary>
     public void RefreshTimeRemaining() => timeRemaining = status switch
     {
         HV_LeagueStatus.Started when endTimeStamp != 0 => Until(endTimeStamp),
@@ -60,19 +64,21 @@ public sealed partial class HV_League
 
     public void Update(double delta)
     {
-        if (status is not (HV_LeagueStatus.Started or HV_LeagueStatus.UpComing) || status == HV_LeagueStatus.Started && endTimeStamp == 0)
+        if (status is not (HV_LeagueStatus.Started or HV_LeagueStatus.UpComing) || (status == HV_LeagueStatus.Started && endTimeStamp == 0))
             return;
+
         timeRemaining -= delta;
         if (timeRemaining >= 0)
             return;
+
         (timeRemaining, Status) = status == HV_LeagueStatus.Started ? (0, HV_LeagueStatus.Completed) : (Until(endTimeStamp), HV_LeagueStatus.Started);
         HV_AsyncMultiplayer.Instance?.PollNotificationsOnce(null);
     }
 
-    /// "01D : 01H : 01M : 01S"; empty when the league is over.
+    /// <summary>"01D : 01H : 01M : 01S"; empty when the league is over.</summary>
     public string TimeRemainingStr => Left is { } left ? $"{left.Days:00}D : {left.Hours:00}H : {left.Minutes:00}M : {left.Seconds:00}S" : "";
 
-    /// Like TimeRemainingStr, but without the seconds while there are days left.
+    /// <summary>Like TimeRemainingStr, but without the seconds while there are days left.</summary>
     public string TimeRemainingWithTrim => Left is not { } left ? ""
         : left.Days == 0 ? $"{left.Hours:00}H:{left.Minutes:00}M:{left.Seconds:00}S"
         : $"{left.Days:00}D:{left.Hours:00}H:{left.Minutes:00}M";

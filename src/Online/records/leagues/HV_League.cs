@@ -2,15 +2,17 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A competition for a limited time, as the game shows it.
+/// <summary>A competition for a limited time, as the game shows it.</summary>
 public sealed partial class HV_League
 {
-    public string id = "", name = "", description = "";
+    public string id = "";
+    public string name = "";
+    public string description = "";
 
-    /// The player's profile keeps one league of each type.
+    /// <summary>The player's profile keeps one league of each type.</summary>
     public string type_id = "";
 
-    /// True if the player may take part.
+    /// <summary>True if the player may take part.</summary>
     public bool bIsEligible;
 
     public HV_LeagueGroup? groupInfo;
@@ -20,7 +22,7 @@ public sealed partial class HV_League
     public readonly List<HV_GroupConfig> groupConfigs = [];
     public readonly List<HV_LocationConfig> locationConfigs = [];
 
-    /// The game's events read these; the backend only passes them on.
+    /// <summary>The game's events read these; the backend only passes them on.</summary>
     public readonly List<JsonMap> rewardConfigs = [], customConfigs = [], eligiblityConfigs = [];
 
     public bool bIsCrossPlatform => platformConfigs.Exists(block => block.IsCrossPlatform);
@@ -30,27 +32,28 @@ public sealed partial class HV_League
     public bool bIsClanBased => leaderboardConfigs.Exists(board => board.bIsClanBased);
     public bool bIsLocationBased => locationConfigs.Count > 0;
 
-    /// How the league is divided into groups. If several blocks give a size, the last one counts.
+    /// <summary>How the league is divided into groups. If several blocks give a size, the last one counts.</summary>
     HV_GroupConfig? Division => groupConfigs.FindLast(block => block.groupSize > 0);
     public bool bIsGroupingBased => Division != null;
     public bool bIsUserGroupingBased => Division is { IsUserBased: true };
     public bool bIsClanGroupingBased => Division is { IsClanBased: true };
     public bool IsGroupInfoAvailable => bIsGroupingBased && groupInfo is { id.Length: > 0 };
 
-    /// True if the league is for this game, and for the device that the player logged in with.
+    /// <summary>True if the league is for this game, and for the device that the player logged in with.</summary>
     public bool IsValidLeague => platformConfigs.Exists(block => block.Fits(PluginsManager.gameId, HV_Player.Current?.login?.device ?? ""));
 
-    /// Null for a league without a start.
+    /// <summary>Null for a league without a start.</summary>
     public static HV_League? Create(BXLeague from)
     {
         if (from.start_time == default)
             return null;
+
         var league = new HV_League();
         league.CopyFrom(from);
         return league;
     }
 
-    /// The league as the request to join needs it.
+    /// <summary>The league as the request to join needs it.</summary>
     public BXLeague ToBackend() => new()
     {
         league_id = id, start_time = DateTime.UnixEpoch.AddSeconds(startTimeStamp), end_time = DateTime.UnixEpoch.AddSeconds(endTimeStamp),
@@ -60,17 +63,25 @@ public sealed partial class HV_League
     {
         if (from.start_time == default)
             return;
-        (id, name, description) = (from.league_id ?? "", from.name ?? "", from.description ?? "");
-        (startTimeStamp, endTimeStamp, timeRemaining) = (from.start_time_timestamp, from.end_time_timestamp, from.remaining_time);
+
+        id = from.league_id ?? "";
+        name = from.name ?? "";
+        description = from.description ?? "";
+        startTimeStamp = from.start_time_timestamp;
+        endTimeStamp = from.end_time_timestamp;
+        timeRemaining = from.remaining_time;
         var before = leaderboardConfigs.ToArray();
         ClearBlocks();
         foreach (var (type, data) in from.configs ?? [])
             Take(type?.ToLowerInvariant(), data?.OfType<JsonMap>().Where(map => map.Count > 0) ?? []);
+
         foreach (var board in leaderboardConfigs)
         {
             var known = Array.Find(before, one => one.id == board.id);
-            (board.gameScores, board.you) = (known?.gameScores, board.you ?? known?.you);
+            board.gameScores = known?.gameScores;
+            board.you = board.you ?? known?.you;
         }
+
         CheckEligibility();
     }
 
@@ -89,21 +100,23 @@ public sealed partial class HV_League
         }
     }
 
-    /// Takes the name and the description in the game's language, if there are any.
+    /// <summary>Takes the name and the description in the game's language, if there are any.</summary>
     void Translate(IEnumerable<JsonMap> blocks)
     {
         var language = StaticDataFinder.GetAllLocalisationBibles().Find(one => one.displayName == LocalizationPlatform.GetCurrentLanguage())?.pk ?? "English";
         if (blocks.Select(block => block.GetValueOrDefault(language) as JsonMap).FirstOrDefault(words => words != null) is not { } words)
             return;
+
         name = words.GetValueOrDefault("name") is string { Length: > 0 } title ? title : name;
         description = words.GetValueOrDefault("description") is string { Length: > 0 } text ? text : description;
     }
 
-    /// Makes the league eligible if the player has joined it already.
+    /// <summary>Makes the league eligible if the player has joined it already.</summary>
     internal void CheckEligibility()
     {
         if (bIsEligible || HV_Player.Current?.GetExistingLeagueTypeID(id) is not { } type)
             return;
+
         bIsEligible = true;
         type_id = type_id == "" ? type : type_id;
     }
@@ -120,7 +133,12 @@ public sealed partial class HV_League
     public void Clear()
     {
         ClearBlocks();
-        (groupInfo, status, type_id, bIsEligible) = (null, HV_LeagueStatus.None, "", false);
-        (startTimeStamp, endTimeStamp, timeRemaining) = (-1, -1, Over);
+        groupInfo = null;
+        status = HV_LeagueStatus.None;
+        type_id = "";
+        bIsEligible = false;
+        startTimeStamp = -1;
+        endTimeStamp = -1;
+        timeRemaining = Over;
     }
 }

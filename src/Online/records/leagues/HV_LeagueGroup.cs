@@ -2,10 +2,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The group with whom the player, or their clan, competes in a league that is divided.
+/// <summary>The group with whom the player, or their clan, competes in a league that is divided.</summary>
 public sealed class HV_LeagueGroup
 {
-    /// The group's id has hyphens, as boards need it.
+    /// <summary>The group's id has hyphens, as boards need it.</summary>
     public string id = "", leagueId = "";
     public bool bIsFull;
     public DateTime createdAt;

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The leagues that the player can see.
+/// <summary>The leagues that the player can see.</summary>
 public sealed class HV_Leagues
 {
     public readonly List<HV_League> leagueList = [];
@@ -13,7 +13,7 @@ public sealed class HV_Leagues
     IEnumerable<HV_League> Of(HV_LeagueStatus status, bool isForEligible) =>
         leagueList.Where(league => league.Status == status && (league.bIsEligible || !isForEligible));
 
-    /// Adds or updates a league, and returns its index. A league that isn't for this game is left out: -1.
+    /// <summary>Adds or updates a league, and returns its index. A league that isn't for this game is left out: -1.</summary>
     public int AddLeague(BXLeague from, HV_LeagueStatus status)
     {
         var place = leagueList.FindIndex(league => league.id == from.league_id);
@@ -26,6 +26,7 @@ public sealed class HV_Leagues
         }
         else
             return -1;
+
         var added = leagueList[place];
         added.Status = status;
         added.CheckEligibility();
@@ -39,7 +40,7 @@ public sealed class HV_Leagues
     public HV_LeaderboardConfig? GetLeaderboardConfig(string lbId) =>
         leagueList.SelectMany(league => league.leaderboardConfigs).FirstOrDefault(board => board.id == lbId);
 
-    /// Calculates the remaining times anew after the clock was set.
+    /// <summary>Calculates the remaining times anew after the clock was set.</summary>
     public void RefreshTimeRemaining() => leagueList.ForEach(league => league.RefreshTimeRemaining());
 
     public void Update(double delta) => leagueList.ForEach(league => league.Update(delta));

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The place on earth that a league is for.
+/// <summary>The place on earth that a league is for.</summary>
 public sealed record HV_LocationConfig(double latitude, double longitude, double distance)
 {
     public static HV_LocationConfig Create(JsonMap data)

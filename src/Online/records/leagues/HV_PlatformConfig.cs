@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A game and a kind of device that a league is for.
+/// <summary>A game and a kind of device that a league is for.</summary>
 public sealed record HV_PlatformConfig(string game_id, string device)
 {
     public bool IsCrossPlatform => game_id != "" && device.ToLowerInvariant() is "" or "none";
@@ -11,5 +11,5 @@ public sealed record HV_PlatformConfig(string game_id, string device)
         new(data.GetValueOrDefault("game_id") as string ?? "", data.GetValueOrDefault("device") as string ?? "");
 
     public bool Fits(string game, string kindOfDevice) => IsCrossPlatform
-        || game_id != "" && device != "" && game_id.Equals(game, StringComparison.OrdinalIgnoreCase) && device.Equals(kindOfDevice, StringComparison.OrdinalIgnoreCase);
+        || (game_id != "" && device != "" && game_id.Equals(game, StringComparison.OrdinalIgnoreCase) && device.Equals(kindOfDevice, StringComparison.OrdinalIgnoreCase));
 }

@@ -3,10 +3,10 @@ using State = Kestrova.HV_Session_State;
 
 namespace Kestrova;
 
-/// The player's current match, until its result is sent.
+/// <summary>The player's current match, until its result is sent.</summary>
 public sealed partial class HV_Session
 {
-    /// Begins a match. For a revenge, the sides' states are exchanged.
+    /// <summary>Begins a match. For a revenge, the sides' states are exchanged.</summary>
     public static HV_Session Begin(HV_User player, HV_User opponent, HV_Session? revenge, HV_League? league)
     {
         var session = new HV_Session { userName = player.userName, leagueName = league?.name ?? "", leagueId = league?.id ?? "" };
@@ -15,12 +15,15 @@ public sealed partial class HV_Session
         if (revenge != null)
         {
             (session.from.state, session.to.state) = (revenge.to.state, revenge.from.state);
-            (session.revengeSessionId, session.gameType, session.bRevengeLooping) = (revenge.id, revenge.gameType, revenge.bRevengeLooping);
+            session.revengeSessionId = revenge.id;
+            session.gameType = revenge.gameType;
+            session.bRevengeLooping = revenge.bRevengeLooping;
         }
+
         return session;
     }
 
-    /// Sets the winner, and which side may take revenge.
+    /// <summary>Sets the winner, and which side may take revenge.</summary>
     internal void Decide()
     {
         (from.state, to.state) = (result, from.state) switch
@@ -35,7 +38,7 @@ public sealed partial class HV_Session
             (winner, winnerName) = result == Result.Win ? (from.userName, from.name) : (to.userName, to.name);
     }
 
-    /// What is sent along with the result; `populate` reads it in the opponent's game.
+    /// <summary>What is sent along with the result; `populate` reads it in the opponent's game.</summary>
     internal Dictionary<string, string> Attributes => new (string Key, string Value)[]
     {
         ("revengeSessionId", revengeSessionId), ("revengeLooping", bRevengeLooping ? "1" : ""),

@@ -2,37 +2,45 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A match that one player has flown. The opponent sees it later, and may take revenge.
+/// <summary>A match that one player has flown. The opponent sees it later, and may take revenge.</summary>
 public sealed partial class HV_Session
 {
-    public string id = "", userName = "", gameType = "", leagueName = "", leagueId = "", group = "", customData = "";
+    public string id = "";
+    public string userName = "";
+    public string gameType = "";
+    public string leagueName = "";
+    public string leagueId = "";
+    public string group = "";
+    public string customData = "";
 
-    /// When it began, in seconds since 1970.
+    /// <summary>When it began, in seconds since 1970.</summary>
     public long updatedOn;
 
+    /// <summary>
     /// For flights in live events: an id of this game, and the total that it has brought to the event. With these, the services count
     /// each flight once.
+    /// </summary>
     internal string game = "", brought = "";
 
-    /// Lowers the player's entry in an event to this score, which a flight never does.
+    /// <summary>Lowers the player's entry in an event to this score, which a flight never does.</summary>
     internal bool bTakesBack;
 
-    /// bRevengeLooping: each side may take revenge in turn. bTempSession: the match isn't stored.
+    /// <summary>bRevengeLooping: each side may take revenge in turn. bTempSession: the match isn't stored.</summary>
     public bool bRevengeLooping, bTempSession;
 
-    /// The player's result.
+    /// <summary>The player's result.</summary>
     public HV_Result_Type result;
 
-    /// Empty for a tie.
+    /// <summary>Empty for a tie.</summary>
     public string winner = "", winnerName = "";
 
-    /// The id of the match that this one avenges.
+    /// <summary>The id of the match that this one avenges.</summary>
     public string revengeSessionId = "";
 
-    /// The player who sent the match, and the opponent.
+    /// <summary>The player who sent the match, and the opponent.</summary>
     public readonly HV_SessionUserInfo from = new() { bIsCreator = true }, to = new();
 
-    /// The player's side and the opponent's. In a match of others, both are the sender's.
+    /// <summary>The player's side and the opponent's. In a match of others, both are the sender's.</summary>
     public HV_SessionUserInfo UserInfo => to.userName == userName ? to : from;
     public HV_SessionUserInfo OppnInfo => from.userName == userName ? to : from;
 
@@ -52,15 +60,18 @@ public sealed partial class HV_Session
     static HV_Result_Type ResultFrom(string? text, HV_Result_Type otherwise) =>
         Enum.TryParse<HV_Result_Type>(text, ignoreCase: true, out var read) ? read : otherwise;
 
-    /// Reads a running match, or one that the player has just sent.
+    /// <summary>Reads a running match, or one that the player has just sent.</summary>
     public void CopyFrom(BXSession sess)
     {
-        (id, updatedOn) = (sess.sess_id ?? "", (long)sess.start_time_timestamp);
-        bRevengeLooping = sess.attribs.GetValueOrDefault("revengeLooping") == "1" || !sess.attribs.ContainsKey("revengeLooping") && bRevengeLooping;
-        (gameType, leagueName) = (sess.attribs.GetValueOrDefault("gameType") ?? gameType, sess.attribs.GetValueOrDefault("leagueName") ?? leagueName);
+        id = sess.sess_id ?? "";
+        updatedOn = (long)sess.start_time_timestamp;
+        bRevengeLooping = sess.attribs.GetValueOrDefault("revengeLooping") == "1" || (!sess.attribs.ContainsKey("revengeLooping") && bRevengeLooping);
+        gameType = sess.attribs.GetValueOrDefault("gameType") ?? gameType;
+        leagueName = sess.attribs.GetValueOrDefault("leagueName") ?? leagueName;
         leagueId = string.IsNullOrEmpty(sess.league_id) ? leagueId : sess.league_id;
         if (sess.current_initiator is { } initiator)
             from.CopyFrom(initiator);
+
         if (sess.round_scores.Count is 1 or 2)
             foreach (var (user, round) in sess.round_scores)
                 CopyRound(user, round);
@@ -71,45 +82,61 @@ public sealed partial class HV_Session
         var name = NameOf(user);
         if (name == NameOf(BXManager.User))
             userName = name;
+
         var side = name == from.userName ? from : to;
         if (side == to)
             to.CopyFrom(user);
         else
             foreach (var (key, value) in round.extra)
                 populate(key, value);
+
         if (name == userName)
             result = ResultFrom($"{round.result}", result);
+
         if (round.result == SessionResult.WIN)
-            (winner, winnerName) = (name, user.attribs.GetValueOrDefault("name") ?? "");
+        {
+            winner = name;
+            winnerName = user.attribs.GetValueOrDefault("name") ?? "";
+        }
+
         side.score = round.score;
         side.CopyPicture(user);
     }
 
-    /// Reads a finished match.
+    /// <summary>Reads a finished match.</summary>
     public void CopyFrom(BXHistoryRecord record)
     {
-        (id, updatedOn, leagueId) = (record.sess_id ?? "", (long)record.start_time_timestamp, string.IsNullOrEmpty(record.league_id) ? leagueId : record.league_id);
-        (result, userName) = (ResultFrom(record.result, result), NameOf(record.owner));
+        id = record.sess_id ?? "";
+        updatedOn = (long)record.start_time_timestamp;
+        leagueId = string.IsNullOrEmpty(record.league_id) ? leagueId : record.league_id;
+        result = ResultFrom(record.result, result);
+        userName = NameOf(record.owner);
         var isOwn = NameOf(record.creator) == userName;
-        var (creator, other) = (record.creator, isOwn ? record.oppn : record.owner);
+        var creator = record.creator;
+        var other = isOwn ? record.oppn : record.owner;
         (from.score, to.score) = isOwn ? (record.my_score, record.oppn_score) : (record.oppn_score, record.my_score);
         foreach (var (side, user) in new[] { (from, creator), (to, other) })
             if (user != null)
                 side.CopyFrom(user);
+
         foreach (var (key, value) in (isOwn ? record.my_custom_data : record.oppn_custom_data)?.Texts ?? [])
             populate(key, value);
+
         foreach (var (side, user) in new[] { (from, creator), (to, other) })
             if (user != null)
                 side.CopyPicture(user);
+
         var victor = result == HV_Result_Type.Loss ? record.oppn : result == HV_Result_Type.Win ? record.owner : null;
-        (winner, winnerName) = (NameOf(victor), victor?.attribs.GetValueOrDefault("name") ?? "");
+        winner = NameOf(victor);
+        winnerName = victor?.attribs.GetValueOrDefault("name") ?? "";
     }
 
-    /// Takes over what the games have sent along. "user" is the sender, "oppn" the opponent. Unreadable values are ignored, since others wrote them.
+    /// <summary>Takes over what the games have sent along. "user" is the sender, "oppn" the opponent. Unreadable values are ignored, since others wrote them.</summary>
     public void populate(string key, string? value)
     {
         if (string.IsNullOrEmpty(value))
             return;
+
         switch (key)
         {
             case "user_gameData": from.gameData = HV_GameData.Create(value) ?? from.gameData; break;
@@ -122,7 +149,8 @@ public sealed partial class HV_Session
             case "to_state": to.state = StateFrom(value, to.state); break;
             case "fromPicUrl": from.picUrl = value; break;
             case "toPicUrl": to.picUrl = value; break;
-            case "winner": (winner, winnerName) = (value, winnerName == "" ? value : winnerName); break;
+            case "winner": winner = value;
+            winnerName = winnerName == "" ? value : winnerName; break;
             case "group": group = value; break;
             case "customData": customData = value; break;
             case "gameType": gameType = value; break;
@@ -133,7 +161,7 @@ public sealed partial class HV_Session
         }
     }
 
-    /// Reads a state, which is a number or a name.
+    /// <summary>Reads a state, which is a number or a name.</summary>
     static HV_Session_State StateFrom(string text, HV_Session_State otherwise) =>
         Enum.TryParse<HV_Session_State>(text, ignoreCase: true, out var read) && Enum.IsDefined(read) ? read : otherwise;
 

@@ -2,13 +2,20 @@ using Brevix;
 
 namespace Kestrova;
 
-/// One side of a match.
+/// <summary>One side of a match.</summary>
 public sealed class HV_SessionUserInfo : PicturedRecord
 {
     HV_User? user;
 
-    public string userName = "", firstName = "", lastName = "", email = "", name = "", customData = "", picUrl = "";
-    public bool bIsBot, bIsCreator;
+    public string userName = "";
+    public string firstName = "";
+    public string lastName = "";
+    public string email = "";
+    public string name = "";
+    public string customData = "";
+    public string picUrl = "";
+    public bool bIsBot;
+    public bool bIsCreator;
     public double score;
     public HV_Session_State state;
     public HV_GameData? gameData;
@@ -17,24 +24,35 @@ public sealed class HV_SessionUserInfo : PicturedRecord
     protected override string PictureKey => userName;
     protected override string PictureUrl => picUrl;
 
-    /// Takes over the profile; missing attributes become empty.
+    /// <summary>Takes over the profile; missing attributes become empty.</summary>
     internal void CopyFrom(BXUser from)
     {
         string Text(string key) => from.attribs.GetValueOrDefault(key) ?? "";
-        (userName, name, firstName, lastName, email) = (Text("username"), Text("name"), Text("first_name"), Text("last_name"), Text("email"));
+        userName = Text("username");
+        name = Text("name");
+        firstName = Text("first_name");
+        lastName = Text("last_name");
+        email = Text("email");
         bIsBot = from.is_bot == true;
     }
 
-    /// Takes over the player's data at the start of the match.
+    /// <summary>Takes over the player's data at the start of the match.</summary>
     internal void CopyFrom(HV_User from)
     {
-        (userName, name, firstName, lastName, email, picUrl) = (from.userName, from.name, from.firstName, from.lastName, from.email, from.picUrl);
-        (bIsBot, customData, gameData) = (from.bIsBot, from.customData, from.gameData);
+        userName = from.userName;
+        name = from.name;
+        firstName = from.firstName;
+        lastName = from.lastName;
+        email = from.email;
+        picUrl = from.picUrl;
+        bIsBot = from.bIsBot;
+        customData = from.customData;
+        gameData = from.gameData;
         profileScores = from.profileScores ?? new() { userName = userName };
         SetPic(from.pic);
     }
 
-    /// Replaces the picture that came with the match.
+    /// <summary>Replaces the picture that came with the match.</summary>
     internal void CopyPicture(BXUser from)
     {
         picUrl = from.picture_url ?? picUrl;
@@ -45,11 +63,23 @@ public sealed class HV_SessionUserInfo : PicturedRecord
     {
         if (userName == "")
             return user;
+
         user ??= new();
-        (user.userName, user.name, user.firstName, user.lastName) = (userName, name, firstName, lastName);
-        (user.email, user.picUrl, user.bIsBot) = (email, picUrl, bIsBot);
+        user.userName = userName;
+        user.name = name;
+        user.firstName = firstName;
+        user.lastName = lastName;
+        user.email = email;
+        user.picUrl = picUrl;
+        user.bIsBot = bIsBot;
         if (profileScores is { } known)
-            (user.profileScores, user.country, user.latitude, user.longitude) = (known, known.country, known.latitude, known.longitude);
+        {
+            user.profileScores = known;
+            user.country = known.country;
+            user.latitude = known.latitude;
+            user.longitude = known.longitude;
+        }
+
         user.profileScores ??= new() { userName = userName, name = name };
         return user;
     }

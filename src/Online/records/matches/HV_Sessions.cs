@@ -2,16 +2,16 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The player's matches, each once.
+/// <summary>The player's matches, each once.</summary>
 public sealed class HV_Sessions
 {
     public string userName = "";
     public readonly List<HV_Session> sessionList = [];
 
-    /// The matches that were added since this list was last cleared.
+    /// <summary>The matches that were added since this list was last cleared.</summary>
     public readonly List<HV_Session> RecentSessions = [];
 
-    /// Updates a known match, or adds a new one at this index (-1: at the end). Returns its index; -1 for null.
+    /// <summary>Updates a known match, or adds a new one at this index (-1: at the end). Returns its index; -1 for null.</summary>
     public int AddSession(BXSession? sess, int atIndex = -1) => sess is null ? -1 : Add(sess.sess_id, atIndex, known => known.CopyFrom(sess));
     public int AddSession(BXHistoryRecord? record, int atIndex = -1) => record is null ? -1 : Add(record.sess_id, atIndex, known => known.CopyFrom(record));
 
@@ -23,6 +23,7 @@ public sealed class HV_Sessions
             copy(sessionList[place]);
             return place;
         }
+
         var session = new HV_Session();
         copy(session);
         place = at < 0 ? sessionList.Count : Math.Min(at, sessionList.Count);
@@ -34,7 +35,7 @@ public sealed class HV_Sessions
     public HV_Session? GetSession(string? sessionId) =>
         string.IsNullOrEmpty(sessionId) ? null : sessionList.Find(session => session.id == sessionId);
 
-    /// Marks matches already avenged.
+    /// <summary>Marks matches already avenged.</summary>
     public void CheckForRevengeTaken()
     {
         foreach (var revenge in sessionList.Where(session => session.bRevengeLooping || session.IsRevengeTaken))

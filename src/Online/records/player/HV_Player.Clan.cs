@@ -5,52 +5,71 @@ namespace Kestrova;
 
 public sealed partial class HV_Player
 {
-    const string MiscClan = "clan_id", MiscName = "clan_name", MiscRole = "clan_role", MiscTime = "clan_last_activity_timestamp";
+    const string MiscClan = "clan_id";
+    const string MiscName = "clan_name";
+    const string MiscRole = "clan_role";
+    const string MiscTime = "clan_last_activity_timestamp";
 
     public HV_Clan? clan { get; private set; }
     public bool HasJoinedClan => clan != null;
     public bool IsJoinedToClan(string? clanId) => !string.IsNullOrEmpty(clanId) && clan?.id == clanId;
 
-    /// Takes over the clan's data. True when the player has just joined it, or come back to the game.
+    /// <summary>Takes over the clan's data. True when the player has just joined it, or come back to the game.</summary>
     public bool SetClan(BXClan from)
     {
         var isNew = !IsJoinedToClan(from.IdToString());
         if (isNew && clan != null)
             ClearClan();
+
         if (isNew)
             (clan, recentClanJoinedTimestamp) = (new(), HV_ServerLayer.TimeInSeconds);
+
         clan!.CopyFrom(from);
         if (clanMiscData.GetValueOrDefault(MiscClan) != clan.id)
             clanMiscData.Clear();
         else if (ulong.TryParse(clanMiscData.GetValueOrDefault(MiscTime), CultureInfo.InvariantCulture, out var heard))
             clan.activities.lastActivityTimeStamp = Math.Max(heard, clan.activities.lastActivityTimeStamp);
-        (user.clanId, user.clanName) = (clan.id, clan.name);
+
+        user.clanId = clan.id;
+        user.clanName = clan.name;
         if (isNew)
-            (user.clanRole, user.bIsClanOwner) = (clan.you?.clanRole ?? ClanRole.none, clan.owner?.userName == userName);
+        {
+            user.clanRole = clan.you?.clanRole ?? ClanRole.none;
+            user.bIsClanOwner = clan.owner?.userName == userName;
+        }
+
         return isNew;
     }
 
-    /// Notes up to which time the player knows the clan's news, so that none is missed after a break. False when nothing has changed.
+    /// <summary>Notes up to which time the player knows the clan's news, so that none is missed after a break. False when nothing has changed.</summary>
     public bool KeepClanNews()
     {
         if (clan is null)
             return false;
+
         (string, string)[] news =
         [
             (MiscClan, clan.id), (MiscName, clan.name), (MiscRole, $"{user.clanRole}"), (MiscTime, $"{clan.activities.lastActivityTimeStamp}"),
         ];
         if (news.All(one => clanMiscData.GetValueOrDefault(one.Item1) == one.Item2))
             return false;
+
         foreach (var (key, value) in news)
             clanMiscData[key] = value;
+
         return true;
     }
 
-    /// Forgets the clan after the player has left it.
+    /// <summary>Forgets the clan after the player has left it.</summary>
     public void ClearClan()
     {
         clan?.Clear();
-        (clan, user.clanId, user.clanName, user.clanRole, user.bIsClanOwner, recentClanJoinedTimestamp) = (null, "", "", ClanRole.none, false, 0);
+        clan = null;
+        user.clanId = "";
+        user.clanName = "";
+        user.clanRole = ClanRole.none;
+        user.bIsClanOwner = false;
+        recentClanJoinedTimestamp = 0;
         clanMiscData.Clear();
         BXManager.User?.groups?.RemoveAll(group => group is BXClan);
         ClanActivityManager.StopActivityPoll();

@@ -3,19 +3,21 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The leagues that the player has joined, and their progress there. It is kept in the profile, so every machine has it.
+/// <summary>The leagues that the player has joined, and their progress there. It is kept in the profile, so every machine has it.</summary>
 public sealed partial class HV_Player
 {
-    const string OfLeague = "|||", OfBoard = "^,^", OfValue = "^;^";
+    const string OfLeague = "|||";
+    const string OfBoard = "^,^";
+    const string OfValue = "^;^";
 
-    /// By type of league: the league's id, and the player's group on each of its boards.
+    /// <summary>By type of league: the league's id, and the player's group on each of its boards.</summary>
     public ProfileMap existingLeagues { get; private set; } = [];
 
-    /// By the league's id: data that the event's code writes and reads.
+    /// <summary>By the league's id: data that the event's code writes and reads.</summary>
     public ProfileMap existingEventsData { get; private set; } = [];
     public OrderedDictionary<string, string> clanMiscData { get; private set; } = [];
 
-    /// The map that this attribute of the profile contains; null for other attributes.
+    /// <summary>The map that this attribute of the profile contains; null for other attributes.</summary>
     internal ProfileMap? MapIn(string attribute) => attribute switch
     {
         nameof(existingLeagues) => existingLeagues,
@@ -23,24 +25,27 @@ public sealed partial class HV_Player
         _ => null,
     };
 
-    /// Joins a league. False if the player can't. A league without a type isn't kept in the profile.
+    /// <summary>Joins a league. False if the player can't. A league without a type isn't kept in the profile.</summary>
     public bool AddExistingLeague(HV_League? league)
     {
         if (league is not { id.Length: > 0 } || league.type_id == "")
             return league is { id.Length: > 0, bIsEligible: true };
+
         AddExistingLeagues([league]);
         return true;
     }
 
-    /// Joins leagues and saves them together. True if anything has changed.
+    /// <summary>Joins leagues and saves them together. True if anything has changed.</summary>
     public bool AddExistingLeagues(IEnumerable<HV_League> leagues)
     {
         var changed = leagues.Where(league => league.id != "" && league.type_id != "")
             .Where(league => existingLeagues.GetValueOrDefault(league.type_id) != Encode(league)).ToArray();
         foreach (var league in changed)
             existingLeagues[league.type_id] = Encode(league);
+
         if (changed.Length > 0)
             HV_AsyncMultiplayer.Instance?.UpdateExistingLeagues(false, string.Concat(changed.Select(league => league.type_id)));
+
         return changed.Length > 0;
     }
 
@@ -51,7 +56,7 @@ public sealed partial class HV_Player
         : board.bIsBasedOn_event_group_id ? user.event_group_id
         : "";
 
-    /// Reads an entry: the league's id, and the player's group on each of its boards.
+    /// <summary>Reads an entry: the league's id, and the player's group on each of its boards.</summary>
     public static (string League, Dictionary<string, string> Values) GetLeagueDecoded(string encodedLeague)
     {
         var parts = encodedLeague.Split(OfLeague);
@@ -59,41 +64,48 @@ public sealed partial class HV_Player
         foreach (var board in parts.ElementAtOrDefault(1)?.Split(OfBoard, StringSplitOptions.RemoveEmptyEntries) ?? [])
             if (board.Split(OfValue) is [var id, var value, ..])
                 values[id] = value;
+
         return (parts[0], values);
     }
 
-    /// The type under which the player has joined this league; null if they haven't.
+    /// <summary>The type under which the player has joined this league; null if they haven't.</summary>
     public string? GetExistingLeagueTypeID(string leagueId) =>
         existingLeagues.FirstOrDefault(entry => leagueId != "" && GetLeagueDecoded(entry.Value).League == leagueId).Key;
 
     public bool RemoveExistingLeague(string leagueId) => RemoveExistingLeagues([leagueId]);
 
-    /// Leaves leagues and removes their events' data, along with leftover data of others. False if the player was in none of them.
+    /// <summary>Leaves leagues and removes their events' data, along with leftover data of others. False if the player was in none of them.</summary>
     public bool RemoveExistingLeagues(IReadOnlyCollection<string> leagueIds)
     {
         var known = existingLeagues.Select(entry => (Type: entry.Key, GetLeagueDecoded(entry.Value).League)).ToArray();
         var gone = known.Where(entry => entry.League != "" && leagueIds.Contains(entry.League)).ToArray();
         if (gone.Length == 0)
             return false;
+
         var stale = existingEventsData.Keys.Where(id => leagueIds.Contains(id) || known.All(entry => entry.League != id)).ToArray();
         foreach (var (type, _) in gone)
             existingLeagues.Remove(type);
+
         foreach (var id in stale)
             existingEventsData.Remove(id);
+
         HV_AsyncMultiplayer.Instance?.UpdateExistingLeagues(stale.Length > 0, string.Concat(gone.Select(entry => entry.League + ";")));
         return true;
     }
 
-    /// Changes an event's data; empty data are removed. False when there was nothing to do.
+    /// <summary>Changes an event's data; empty data are removed. False when there was nothing to do.</summary>
     public bool UpdateExistingEventsData(string eventID, string dataStr, string clanDataStr = "", string event_group = "")
     {
         if (!Put(existingEventsData, eventID, dataStr))
             return false;
+
         if (event_group != "")
             user.event_group_id = event_group;
+
         HV_AsyncMultiplayer.Instance?.UpdateExistingEventsData(event_group, eventID);
         if (clanDataStr != "")
             UpdateClanExistingEventsData(eventID, clanDataStr);
+
         return true;
     }
 
@@ -102,6 +114,7 @@ public sealed partial class HV_Player
         var gone = eventsKeys.Where(existingEventsData.Remove).ToArray();
         if (gone.Length == 0)
             return false;
+
         HV_AsyncMultiplayer.Instance?.UpdateExistingEventsData(null, string.Concat(gone.Select(id => id + ",")));
         RemoveClanExistingEventsData(gone);
         return true;
@@ -109,16 +122,18 @@ public sealed partial class HV_Player
 
     static bool Put(OrderedDictionary<string, string> events, string id, string data)
     {
-        if (id == "" || data == "" && !events.ContainsKey(id))
+        if (id == "" || (data == "" && !events.ContainsKey(id)))
             return false;
+
         if (data == "")
             events.Remove(id);
         else
             events[id] = data;
+
         return true;
     }
 
-    /// Changes what all members of the player's clan have reached together in an event.
+    /// <summary>Changes what all members of the player's clan have reached together in an event.</summary>
     public bool UpdateClanExistingEventsData(string eventID, string dataStr) => ChangeClan(events => Put(events, eventID, dataStr), eventID);
 
     public bool RemoveClanExistingEventsData(IReadOnlyCollection<string> eventsKeys) =>
@@ -128,6 +143,7 @@ public sealed partial class HV_Player
     {
         if (clan is null || !change(clan.existingEventsData))
             return false;
+
         HV_AsyncMultiplayer.Instance?.UpdateClanExistingEventsData(tag);
         return true;
     }

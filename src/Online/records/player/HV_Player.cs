@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The player who is logged in to the backend.
+/// <summary>The player who is logged in to the backend.</summary>
 public sealed partial class HV_Player
 {
     sealed class Slot
@@ -12,12 +12,12 @@ public sealed partial class HV_Player
 
     static readonly PerGame<Slot> slot = new();
 
-    /// Null while nobody is logged in.
+    /// <summary>Null while nobody is logged in.</summary>
     public static HV_Player? Current { get => slot.Value.Player; set => slot.Value.Player = value; }
 
     public static bool IsMe(string? userName) => !string.IsNullOrEmpty(userName) && userName == Current?.userName;
 
-    /// The player as others see them.
+    /// <summary>The player as others see them.</summary>
     public readonly HV_User user = new();
     public readonly HV_Wallet wallet = new();
     public readonly HV_Sessions sessions = new();
@@ -29,11 +29,12 @@ public sealed partial class HV_Player
     public readonly HV_Rewards rewards = new();
     public HV_Login? login;
 
-    /// The backend's own id for the player.
+    /// <summary>The backend's own id for the player.</summary>
     public string bx_id = "";
-    public string prevUserName = "", display_name = "";
+    public string prevUserName = "";
+    public string display_name = "";
 
-    /// In seconds since 1970; 0 for a player without a clan.
+    /// <summary>In seconds since 1970; 0 for a player without a clan.</summary>
     public long loggedInOn, recentClanJoinedTimestamp;
 
     public string userName => user.userName;
@@ -44,22 +45,29 @@ public sealed partial class HV_Player
     public bool IsFBLinkedWith(string? id) => IsFBLinked && id == FB_ID;
     public bool IsGPLinkedWith(string? id) => IsGPLinked && id == GP_ID;
 
-    /// Takes over the profile. Leagues and events are read only the first time: afterwards this game's data are newer.
+    /// <summary>Takes over the profile. Leagues and events are read only the first time: afterwards this game's data are newer.</summary>
     public void CopyFrom(BXUser from)
     {
         var isFirst = userName == "";
         user.CopyFrom(from);
         if (isFirst)
-            (existingLeagues, existingEventsData, clanMiscData) = (new(user.existingLeagues), new(user.existingEventsData), new(user.clanMiscData));
+        {
+            existingLeagues = new(user.existingLeagues);
+            existingEventsData = new(user.existingEventsData);
+            clanMiscData = new(user.clanMiscData);
+        }
+
         if (from.attribs.GetValueOrDefault("prev_username") is { Length: > 0 } before && before != userName)
             prevUserName = before;
-        (bx_id, display_name) = (from.bx_id ?? bx_id, from.attribs.GetValueOrDefault("display_name") ?? display_name);
+
+        bx_id = from.bx_id ?? bx_id;
+        display_name = from.attribs.GetValueOrDefault("display_name") ?? display_name;
         (login ??= new()).CopyFrom(from);
         wallet.CopyFrom(from.wallet);
         sessions.userName = userName;
     }
 
-    /// Returns the same object each time, with its maps updated.
+    /// <summary>Returns the same object each time, with its maps updated.</summary>
     public HV_User CreateUser()
     {
         Copy(existingLeagues, user.existingLeagues);
@@ -79,23 +87,24 @@ public sealed partial class HV_Player
 
     public void UpdateAttribute(string key, string value, string? tag = null) => user.UpdateAttribute(key, value, tag);
 
-    /// Marks the player as a hacker, so that boards can leave them out.
+    /// <summary>Marks the player as a hacker, so that boards can leave them out.</summary>
     public void SetHacker()
     {
         UpdateAttribute("roles", string.Join(',', user.roles.Split(',', StringSplitOptions.RemoveEmptyEntries).Where(role => role != "hacker").Append("hacker")), "hacker");
         user.bIsHacker = true;
     }
 
-    /// Loads the picture from a new address.
+    /// <summary>Loads the picture from a new address.</summary>
     public void LoadPicture(string url)
     {
         if (url == "")
             return;
+
         user.picUrl = url;
         user.LoadPicture(bForced: true);
     }
 
-    /// 'delta' is in seconds.
+    /// <summary>'delta' is in seconds.</summary>
     public void Update(double delta)
     {
         leagues.Update(delta);

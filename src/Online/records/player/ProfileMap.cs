@@ -2,10 +2,10 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// A map in the player's profile. Each machine of the player writes the whole map, so changes of the others are taken over first.
+/// <summary>A map in the player's profile. Each machine of the player writes the whole map, so changes of the others are taken over first.</summary>
 public sealed class ProfileMap : OrderedDictionary<string, string>
 {
-    /// The profile's entries when they were last read or written here.
+    /// <summary>The profile's entries when they were last read or written here.</summary>
     readonly OrderedDictionary<string, string> there = [];
 
     public ProfileMap() { }
@@ -14,7 +14,7 @@ public sealed class ProfileMap : OrderedDictionary<string, string>
 
     public string Text => JsonSerializer.Serialize(this);
 
-    /// Takes over the profile's entries, except those that have changed here meanwhile.
+    /// <summary>Takes over the profile's entries, except those that have changed here meanwhile.</summary>
     public void TakeOver(string profile)
     {
         var before = there.ToDictionary();

@@ -1,23 +1,29 @@
 namespace Kestrova;
 
-/// The player's place in a finished league, for which the game owes a reward.
+/// <summary>The player's place in a finished league, for which the game owes a reward.</summary>
 public sealed class HV_LeagueRewardData
 {
     public readonly HV_League league;
     public readonly HV_GameScore you;
 
-    /// The settings of the board that the place is on.
+    /// <summary>The settings of the board that the place is on.</summary>
     public readonly HV_LeaderboardConfig? lbConfig;
 
-    /// True once the player has been paid.
+    /// <summary>True once the player has been paid.</summary>
     public bool bIsRewarded;
 
-    /// Also makes this the player's place on the league's board.
+    /// <summary>Also makes this the player's place on the league's board.</summary>
     public HV_LeagueRewardData(HV_League league, HV_GameScore you)
     {
-        (this.league, this.you, lbConfig) = (league, you, league.leaderboardConfigs.Find(board => board.id == you.id));
+        this.league = league;
+        this.you = you;
+        lbConfig = league.leaderboardConfigs.Find(board => board.id == you.id);
         if (lbConfig != null)
-            (lbConfig.you, lbConfig.totalEntries, lbConfig.totalScore) = (you, you.totalEntries, you.totalScore);
+        {
+            lbConfig.you = you;
+            lbConfig.totalEntries = you.totalEntries;
+            lbConfig.totalScore = you.totalScore;
+        }
     }
 
     public string userName => you.userName;

@@ -1,13 +1,15 @@
 namespace Kestrova;
 
-/// A reward that the player may claim once.
+/// <summary>A reward that the player may claim once.</summary>
 public sealed class HV_Reward
 {
-    public string id = "", gameType = "", name = "";
+    public string id = "";
+    public string gameType = "";
+    public string name = "";
     public double points;
     public bool bClaimed;
 
-    /// In seconds since 1970; null for a reward that never expires.
+    /// <summary>In seconds since 1970; null for a reward that never expires.</summary>
     public long? expireOn;
     public object? customData;
 

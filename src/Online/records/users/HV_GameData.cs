@@ -3,7 +3,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Texts that the game keeps about a player, besides the profile. Other players' games read them, too.
+/// <summary>Texts that the game keeps about a player, besides the profile. Other players' games read them, too.</summary>
 public sealed class HV_GameData
 {
     const string TypeName = "HV_Async.HV_GameData";
@@ -11,14 +11,16 @@ public sealed class HV_GameData
     public string userName = "";
     public readonly OrderedDictionary<string, string> attribs = [];
 
-    /// Null for another type or unreadable JSON, since others wrote it.
+    /// <summary>Null for another type or unreadable JSON, since others wrote it.</summary>
     public static HV_GameData? Create(string? json)
     {
         if (WireJson.Read(json) is not { } read || read.GetValueOrDefault("type") as string != TypeName)
             return null;
+
         var data = new HV_GameData { userName = read.GetValueOrDefault("userName") as string ?? "" };
         foreach (var (key, value) in (read.GetValueOrDefault("attribs") as JsonMap)?.Texts ?? [])
             data.SetAttribute(key, value);
+
         return data;
     }
 
@@ -31,11 +33,12 @@ public sealed class HV_GameData
 
     public string? GetAttribute(string? key) => attribs.GetValueOrDefault(key ?? "");
 
-    /// Sets a text; an empty one removes the key.
+    /// <summary>Sets a text; an empty one removes the key.</summary>
     public void SetAttribute(string? key, string? value)
     {
         if (string.IsNullOrEmpty(key))
             return;
+
         if (string.IsNullOrEmpty(value))
             attribs.Remove(key);
         else
@@ -44,6 +47,6 @@ public sealed class HV_GameData
 
     public void DeleteAttribute(string? key) => SetAttribute(key, null);
 
-    /// Saves the texts in the profile of the logged-in player.
+    /// <summary>Saves the texts in the profile of the logged-in player.</summary>
     public void UpdateAttributes() => HV_AsyncMultiplayer.Instance?.UpdateGameData(userName);
 }

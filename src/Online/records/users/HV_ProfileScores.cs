@@ -4,35 +4,42 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The scores of a player, or of a clan on a board. Games send them to each other with their matches, so the names are fixed.
+/// <summary>The scores of a player, or of a clan on a board. Games send them to each other with their matches, so the names are fixed.</summary>
 public sealed class HV_ProfileScores : HV_ScoreTable
 {
     const string TypeName = "HV_Async.HV_ProfileScores";
 
     HV_User? user;
 
-    public string userName = "", name = "", country = "", firstName = "", lastName = "", email = "";
+    public string userName = "";
+    public string name = "";
+    public string country = "";
+    public string firstName = "";
+    public string lastName = "";
+    public string email = "";
 
-    /// In seconds since 1970.
+    /// <summary>In seconds since 1970.</summary>
     public string loggedInOn = "";
 
-    /// True if 'userName' is a clan's name.
+    /// <summary>True if 'userName' is a clan's name.</summary>
     public bool IsClanBased;
 
     public static HV_ProfileScores? Create(BXUser? user)
     {
         if (user is null)
             return null;
+
         var scores = new HV_ProfileScores { loggedInOn = $"{HV_ServerLayer.TimeInSeconds}" };
         scores.CopyFrom(user);
         return scores;
     }
 
-    /// Null for unreadable JSON, since others wrote it.
+    /// <summary>Null for unreadable JSON, since others wrote it.</summary>
     public static HV_ProfileScores? Create(string? json)
     {
         if (WireJson.Read(json) is not { } read)
             return null;
+
         string Text(string key) => read.GetValueOrDefault(key) as string ?? "";
         var scores = new HV_ProfileScores
         {
@@ -42,6 +49,7 @@ public sealed class HV_ProfileScores : HV_ScoreTable
         foreach (var (score, member) in whole.Concat(fractions.Select(name => (name, name))))
             if (read.GetValueOrDefault(member) is long or double)
                 scores.CopyScores(score, Convert.ToDouble(read[member], CultureInfo.InvariantCulture));
+
         return scores;
     }
 
@@ -50,9 +58,11 @@ public sealed class HV_ProfileScores : HV_ScoreTable
         var json = new JsonObject { ["type"] = TypeName, ["userName"] = userName, ["loggedInOn"] = loggedInOn, ["name"] = name };
         foreach (var (score, member) in whole)
             json[member] = (int)this[score];
+
         json["country"] = country;
         foreach (var score in fractions)
             json[score] = this[score];
+
         (json["IsClanBased"], json["firstName"], json["lastName"], json["email"]) = (IsClanBased, firstName, lastName, email);
         return json.ToJsonString();
     }
@@ -61,23 +71,37 @@ public sealed class HV_ProfileScores : HV_ScoreTable
     {
         if (from is null)
             return;
+
         string Text(string key, string otherwise = "") => from.attribs.TryGetValue(key, out var value) ? value ?? "" : otherwise;
-        (userName, name, country) = (Text("username", userName), Text("name", name), Text("country", country));
+        userName = Text("username", userName);
+        name = Text("name", name);
+        country = Text("country", country);
         IsClanBased = HV_User.IsClan(from);
         if (IsClanBased)
             userName = name;
-        (firstName, lastName, email) = (Text("first_name"), Text("last_name"), Text("email"));
+
+        firstName = Text("first_name");
+        lastName = Text("last_name");
+        email = Text("email");
         CopyScores(place => Text(place), from.profile_scores);
     }
 
-    /// The player, with what is known of them here.
+    /// <summary>The player, with what is known of them here.</summary>
     public HV_User? GetUser()
     {
         if (userName == "")
             return user;
+
         user ??= new();
-        (user.userName, user.name, user.firstName, user.lastName) = (userName, name, firstName, lastName);
-        (user.email, user.country, user.latitude, user.longitude, user.profileScores) = (email, country, latitude, longitude, this);
+        user.userName = userName;
+        user.name = name;
+        user.firstName = firstName;
+        user.lastName = lastName;
+        user.email = email;
+        user.country = country;
+        user.latitude = latitude;
+        user.longitude = longitude;
+        user.profileScores = this;
         user.existingLeagues.Clear();
         user.existingEventsData.Clear();
         return user;

@@ -4,10 +4,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Scores under the backend's names: "level", "wins", "x11". The current season's score is x11.
+/// <summary>Scores under the backend's names: "level", "wins", "x11". The current season's score is x11.</summary>
 public abstract class HV_ScoreTable
 {
-    /// Each score's name at the backend, and the game's name for it.
+    /// <summary>Each score's name at the backend, and the game's name for it.</summary>
     protected static readonly (string Score, string Member)[] whole =
     [
         .. new[] { "rank", "level", "wins", "losses", "played" }.Select(name => (name, name)),
@@ -29,19 +29,20 @@ public abstract class HV_ScoreTable
     public double longitude => this["longitude"];
     public double xp => this["xp"];
 
-    /// Ignores unknown scores.
+    /// <summary>Ignores unknown scores.</summary>
     public void CopyScores(string score, double value)
     {
         if (names.Contains(score))
             scores[score] = value;
     }
 
-    /// Takes over all scores, and the place from the attributes. If a score comes both plain and as a sum or mean, the latter counts.
+    /// <summary>Takes over all scores, and the place from the attributes. If a score comes both plain and as a sum or mean, the latter counts.</summary>
     protected void CopyScores(Func<string, string> attribute, BXScores from)
     {
         foreach (var place in new[] { "latitude", "longitude" })
             if (float.TryParse(attribute(place), CultureInfo.InvariantCulture, out var degrees))
                 scores[place] = degrees;
+
         foreach (var (score, value) in from.scores.OrderBy(one => IsAggregate(one.Key)))
             CopyScores(score.Replace("sum_", "").Replace("avg_", "").Trim(), value);
     }

@@ -3,21 +3,41 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Another player: an opponent, a friend, a member of the clan, or a row of a board.
+/// <summary>Another player: an opponent, a friend, a member of the clan, or a row of a board.</summary>
 public sealed class HV_User : PicturedRecord
 {
-    /// The start of the names of attributes that hold the game's own data.
+    /// <summary>The start of the names of attributes that hold the game's own data.</summary>
     public const string GameDataPrefix = "gameData_";
 
-    public string userName = "", group = "", roles = "", firstName = "", lastName = "", name = "", email = "", country = "", language = "", FB_ID = "";
-    public string clanId = "", clanName = "", picUrl = "", customData = "", extras = "", event_group_id = "";
+    public string userName = "";
+    public string group = "";
+    public string roles = "";
+    public string firstName = "";
+    public string lastName = "";
+    public string name = "";
+    public string email = "";
+    public string country = "";
+    public string language = "";
+    public string FB_ID = "";
+    public string clanId = "";
+    public string clanName = "";
+    public string picUrl = "";
+    public string customData = "";
+    public string extras = "";
+    public string event_group_id = "";
     public ClanRole clanRole;
-    public double latitude, longitude;
-    public bool bDeleted, bLocked, bIsGuest, bIsBot, bIsClanOwner, bIsHacker;
+    public double latitude;
+    public double longitude;
+    public bool bDeleted;
+    public bool bLocked;
+    public bool bIsGuest;
+    public bool bIsBot;
+    public bool bIsClanOwner;
+    public bool bIsHacker;
     public HV_GameData? gameData;
     public HV_ProfileScores? profileScores;
 
-    /// existingLeagues: by type of league. existingEventsData: by the league's id.
+    /// <summary>existingLeagues: by type of league. existingEventsData: by the league's id.</summary>
     public readonly OrderedDictionary<string, string> existingLeagues = [], existingEventsData = [], clanMiscData = [];
 
     readonly HashSet<string> channels = [];
@@ -35,22 +55,25 @@ public sealed class HV_User : PicturedRecord
     {
         if (u is null)
             return null;
+
         var user = new HV_User();
         user.CopyFrom(u);
         return user;
     }
 
-    /// A member of a clan. Without a known role they are a plain member.
+    /// <summary>A member of a clan. Without a known role they are a plain member.</summary>
     public static HV_User? Create(BXUser? u, string? clan_id, string? clan_name, string? role)
     {
         if (Create(u) is not { } user)
             return null;
-        (user.clanId, user.clanName) = (clan_id ?? "", clan_name ?? "");
+
+        user.clanId = clan_id ?? "";
+        user.clanName = clan_name ?? "";
         user.clanRole = EnumName.Find<ClanRole>(role) is { } known and not ClanRole.none ? known : ClanRole.member;
         return user;
     }
 
-    /// True for a clan, since boards list clans among users.
+    /// <summary>True for a clan, since boards list clans among users.</summary>
     public static bool IsClan(BXUser user) => new[] { "tag", "name", "id" }.All(user.attribs.ContainsKey);
 
     public static bool IsGuest(string roles) => roles.Contains("Guest");
@@ -60,29 +83,44 @@ public sealed class HV_User : PicturedRecord
     {
         if (u is null)
             return;
+
         if (u.attribs.Count > 0)
         {
             bxUser = u;
             foreach (var (key, value) in u.attribs)
                 Take(key, value ?? "");
+
             if (FB_ID == "")
                 FB_ID = u.attribs.GetValueOrDefault("FB_ID") ?? "";
         }
+
         picUrl = u.picture_url ?? picUrl;
         SetPic(u.picture);
         if (roles != "")
-            (bIsGuest, bIsHacker) = (IsGuest(roles), IsHacker(roles));
+        {
+            bIsGuest = IsGuest(roles);
+            bIsHacker = IsHacker(roles);
+        }
+
         if (profileScores is null)
             profileScores = HV_ProfileScores.Create(u);
         else
             profileScores.CopyFrom(u);
-        (bIsBot, bDeleted, bLocked) = (u.is_bot ?? bIsBot, bDeleted || u.deleted == true, bLocked || u.locked == true);
+
+        bIsBot = u.is_bot ?? bIsBot;
+        bDeleted = bDeleted || u.deleted == true;
+        bLocked = bLocked || u.locked == true;
         foreach (var joined in (u.groups ?? []).OfType<BXClan>().Where(joined => joined.id != default))
-            (clan, clanId, clanName) = (joined, joined.IdToString(), joined.name ?? "");
+        {
+            clan = joined;
+            clanId = joined.IdToString();
+            clanName = joined.name ?? "";
+        }
+
         LoadPicture();
     }
 
-    /// Takes over an attribute; unreadable values are ignored.
+    /// <summary>Takes over an attribute; unreadable values are ignored.</summary>
     void Take(string key, string value)
     {
         switch (key)
@@ -110,43 +148,49 @@ public sealed class HV_User : PicturedRecord
             default:
                 if (key.StartsWith(GameDataPrefix))
                     (gameData ??= new()).SetAttribute(key.Replace(GameDataPrefix, ""), value);
+
                 break;
         }
     }
 
-    /// Reads degrees as a float, for exactly the backend's value.
+    /// <summary>Reads degrees as a float, for exactly the backend's value.</summary>
     internal static double Degrees(string text, double otherwise) => float.TryParse(text, CultureInfo.InvariantCulture, out var degrees) ? degrees : otherwise;
 
-    /// Replaces the map's entries with those of a JSON object. Unreadable JSON changes nothing.
+    /// <summary>Replaces the map's entries with those of a JSON object. Unreadable JSON changes nothing.</summary>
     internal static void Refill(OrderedDictionary<string, string> map, string json)
     {
         if (WireJson.Read(json) is not { } read)
             return;
+
         map.Clear();
         foreach (var (key, value) in read.Texts)
             map[key] = value ?? "";
     }
 
-    /// The user as requests need them. Attributes set here are sent with the next update of their profile.
+    /// <summary>The user as requests need them. Attributes set here are sent with the next update of their profile.</summary>
     public BXUser GetBXUser()
     {
         bxUser ??= BXManager.User is { } player && player.attribs.GetValueOrDefault("username") == userName ? player : new("username", userName);
         if (userName != "")
             Identify(bxUser, userName, [("first_name", firstName), ("last_name", lastName), ("country", country), ("language", language)], longitude, latitude,
                 (bIsBot, bDeleted, bLocked));
+
         return bxUser;
     }
 
     internal static void Identify(BXUser user, string userName, (string, string)[] texts, double longitude, double latitude, (bool, bool, bool) flags)
     {
-        (user.mode, user.id) = ("username", userName);
+        user.mode = "username";
+        user.id = userName;
         foreach (var (key, value) in texts.Where(text => text.Item2 != ""))
             user.SetAttribute(key, value);
+
         if (longitude != 0 && latitude != 0)
         {
             user.SetAttribute("longitude", longitude.ToString(CultureInfo.InvariantCulture));
             user.SetAttribute("latitude", latitude.ToString(CultureInfo.InvariantCulture));
         }
+
         (user.is_bot, user.deleted, user.locked) = flags;
     }
 
@@ -159,7 +203,7 @@ public sealed class HV_User : PicturedRecord
 
     public bool IsJoinedToClan(string? id) => HasJoinedClan && id == clanId;
 
-    /// Notes that the user has entered or left a channel of the chat.
+    /// <summary>Notes that the user has entered or left a channel of the chat.</summary>
     public void UpdateChannel(string channel, bool bConnected) => _ = bConnected ? channels.Add(channel) : channels.Remove(channel);
 
     public bool IsJoinedToChannel(string channel_id) => channels.Contains(channel_id);

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// A player or a clan whose picture is shown in many places.
+/// <summary>A player or a clan whose picture is shown in many places.</summary>
 public abstract class PicturedRecord
 {
-    /// The key of the picture in PlayerPictures.
+    /// <summary>The key of the picture in PlayerPictures.</summary>
     protected abstract string PictureKey { get; }
     protected abstract string PictureUrl { get; }
 
@@ -11,7 +11,7 @@ public abstract class PicturedRecord
 
     public void SetPic(Picture? picture) => pic = picture ?? pic;
 
-    /// Loads the picture; 'bForced' loads it again even if there is one.
+    /// <summary>Loads the picture; 'bForced' loads it again even if there is one.</summary>
     public void LoadPicture(bool bForced = false)
     {
         if (bForced)
@@ -19,6 +19,7 @@ public abstract class PicturedRecord
             PlayerPictures.Delete(PictureKey);
             pic = null;
         }
+
         if (PlayerPictures.Get(PictureKey) is { } known)
             pic = known;
         else if (PictureUrl != "" && pic is not { Width: > 0, Height: > 0 })

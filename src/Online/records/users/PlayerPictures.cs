@@ -3,11 +3,13 @@ using SkiaSharp;
 
 namespace Kestrova;
 
+/// <summary>
 /// The pictures of players and clans by a key, such as the user name. Each is downloaded once, however many rows show it. The pictures belong
 /// to this cache, so nothing else may dispose of them.
+/// </summary>
 public static class PlayerPictures
 {
-    /// In bytes and pixels. Others choose the addresses, so the replies may be anything.
+    /// <summary>In bytes and pixels. Others choose the addresses, so the replies may be anything.</summary>
     const int LargestFile = 1 << 20, LongestSide = 2048;
 
     sealed record Asker(Action<Picture> Done, Action<string>? Failed);
@@ -34,14 +36,14 @@ public static class PlayerPictures
         state.Value.Known.Remove(key ?? "");
     }
 
-    /// Forgets all pictures. Screens keep those that they show; callbacks that still wait are never called.
+    /// <summary>Forgets all pictures. Screens keep those that they show; callbacks that still wait are never called.</summary>
     public static void Clear()
     {
         state.Value.Known.Clear();
         state.Value.Asked.Clear();
     }
 
-    /// Calls back with a picture, at once if it is known. The last caller gets it first. Without a key it is downloaded each time, and not kept.
+    /// <summary>Calls back with a picture, at once if it is known. The last caller gets it first. Without a key it is downloaded each time, and not kept.</summary>
     public static void Load(string? url, string? key, Action<Picture> done, Action<string>? failed = null)
     {
         if (Get(key) is { } known)
@@ -49,20 +51,25 @@ public static class PlayerPictures
             done(known);
             return;
         }
-        var (asked, asker) = (state.Value.Asked, new Asker(done, failed));
+
+        var asked = state.Value.Asked;
+        var asker = new Asker(done, failed);
         if (!string.IsNullOrEmpty(key) && asked.TryGetValue(key, out var others))
         {
             others.Push(asker);
             return;
         }
+
         var askers = new Stack<Asker>([asker]);
         if (BXManager.instance is not { } host || string.IsNullOrEmpty(url))
         {
             failed?.Invoke("There is no picture.");
             return;
         }
+
         if (!string.IsNullOrEmpty(key))
             asked[key] = askers;
+
         host.StartTask(Download(host, url, key, askers));
     }
 
@@ -79,17 +86,19 @@ public static class PlayerPictures
         }
         else if (!string.IsNullOrEmpty(key))
             yield break;   // cleared meanwhile
+
         foreach (var asker in askers)
             host.StartTask(Answer(asker, picture, download.Succeeded ? "This is no picture." : download.Error));
     }
 
-    /// Each callback runs in its own task, so an error in one doesn't affect the others.
+    /// <summary>Each callback runs in its own task, so an error in one doesn't affect the others.</summary>
     static Steps Answer(Asker asker, Picture? picture, string error)
     {
         if (picture != null)
             asker.Done(picture);
         else
             asker.Failed?.Invoke(error);
+
         yield break;
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The events of a RoomClient. They are raised on the game's thread, after the client's copy of the room has changed.
+/// <summary>The events of a RoomClient. They are raised on the game's thread, after the client's copy of the room has changed.</summary>
 public interface IRoomCalls
 {
     void ServiceReached() { }
@@ -14,7 +14,7 @@ public interface IRoomCalls
     void MemberChanged(RoomMember member, RoomValues changed) { }
     void MasterSwitched(RoomMember master) { }
 
-    /// 'from' is 0 for events of the server itself.
+    /// <summary>'from' is 0 for events of the server itself.</summary>
     void Raised(int code, object? data, int from) { }
 }
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// This client's copy of the room that it is in.
+/// <summary>This client's copy of the room that it is in.</summary>
 public sealed class JoinedRoom(string name, int places, string seat)
 {
     readonly SortedDictionary<int, RoomMember> members = [];
@@ -8,7 +8,7 @@ public sealed class JoinedRoom(string name, int places, string seat)
     public string Name => name;
     public int Places => places;
 
-    /// A key with which a player who was disconnected gets their place back.
+    /// <summary>A key with which a player who was disconnected gets their place back.</summary>
     public string Seat => seat;
 
     public bool IsOpen { get; set; } = true;
@@ -18,7 +18,7 @@ public sealed class JoinedRoom(string name, int places, string seat)
 
     public RoomValues Values { get; } = [];
 
-    /// By number, including virtual members.
+    /// <summary>By number, including virtual members.</summary>
     public IReadOnlyCollection<RoomMember> Members => members.Values;
 
     public RoomMember? Find(int number) => members.GetValueOrDefault(number);

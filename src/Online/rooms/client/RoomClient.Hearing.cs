@@ -4,19 +4,22 @@ namespace Kestrova;
 
 public sealed partial class RoomClient
 {
-    /// Reads a message on the socket's thread. Only replies to pings are handled at once; all others are handed to the game's thread.
+    /// <summary>Reads a message on the socket's thread. Only replies to pings are handled at once; all others are handed to the game's thread.</summary>
     void Take(RoomSocket from, string text)
     {
         if (from != socket || WireJson.Read(text) is not { } message)
             return;   // another connection may have another clock
+
         if (message.Find<string>("t") == "pong")
         {
             clock.Learn(Number(message, "now"), clock.Since(message.Find("c", 0L)));
             PlayersConnected = Number(message, "players");
             return;
         }
+
         if (message.ContainsKey("now"))
             clock.Guess(Number(message, "now"));
+
         game.Post(() =>
         {
             if (from == socket)
@@ -29,7 +32,8 @@ public sealed partial class RoomClient
         switch (message.Find<string>("t"))
         {
             case "welcome":
-                (CloudRegion, PlayersConnected) = (message.Find("region", ""), Number(message, "players"));
+                CloudRegion = message.Find("region", "");
+                PlayersConnected = Number(message, "players");
                 Welcome();
                 break;
             case "joined":
@@ -46,6 +50,7 @@ public sealed partial class RoomClient
             case "friends":
                 foreach (var friend in message.All<JsonMap>("users"))
                     game.Log.Note($"{friend.Find<string>("user")} is {(friend.Find("online", false) ? "online" : "offline")}");
+
                 break;
             case var kind when Room is { } room:
                 Follow(kind, message, room);
@@ -62,6 +67,7 @@ public sealed partial class RoomClient
             isReady = true;
             return;
         }
+
         calls.ServiceReached();
         isReady = socket != null;
         if (isReady)
@@ -78,7 +84,10 @@ public sealed partial class RoomClient
         room.Values.Merge(RoomValues.Read(message.Find<JsonMap>("p")));
         foreach (var member in message.All<JsonMap>("members"))
             room.Put(Member(member, own));
-        (Room, lastRoom, asked) = (room, (room.Name, room.Seat), null);
+
+        Room = room;
+        lastRoom = (room.Name, room.Seat);
+        asked = null;
         room.Local.HasRejoined = message.Find("back", false);
         calls.Joined();
     }
@@ -104,12 +113,14 @@ public sealed partial class RoomClient
                 member.IsInactive = true;
                 if (message.Find("gone", false))
                     room.Remove(member.Number);
+
                 calls.Left(member);
                 break;
             case "room":
                 var isClosed = !message.Find("open", true);
                 if (isClosed)
                     room.IsOpen = room.IsVisible = false;
+
                 var changed = RoomValues.Read(message.Find<JsonMap>("p"));
                 room.Values.Merge(changed);
                 calls.RoomChanged(changed, isClosed);

@@ -2,15 +2,18 @@ using Brevix;
 
 namespace Kestrova;
 
+/// <summary>
 /// The connection to the server of the rooms. The copy of the room changes only when the server has sent a change back, and the events of a
 /// call are raised in a later frame. A call returns false if it can't be sent.
+/// </summary>
 public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
 {
     const int SecondsUntilAsleep = 150;
 
     readonly Game game = Game.Current;
     readonly RoomClock clock = new(time);
-    RoomSocket? socket, dropped;
+    RoomSocket? socket;
+    RoomSocket? dropped;
     long frameAt;
     bool isReady;
     (string Name, string Seat)? lastRoom;
@@ -22,12 +25,12 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
     public string Version { get; set; } = "";
     public string Region { get; set; } = "";
 
-    /// The region as the server names it.
+    /// <summary>The region as the server names it.</summary>
     public string CloudRegion { get; private set; } = "";
 
     public int PlayersConnected { get; private set; }
 
-    /// Sent to the others when the client joins a room.
+    /// <summary>Sent to the others when the client joins a room.</summary>
     public RoomValues OwnValues { get; } = [];
 
     public JoinedRoom? Room { get; private set; }
@@ -36,33 +39,37 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
     public bool IsConnectedAndReady => isReady;
     public int ServerTime => clock.Now;
 
-    /// Call this in each frame. The server is told that the game is alive only as long as this goes on.
+    /// <summary>Call this in each frame. The server is told that the game is alive only as long as this goes on.</summary>
     public void Beat() => Interlocked.Exchange(ref frameAt, clock.Stamp);
 
     bool IsAlive => clock.Stamp - Interlocked.Read(ref frameAt) < SecondsUntilAsleep * 1000;
 
-    /// False when there are no services.
+    /// <summary>False when there are no services.</summary>
     public bool Connect() => Open(Home);
 
     static string Home => OnlineServices.Url == "" ? "" : $"ws{OnlineServices.Url["http".Length..]}rooms";
 
-    /// Returns to the last room in one step: only the result of that raises an event.
+    /// <summary>Returns to the last room in one step: only the result of that raises an event.</summary>
     public bool ReconnectAndRejoin()
     {
         if (lastRoom is not var (name, seat))
             return false;
+
         if (asked?.Kind == JoinRequest.Rejoin)
             return true;
+
         if (isReady)
             return Rejoin(name);
+
         return Open(Home, (JoinRequest.Rejoin, Message("back", ("room", name), ("seat", seat))));
     }
 
-    /// Opens a connection. With a request, only its result raises an event.
+    /// <summary>Opens a connection. With a request, only its result raises an event.</summary>
     bool Open(string url, (JoinRequest Kind, JsonMap Message)? request = null)
     {
         if (url == "")
             return false;
+
         Drop();
         Beat();
         clock.Forget();
@@ -72,15 +79,17 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
         asked = request;
         if (request != null)
             it.Say(WireJson.Write(request.Value.Message));
+
         _ = Task.Run(it.Run);
         return true;
     }
 
-    /// Continues a request on another server: the one that has the room, or this one if that can't be reached. This raises no events.
+    /// <summary>Continues a request on another server: the one that has the room, or this one if that can't be reached. This raises no events.</summary>
     bool GoOn(string url)
     {
         if (asked is not { } request)
             return false;
+
         request.Message["here"] = true;
         return isReady = Open(url, request);
     }
@@ -91,17 +100,19 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
         (socket, dropped, isReady, Room, asked) = (null, socket ?? dropped, false, null, null);
     }
 
-    /// Waits a moment until the last messages are sent.
+    /// <summary>Waits a moment until the last messages are sent.</summary>
     public void Flush() => dropped?.Flush();
 
-    /// With 'isLeaving' the player's place is free at once; otherwise it is held for a while.
+    /// <summary>With 'isLeaving' the player's place is free at once; otherwise it is held for a while.</summary>
     public void Disconnect(bool isLeaving)
     {
         if (socket is not { } it)
             return;
+
         it.Say(WireJson.Write(new JsonMap { ["t"] = "bye", ["leave"] = isLeaving }));
         if (isLeaving)
             lastRoom = null;
+
         Drop();
         game.Post(() => calls.Disconnected(DisconnectCause.Asked));
     }
@@ -110,8 +121,10 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
     {
         if (ended != socket)
             return;   // replaced by another connection
+
         if (cause == DisconnectCause.ExceptionOnConnect && ended.Url != Home && GoOn(Home))
             return;
+
         Drop();
         calls.Disconnected(cause);
     }
@@ -121,6 +134,7 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
         var message = new JsonMap { ["t"] = kind };
         foreach (var (name, value) in fields)
             message[name] = value;
+
         return message;
     }
 
@@ -130,6 +144,7 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
     {
         if (!isReady)
             return false;
+
         socket?.Say(WireJson.Write(message));
         return socket != null;
     }
@@ -139,6 +154,7 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
         var message = Message(kind, fields);
         if (Room != null || !Say(message))
             return false;
+
         asked = (request, message);
         return true;
     }
@@ -155,7 +171,7 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
 
     public bool WriteRoom(RoomValues changed) => Room != null && Say("set", ("p", changed.Written()));
 
-    /// Changes a member's values. For a virtual member, nothing is sent.
+    /// <summary>Changes a member's values. For a virtual member, nothing is sent.</summary>
     public bool WriteMember(int number, RoomValues changed) => Room != null && (number != Room.Own || Say("me", ("p", changed.Written())));
 
     public bool CloseRoom() => Room != null && Say("close");

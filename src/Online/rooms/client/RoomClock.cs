@@ -1,27 +1,31 @@
 namespace Kestrova;
 
+/// <summary>
 /// The milliseconds of the server's clock, which a room's members share, as this machine calculates them. They never go backwards: otherwise a
 /// master would start its own countdown again.
+/// </summary>
 public sealed class RoomClock(TimeProvider time)
 {
-    /// Each reply raises the limit for the next one's delay, since a connection may become slower for good, and clocks drift apart.
+    /// <summary>Each reply raises the limit for the next one's delay, since a connection may become slower for good, and clocks drift apart.</summary>
     const double Patience = 1.01;
 
     readonly Lock gate = new();
     readonly long begun = time.GetTimestamp();
-    double offset, wanted, bestTrip = double.MaxValue;
+    double offset;
+    double wanted;
+    double bestTrip = double.MaxValue;
     double readAt;
     bool isSet;
 
     double Local => time.GetElapsedTime(begun).TotalMilliseconds;
 
-    /// This machine's time, for measuring how long a reply takes.
+    /// <summary>This machine's time, for measuring how long a reply takes.</summary>
     public long Stamp => (long)Local;
 
-    /// Milliseconds since a stamp. Requests carry only its lower 31 bits.
+    /// <summary>Milliseconds since a stamp. Requests carry only its lower 31 bits.</summary>
     public long Since(long stamp) => Stamp - stamp & int.MaxValue;
 
-    /// Sets the server's time without a known delay. Ignored once a delay was measured.
+    /// <summary>Sets the server's time without a known delay. Ignored once a delay was measured.</summary>
     public void Guess(int server)
     {
         lock (gate)
@@ -29,35 +33,43 @@ public sealed class RoomClock(TimeProvider time)
                 Take(server);
     }
 
-    /// Sets the server's time from a reply and its delay. The quickest replies are the most exact; slow ones are ignored.
+    /// <summary>Sets the server's time from a reply and its delay. The quickest replies are the most exact; slow ones are ignored.</summary>
     public void Learn(int server, double trip)
     {
         lock (gate)
         {
             if (trip > bestTrip * 1.5 + 1)
                 return;
+
             bestTrip = Math.Min(bestTrip * Patience, trip);
             Take(server + trip / 2);
         }
     }
 
-    /// The server's clock restarts after its largest number; this one continues.
+    /// <summary>The server's clock restarts after its largest number; this one continues.</summary>
     void Take(double server)
     {
         var local = Local;
         wanted = isSet ? offset + unchecked((int)(long)(server - (local + offset))) : server - local;
         if (!isSet)
-            (offset, readAt, isSet) = (wanted, local, true);
+        {
+            offset = wanted;
+            readAt = local;
+            isSet = true;
+        }
     }
 
-    /// Forgets the server's clock, since the next connection may lead to another server.
+    /// <summary>Forgets the server's clock, since the next connection may lead to another server.</summary>
     public void Forget()
     {
         lock (gate)
-            (isSet, bestTrip) = (false, double.MaxValue);
+        {
+            isSet = false;
+            bestTrip = double.MaxValue;
+        }
     }
 
-    /// 0 until the time is known. After its largest number, the clock continues with negative ones.
+    /// <summary>0 until the time is known. After its largest number, the clock continues with negative ones.</summary>
     public int Now
     {
         get
@@ -66,6 +78,7 @@ public sealed class RoomClock(TimeProvider time)
             {
                 if (!isSet)
                     return 0;
+
                 var local = Local;
                 var most = (local - readAt) / 2;   // corrects the time by running slower or faster, never backwards
                 offset += Math.Clamp(wanted - offset, -most, most);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// A member of a room. Computer players exist only in each client's copy of it.
+/// <summary>A member of a room. Computer players exist only in each client's copy of it.</summary>
 public sealed class RoomMember(int number, string nick, bool isLocal, RoomValues values)
 {
     public int Number => number;
@@ -8,12 +8,12 @@ public sealed class RoomMember(int number, string nick, bool isLocal, RoomValues
     public bool IsLocal => isLocal;
     public RoomValues Values => values;
 
-    /// True for a computer player, whom the server doesn't know.
+    /// <summary>True for a computer player, whom the server doesn't know.</summary>
     public bool IsVirtual { get; init; }
 
-    /// True while the member has lost their connection.
+    /// <summary>True while the member has lost their connection.</summary>
     public bool IsInactive { get; set; }
 
-    /// True if the member has returned after a loss of their connection.
+    /// <summary>True if the member has returned after a loss of their connection.</summary>
     public bool HasRejoined { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// The settings of a room that this client may create.
+/// <summary>The settings of a room that this client may create.</summary>
 public sealed record RoomOptions(int MaxPlayers, bool IsVisible, int PlayerTtl, int EmptyRoomTtl, RoomValues Values)
 {
     public (string, object?)[] Fields =>

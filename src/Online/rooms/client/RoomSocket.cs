@@ -4,13 +4,17 @@ using System.Threading.Channels;
 
 namespace Kestrova;
 
+/// <summary>
 /// Messages to and from the server of the rooms. Works on other threads, since the game's may be loading for seconds, while the server needs
 /// pings.
+/// </summary>
 sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Action<string> heard, Action<DisconnectCause> ended)
 {
     const int LargestMessage = 1 << 20;
 
-    static readonly TimeSpan second = TimeSpan.FromSeconds(1), silence = 10 * second, moment = second / 10;
+    static readonly TimeSpan second = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan silence = 10 * second;
+    static readonly TimeSpan moment = second / 10;
 
     readonly ClientWebSocket socket = new();
     readonly CancellationTokenSource closing = new();
@@ -23,7 +27,7 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
 
     public void Say(string message) => queue.Writer.TryWrite(message);
 
-    /// Closes the connection in a second, so that queued messages are still sent.
+    /// <summary>Closes the connection in a second, so that queued messages are still sent.</summary>
     public void Close()
     {
         queue.Writer.TryComplete();
@@ -42,6 +46,7 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
                 patience.CancelAfter(silence);
                 await socket.ConnectAsync(new(url), patience.Token);
             }
+
             cause = DisconnectCause.Exception;
             heardAt = clock.Stamp;
             await await Task.WhenAny(Listen(), Send(), KeepAlive());
@@ -60,6 +65,7 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
         {
             // 'cause' is already set
         }
+
         said.TrySetResult();
         closing.Cancel();
         socket.Dispose();
@@ -72,15 +78,19 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
         var part = new byte[8 << 10];
         while (await socket.ReceiveAsync(part, closing.Token) is { MessageType: WebSocketMessageType.Text } got)
         {
-            (heardAt, hasHeard) = (clock.Stamp, true);
+            heardAt = clock.Stamp;
+            hasHeard = true;
             message.Write(part, 0, got.Count);
             if (message.Length > LargestMessage)
                 throw new InvalidDataException();
+
             if (!got.EndOfMessage)
                 continue;
+
             heard(Encoding.UTF8.GetString(message.GetBuffer(), 0, (int)message.Length));
             message.SetLength(0);
         }
+
         await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, closing.Token);
     }
 
@@ -88,6 +98,7 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
     {
         await foreach (var message in queue.Reader.ReadAllAsync(closing.Token))
             await socket.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, closing.Token);
+
         await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, closing.Token);
         said.TrySetResult();
         await Task.Delay(second, closing.Token);
@@ -98,6 +109,7 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
         for (; clock.Stamp - heardAt <= silence.TotalMilliseconds; await Task.Delay(2 * second, closing.Token))
             if (isGameAlive())
                 Say($$"""{"t":"ping","c":{{clock.Stamp & int.MaxValue}}}""");
+
         throw new TimeoutException();
     }
 }

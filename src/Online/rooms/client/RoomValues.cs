@@ -2,13 +2,13 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Values that the members of a room share: texts, booleans, and numbers that keep their type. In JSON, a number is an object: {"i":5}.
+/// <summary>Values that the members of a room share: texts, booleans, and numbers that keep their type. In JSON, a number is an object: {"i":5}.</summary>
 public sealed class RoomValues : OrderedDictionary<string, object?>
 {
-    /// Null or 0 when the value is missing or has another type.
+    /// <summary>Null or 0 when the value is missing or has another type.</summary>
     public T? Find<T>(string key) => TryGetValue(key, out var value) && value is T it ? it : default;
 
-    /// Takes changes over. Null removes a value.
+    /// <summary>Takes changes over. Null removes a value.</summary>
     public void Merge(RoomValues changed)
     {
         foreach (var (key, value) in changed)
@@ -23,6 +23,7 @@ public sealed class RoomValues : OrderedDictionary<string, object?>
         var values = new RoomValues();
         foreach (var (key, value) in from ?? [])
             values[key] = Read(value);
+
         return values;
     }
 
@@ -41,6 +42,7 @@ public sealed class RoomValues : OrderedDictionary<string, object?>
         var map = new JsonMap();
         foreach (var (key, value) in this)
             map[key] = Written(value);
+
         return map;
     }
 
@@ -58,7 +60,7 @@ public sealed class RoomValues : OrderedDictionary<string, object?>
 
     static JsonMap Record(string kind, object value) => new() { [kind] = value };
 
-    /// Reads the data of an event: a table, or a list of values.
+    /// <summary>Reads the data of an event: a table, or a list of values.</summary>
     public static object? ReadAny(object? data) => data switch
     {
         List<object?> list => list.Select(Read).ToArray(),

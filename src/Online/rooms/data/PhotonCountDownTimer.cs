@@ -3,16 +3,17 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// The countdown that all members see, one at a time. Only the master starts it.
+/// <summary>The countdown that all members see, one at a time. Only the master starts it.</summary>
 public sealed class PhotonCountDownTimer
 {
     public const string Key = "<CDT>";
 
     const int ShortestToExtend = 2;
 
-    /// The tag, the start in milliseconds on the server's clock, and the length in seconds.
+    /// <summary>The tag, the start in milliseconds on the server's clock, and the length in seconds.</summary>
     string t;
-    int st, l;
+    int st;
+    int l;
     double timeRemaining;
 
     public PhotonCountDownTimer(int start, int limit, string? tag) => (st, l, t) = (start, limit, tag ?? "");
@@ -25,22 +26,24 @@ public sealed class PhotonCountDownTimer
     public double TimeRemaining => l < 1 ? 0 : l - unchecked(PhotonManager.ServerTime - st) / 1000.0;
     public double RemainingTime => Math.Min(l, TimeRemaining);
 
-    /// True if the start is still ahead on this client's clock.
+    /// <summary>True if the start is still ahead on this client's clock.</summary>
     public bool IsWrongTimer => TimeRemaining > l;
     public bool IsTimerRunning => l >= 1 && TimeRemaining > 0;
     public bool IsValid => l > 0;
     public string CountDown => TimeRemaining.ToString("n0", CultureInfo.InvariantCulture);
 
-    /// Reads a countdown, which may have ended already.
+    /// <summary>Reads a countdown, which may have ended already.</summary>
     public static PhotonCountDownTimer? Create(string? text)
     {
         if (WireJson.Read(text) is not { } map)
             return null;
+
         try
         {
             var timer = new PhotonCountDownTimer(PhotonData.Whole(map, "st"), PhotonData.Whole(map, "l"), map.Find<string>("t"));
             if (!timer.IsTimerRunning)
                 timer.timeRemaining = -1;
+
             return timer;
         }
         catch (FormatException)
@@ -55,6 +58,7 @@ public sealed class PhotonCountDownTimer
     {
         if (l < 1 || extendLimit < 1 || TimeRemaining <= ShortestToExtend || IsWrongTimer)
             return false;
+
         l += extendLimit;
         return Send();
     }
@@ -62,11 +66,12 @@ public sealed class PhotonCountDownTimer
     bool Send() => PhotonManager.Instance!.Client.WriteRoom(
         new() { [Key] = Serialize(), [PhotonManager.LastTimestampKey] = PhotonManager.ServerTime });
 
-    /// Restarts a countdown whose start is still ahead; the master then sends the new start to all.
+    /// <summary>Restarts a countdown whose start is still ahead; the master then sends the new start to all.</summary>
     public void Update()
     {
         if (l < 0 || timeRemaining < 0)
             return;
+
         timeRemaining = TimeRemaining;
         if ((int)timeRemaining > l)
         {
@@ -82,5 +87,11 @@ public sealed class PhotonCountDownTimer
         }
     }
 
-    public void Clear() => (t, st, l, timeRemaining) = ("", 0, -1, -1);
+    public void Clear()
+    {
+        t = "";
+        st = 0;
+        l = -1;
+        timeRemaining = -1;
+    }
 }

@@ -2,21 +2,21 @@ using Brevix;
 
 namespace Kestrova;
 
-/// One part of a member's data, which all clients share. Each part has its own version, given by a time and a count.
+/// <summary>One part of a member's data, which all clients share. Each part has its own version, given by a time and a count.</summary>
 public abstract class PhotonData(string key)
 {
-    /// ts: server time of the last version. an: the member's number. m: the number of versions; below 0 the part was cleared and ignores changes.
+    /// <summary>ts: server time of the last version. an: the member's number. m: the number of versions; below 0 the part was cleared and ignores changes.</summary>
     public int ts, an, m;
     public bool isBot;
     public JsonMap data = [];
 
-    /// Something has changed since the data were last sent.
+    /// <summary>Something has changed since the data were last sent.</summary>
     public bool IsDirty;
 
-    /// The data were sent or received at least once.
+    /// <summary>The data were sent or received at least once.</summary>
     public bool IsTimeSyncedOnce;
 
-    /// The key in the member's values.
+    /// <summary>The key in the member's values.</summary>
     public string Property => key;
 
     public bool ContainsKey(string entry) => entry != "" && data.ContainsKey(entry);
@@ -25,12 +25,14 @@ public abstract class PhotonData(string key)
 
     protected T? Find<T>(string entry) => GetValue(entry) is T it ? it : default;
 
+    /// <summary>
     /// False for an older version, or another member's. Of two versions with the same time, the one with the lower count is older: the first data
     /// of a computer player may arrive twice.
+    /// </summary>
     public bool IsValid(int ts, int an, int m) =>
-        m >= 0 && (this.an == 0 || an == this.an && !(IsTimeSyncedOnce && unchecked(ts - this.ts) <= 0 && m < this.m));
+        m >= 0 && (this.an == 0 || (an == this.an && !(IsTimeSyncedOnce && unchecked(ts - this.ts) <= 0 && m < this.m)));
 
-    /// Changes an entry. 'bUpdateNow' sends it at once; otherwise it goes with the next version.
+    /// <summary>Changes an entry. 'bUpdateNow' sends it at once; otherwise it goes with the next version.</summary>
     public void SetData(string entry, object? value, bool bUpdateNow, bool bUpdateLocally = false)
     {
         if (Keep(entry, value) && (bUpdateNow || bUpdateLocally))
@@ -47,11 +49,12 @@ public abstract class PhotonData(string key)
     {
         if (m < 0 || entry == "" || value == null)
             return false;
+
         data[entry] = value;
         return IsDirty = true;
     }
 
-    /// Makes a new version and sends it. 'bUpdateLocally' changes only this client's copy for now.
+    /// <summary>Makes a new version and sends it. 'bUpdateLocally' changes only this client's copy for now.</summary>
     public void UpdateData(bool bUpdateLocally)
     {
         if (Stamp(PhotonManager.ServerTime) && Publishable() is { } member)
@@ -66,22 +69,27 @@ public abstract class PhotonData(string key)
 
     RoomMember? Publishable()
     {
-        if (!PhotonManager.IsUserConnectedToRoom || an != 0 && !PhotonManager.CanUpdatePlayer(an))
+        if (!PhotonManager.IsUserConnectedToRoom || (an != 0 && !PhotonManager.CanUpdatePlayer(an)))
             return null;
+
         if (an == 0)
             an = PhotonManager.MyActorNumber;
-        (IsDirty, IsTimeSyncedOnce) = (false, true);
+
+        IsDirty = false;
+        IsTimeSyncedOnce = true;
         return PhotonManager.Instance!.Room!.Find(an);
     }
 
     RoomValues Changed() => new() { [key] = Serialize(), [PhotonManager.LastTimestampKey] = PhotonManager.ServerTime };
 
-    /// Counts a new version. False after the data were cleared.
+    /// <summary>Counts a new version. False after the data were cleared.</summary>
     public bool Stamp(int time)
     {
         if (m < 0)
             return false;
-        (ts, m) = (time, m + 1);
+
+        ts = time;
+        m += 1;
         return true;
     }
 
@@ -95,7 +103,7 @@ public abstract class PhotonData(string key)
             Copy(other);
     }
 
-    /// Reads data of the same type; null if they are unreadable.
+    /// <summary>Reads data of the same type; null if they are unreadable.</summary>
     protected PhotonData? Made(JsonMap map)
     {
         var other = Empty();
@@ -108,8 +116,11 @@ public abstract class PhotonData(string key)
     {
         try
         {
-            (ts, an, m) = (Whole(map, "ts"), Whole(map, "an"), Whole(map, "m"));
-            (isBot, data) = (map.Find("isBot", false), map.Find<JsonMap>("data") ?? []);
+            ts = Whole(map, "ts");
+            an = Whole(map, "an");
+            m = Whole(map, "m");
+            isBot = map.Find("isBot", false);
+            data = map.Find<JsonMap>("data") ?? [];
             return true;
         }
         catch (FormatException)
@@ -122,9 +133,13 @@ public abstract class PhotonData(string key)
 
     public void Copy(PhotonData other)
     {
-        (an, ts, m, isBot) = (other.an, other.ts, other.m, other.isBot);
+        an = other.an;
+        ts = other.ts;
+        m = other.m;
+        isBot = other.isBot;
         CopyEntries(other);
-        (IsDirty, IsTimeSyncedOnce) = (false, true);
+        IsDirty = false;
+        IsTimeSyncedOnce = true;
     }
 
     protected virtual void CopyEntries(PhotonData other)
@@ -133,5 +148,14 @@ public abstract class PhotonData(string key)
             data[entry] = value;
     }
 
-    public void Clear() => (ts, an, m, isBot, IsDirty, IsTimeSyncedOnce, data) = (0, 0, -1, false, false, false, []);
+    public void Clear()
+    {
+        ts = 0;
+        an = 0;
+        m = -1;
+        isBot = false;
+        IsDirty = false;
+        IsTimeSyncedOnce = false;
+        data = [];
+    }
 }

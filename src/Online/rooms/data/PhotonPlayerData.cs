@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// All that a client knows of one member of the room, human or not.
+/// <summary>All that a client knows of one member of the room, human or not.</summary>
 public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, PhotonPlayerStats? stats, PhotonPlayerGameState? state,
     PhotonPlayerTriggers? triggers, eScreen screen = eScreen.None, int sub_screen = 0)
 {
@@ -17,7 +17,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
     public eScreen screen { get; private set; } = screen;
     public int sub_screen { get; private set; } = sub_screen;
 
-    /// Server time of the member's last message.
+    /// <summary>Server time of the member's last message.</summary>
     public int LastTimestamp { get; private set; } = int.MinValue;
 
     public bool IsBot => details is { isBot: true };
@@ -28,20 +28,22 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
 
     IEnumerable<PhotonData> Blocks => new PhotonData?[] { details, stats, state, triggers }.OfType<PhotonData>();
 
-    /// Notes a time if it is later. The clock continues below zero after its largest number, so only the difference tells.
+    /// <summary>Notes a time if it is later. The clock continues below zero after its largest number, so only the difference tells.</summary>
     void SeeAt(int time)
     {
-        if (LastTimestamp == int.MinValue || unchecked(time - LastTimestamp) > 0 && time != int.MinValue)
+        if (LastTimestamp == int.MinValue || (unchecked(time - LastTimestamp) > 0 && time != int.MinValue))
             LastTimestamp = time;
     }
 
-    /// Takes over the values that a member has sent.
+    /// <summary>Takes over the values that a member has sent.</summary>
     public void RefreshData(RoomMember player, RoomValues changedProps)
     {
         if (!PhotonManager.IsUserConnectedToRoom || player.Number != an)
             return;
+
         if (changedProps.TryGetValue(PhotonManager.LastTimestampKey, out var seen) && seen is int time)
             SeeAt(time);
+
         details = Refresh(details, changedProps.Find<string>(PhotonPlayerDetails.Key), PhotonPlayerDetails.Read);
         stats = Refresh(stats, changedProps.Find<string>(PhotonPlayerStats.Key), PhotonPlayerStats.Read);
         state = Refresh(state, changedProps.Find<string>(PhotonPlayerGameState.Key), PhotonPlayerGameState.Read);
@@ -58,26 +60,32 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
     {
         if (text == null)
             return block;
+
         if (block != null)
             block.DeSerialize(text);
         else if (read(WireJson.Read(text)) is { } first)
         {
             block = first;
-            (block.an, block.IsTimeSyncedOnce) = (an, true);
+            block.an = an;
+            block.IsTimeSyncedOnce = true;
         }
+
         if (block == null || block.an == an)
             return block;
+
         block.Clear();   // before it had a number, it took over another member's data
         return null;
     }
 
-    /// Takes over another record of the same member, such as the master's record of a computer player.
+    /// <summary>Takes over another record of the same member, such as the master's record of a computer player.</summary>
     public void Copy(PhotonPlayerData? other)
     {
         if (other == null || other.an != an)
             return;
+
         if (other.IsBot)
             SeeAt(PhotonManager.ServerTime);
+
         SeeAt(other.LastTimestamp);
         details = Take(details, other.details, () => new(an, other.NickName, other.IsBot));
         state = Take(state, other.state, () => new(an, other.IsBot));
@@ -90,33 +98,43 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
     {
         if (other == null)
             return own;
+
         own ??= make();
         if (own.IsValid(other.ts, other.an, other.m))
             own.Copy(other);
+
         return own;
     }
 
-    /// Moves the member to the other's screen, but never back to an earlier one.
+    /// <summary>Moves the member to the other's screen, but never back to an earlier one.</summary>
     public void CopyScreen(PhotonPlayerData other)
     {
         if (other.screen >= screen)
-            (screen, sub_screen) = (other.screen, other.sub_screen);
+        {
+            screen = other.screen;
+            sub_screen = other.sub_screen;
+        }
     }
 
-    /// Sends all data again.
+    /// <summary>Sends all data again.</summary>
     public void UpdateData()
     {
         if (!PhotonManager.CanUpdatePlayer(an))
             return;
-        var (time, changed) = (PhotonManager.ServerTime, new RoomValues());
+
+        var time = PhotonManager.ServerTime;
+        var changed = new RoomValues();
         foreach (var block in Blocks.Where(block => block.an == an && block.Stamp(time)))
         {
-            (block.IsDirty, block.IsTimeSyncedOnce) = (false, true);
+            block.IsDirty = false;
+            block.IsTimeSyncedOnce = true;
             changed[block.Property] = block.Serialize();
         }
+
         changed[ScreenKey] = SerializeScreen(screen, sub_screen);
         if (PhotonManager.Instance!.Room!.Find(an) is not { } member)
             return;
+
         changed[PhotonManager.LastTimestampKey] = time;
         if (IsBot)
             PhotonManager.Instance.RaiseUpdatePropertiesEvent(an, changed, bUpdateNow: true);
@@ -124,7 +142,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
             PhotonManager.Instance.Client.WriteMember(member.Number, changed);
     }
 
-    /// Sends the member's new screen. This record changes when the server sends it back.
+    /// <summary>Sends the member's new screen. This record changes when the server sends it back.</summary>
     public void UpdateScreen(eScreen screen, int sub_screen)
     {
         if (PhotonManager.CanUpdatePlayer(an) && screen >= this.screen && PhotonManager.Instance!.Room!.Find(an) is { } member)
@@ -138,38 +156,49 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
     {
         if (text.Split(';') is not [var first, var second, ..] || !int.TryParse(first, out var shown) || !int.TryParse(second, out var part))
             return;
+
         if ((eScreen)shown >= screen)
-            (screen, sub_screen) = ((eScreen)shown, part);
+        {
+            screen = (eScreen)shown;
+            sub_screen = part;
+        }
     }
 
-    /// Gives a computer player its number, which isn't known when it is made.
+    /// <summary>Gives a computer player its number, which isn't known when it is made.</summary>
     public void SetActorNumber(int an)
     {
         if (!IsBot)
             return;
+
         this.an = an;
         foreach (var block in Blocks)
             block.an = an;
     }
 
-    /// The data that a player sends when joining, so that the server has them from the start.
+    /// <summary>The data that a player sends when joining, so that the server has them from the start.</summary>
     public RoomValues First()
     {
         var values = new RoomValues();
         if (details != null)
             (values[PhotonPlayerDetails.Key], values[PhotonManager.IsBotKey]) = (details.Serialize(), details.isBot);
+
         foreach (var block in Blocks.Where(block => block != details))
             values[block.Property] = block.Serialize();
+
         values[PhotonManager.LastTimestampKey] = int.MinValue;
         values[ScreenKey] = SerializeScreen(screen, sub_screen);
         return values;
     }
 
-    /// All data as a member's values, each part in a new version.
+    /// <summary>All data as a member's values, each part in a new version.</summary>
     public RoomValues AsValues(int time)
     {
         foreach (var block in Blocks.Where(block => block.Stamp(block.ts)))
-            (block.IsDirty, block.IsTimeSyncedOnce) = (false, true);
+        {
+            block.IsDirty = false;
+            block.IsTimeSyncedOnce = true;
+        }
+
         var values = First();
         values[PhotonManager.LastTimestampKey] = time;
         return values;
@@ -199,7 +228,13 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
     {
         foreach (var block in Blocks)
             block.Clear();
-        (an, screen, sub_screen) = (0, eScreen.None, 0);
-        (details, stats, state, triggers) = (null, null, null, null);
+
+        an = 0;
+        screen = eScreen.None;
+        sub_screen = 0;
+        details = null;
+        stats = null;
+        state = null;
+        triggers = null;
     }
 }

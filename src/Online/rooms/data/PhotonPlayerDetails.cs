@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A member's name and profile.
+/// <summary>A member's name and profile.</summary>
 public sealed class PhotonPlayerDetails : PhotonData
 {
     public const string Key = "details";
@@ -11,9 +11,11 @@ public sealed class PhotonPlayerDetails : PhotonData
 
     public PhotonPlayerDetails(int an, string? name, bool isBot, JsonMap? details = null) : base(Key)
     {
-        (this.an, this.isBot) = (an, isBot);
+        this.an = an;
+        this.isBot = isBot;
         if (name != null)
             data[Name] = name;
+
         foreach (var (entry, value) in details ?? [])
             data[entry] = value;
     }

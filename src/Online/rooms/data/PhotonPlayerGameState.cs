@@ -2,14 +2,15 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A member's progress in the challenges of the match.
+/// <summary>A member's progress in the challenges of the match.</summary>
 public sealed class PhotonPlayerGameState : PhotonData
 {
     public const string Key = "state";
 
     public PhotonPlayerGameState(int an, bool isBot, JsonMap? data = null) : base(Key)
     {
-        (this.an, this.isBot) = (an, isBot);
+        this.an = an;
+        this.isBot = isBot;
         foreach (var (entry, value) in data ?? [])
             this.data[entry] = value;
     }

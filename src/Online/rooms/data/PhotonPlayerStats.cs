@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A member's record before the match, for their card: wins, trophies, average time, share of challenges, and winning streak.
+/// <summary>A member's record before the match, for their card: wins, trophies, average time, share of challenges, and winning streak.</summary>
 public sealed class PhotonPlayerStats : PhotonData
 {
     public const string Key = "stats";
@@ -11,7 +11,8 @@ public sealed class PhotonPlayerStats : PhotonData
 
     public PhotonPlayerStats(int an, bool isBot) : base(Key)
     {
-        (this.an, this.isBot) = (an, isBot);
+        this.an = an;
+        this.isBot = isBot;
         foreach (var name in names)
             data[name] = 0.0;
     }

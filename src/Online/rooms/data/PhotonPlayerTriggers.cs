@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The milestones of a match that a member has passed.
+/// <summary>The milestones of a match that a member has passed.</summary>
 public sealed class PhotonPlayerTriggers : PhotonData
 {
     public const string Key = "triggers";
@@ -11,12 +11,13 @@ public sealed class PhotonPlayerTriggers : PhotonData
 
     public PhotonPlayerTriggers(int an, bool isBot, JsonMap? data = null) : base(Key)
     {
-        (this.an, this.isBot) = (an, isBot);
+        this.an = an;
+        this.isBot = isBot;
         foreach (var (entry, value) in data ?? [])
             this.data[entry] = value;
     }
 
-    /// The member sees the battlefield.
+    /// <summary>The member sees the battlefield.</summary>
     public bool ReachedIngame { get => GetTrigger(Ingame); set => SetDataLocally(Ingame, value); }
 
     public bool GetTrigger(string entry) => Find<bool>(entry);

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A room's game type, the player who created it, and the computer players that it can have.
+/// <summary>A room's game type, the player who created it, and the computer players that it can have.</summary>
 public sealed class RoomDetails
 {
     public const string Bots = "bots";
@@ -11,7 +11,7 @@ public sealed class RoomDetails
     public byte subType { get; }
     public byte maxPlayers { get; }
 
-    /// Empty for a room that is found by its properties.
+    /// <summary>Empty for a room that is found by its properties.</summary>
     public string name { get; }
     public string nick { get; } = "";
     public int time { get; }
@@ -23,18 +23,28 @@ public sealed class RoomDetails
     public RoomDetails(byte gameType, byte subType, byte maxPlayers, string? name, string? nick, long wager, string? customData,
         ScreenData? screen, List<PhotonPlayerData>? bots)
     {
-        (this.gameType, this.subType, this.maxPlayers, this.wager) = (gameType, subType, maxPlayers, wager);
-        (this.name, this.nick, this.customData, this.screen, this.bots) = (name ?? "", nick ?? "", customData ?? "", screen, bots);
+        this.gameType = gameType;
+        this.subType = subType;
+        this.maxPlayers = maxPlayers;
+        this.wager = wager;
+        this.name = name ?? "";
+        this.nick = nick ?? "";
+        this.customData = customData ?? "";
+        this.screen = screen;
+        this.bots = bots;
     }
 
-    /// Reads the description from the room's values. Values of another type are ignored. 'ownBots' replace a list that has none.
+    /// <summary>Reads the description from the room's values. Values of another type are ignored. 'ownBots' replace a list that has none.</summary>
     public RoomDetails(JoinedRoom room, List<PhotonPlayerData>? ownBots)
     {
         var values = room.Values;
-        (name, maxPlayers) = (room.Name, (byte)room.Places);
+        name = room.Name;
+        maxPlayers = (byte)room.Places;
         nick = values.Find<string>("nick") ?? room.Find(room.Master)?.Nick ?? "";
-        (gameType, subType) = (values.Find<byte>("gameType"), values.Find<byte>("subType"));
-        (time, wager) = (values.Find<int>("time"), values.Find<long>("wager"));
+        gameType = values.Find<byte>("gameType");
+        subType = values.Find<byte>("subType");
+        time = values.Find<int>("time");
+        wager = values.Find<long>("wager");
         customData = values.Find<string>("customData") ?? "";
         screen = ScreenData.Read(values.Find<string>(ScreenData.Key));
         bots = ReadBots(values.Find<string>(Bots)) is { Count: > 0 } shared ? shared : ownBots;

@@ -2,30 +2,45 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The screen that all members of a room should see, and perhaps the next one and its time. Only the master sets it.
+/// <summary>The screen that all members of a room should see, and perhaps the next one and its time. Only the master sets it.</summary>
 public sealed class ScreenData
 {
     public const string Key = "screen";
 
+    /// <summary>
     /// ts, m: server time and count of the last version. cs, ns: the current and the next screen; cs_ts, ns_ts: their server times.
     /// ss: the part of the current screen.
+    /// </summary>
     public int ts, m;
-    public eScreen cs, ns;
-    public int ss, cs_ts, ns_ts;
+    public eScreen cs;
+    public eScreen ns;
+    public int ss;
+    public int cs_ts;
+    public int ns_ts;
 
-    /// sa: each client switches by itself. fd: all must follow, even to an earlier screen.
+    /// <summary>sa: each client switches by itself. fd: all must follow, even to an earlier screen.</summary>
     public bool sa, fd;
 
-    public bool IsDirty, IsTimeSyncedOnce;
+    public bool IsDirty;
+    public bool IsTimeSyncedOnce;
 
     public ScreenData() { }
 
     public ScreenData(eScreen cs, eScreen ns, int ss, int cs_ts, int ns_ts, bool sa, bool fd)
     {
-        (this.cs, this.ns, this.ss, this.cs_ts, this.ns_ts, this.fd) = (cs, ns, ss, cs_ts, ns_ts, fd);
+        this.cs = cs;
+        this.ns = ns;
+        this.ss = ss;
+        this.cs_ts = cs_ts;
+        this.ns_ts = ns_ts;
+        this.fd = fd;
         if (cs == ns)
-            (this.ns, this.ns_ts) = (eScreen.None, cs_ts - 1);
-        this.sa = sa || ns != eScreen.None && unchecked(ns_ts - cs_ts) > 0;
+        {
+            this.ns = eScreen.None;
+            this.ns_ts = cs_ts - 1;
+        }
+
+        this.sa = sa || (ns != eScreen.None && unchecked(ns_ts - cs_ts) > 0);
     }
 
     public bool HasNextScreenToSwitch => m >= 0 && IsTimeSyncedOnce && sa && ns != eScreen.None;
@@ -33,39 +48,48 @@ public sealed class ScreenData
     public int TimeLeftForNextScreen_ms =>
         !HasNextScreenToSwitch ? int.MaxValue : Math.Max(0, unchecked(ns_ts - PhotonManager.ServerTime));
 
-    /// False for a version that is older by both its time and its count.
+    /// <summary>False for a version that is older by both its time and its count.</summary>
     public bool IsValid(int ts, int m) => m >= 0 && !(IsTimeSyncedOnce && unchecked(ts - this.ts) < 0 && m < this.m);
 
-    /// Sends the screen. False unless this client is the master.
+    /// <summary>Sends the screen. False unless this client is the master.</summary>
     public bool UpdateData()
     {
         if (m < 0 || !PhotonManager.IsMaster)
             return false;
+
         Stamp();
         return PhotonManager.Instance!.Client.WriteRoom(new() { [Key] = Serialize(), [PhotonManager.LastTimestampKey] = PhotonManager.ServerTime });
     }
 
-    public void Stamp() => (IsDirty, IsTimeSyncedOnce, ts, m) = (true, true, PhotonManager.ServerTime, m + 1);
+    public void Stamp()
+    {
+        IsDirty = true;
+        IsTimeSyncedOnce = true;
+        ts = PhotonManager.ServerTime;
+        m += 1;
+    }
 
     public string Serialize() => WireJson.Write(new JsonMap
     {
         ["ts"] = ts, ["m"] = m, ["cs"] = (int)cs, ["ns"] = (int)ns, ["ss"] = ss, ["cs_ts"] = cs_ts, ["ns_ts"] = ns_ts, ["sa"] = sa, ["fd"] = fd,
     });
 
-    /// Takes over a newer version. False for any other text.
+    /// <summary>Takes over a newer version. False for any other text.</summary>
     public bool DeSerialize(string? text)
     {
         if (Read(text) is not { } other || !IsValid(other.ts, other.m))
             return false;
+
         Copy(other);
         return IsTimeSyncedOnce = true;
     }
 
-    /// Null for an unreadable text.
+    /// <summary>Null for an unreadable text.</summary>
     public static ScreenData? Read(string? text)
     {
         if (WireJson.Read(text) is not { } map)
             return null;
+
         int Whole(string field) => PhotonData.Whole(map, field);
         try
         {
@@ -83,7 +107,15 @@ public sealed class ScreenData
 
     public void Copy(ScreenData other)
     {
-        (ts, m, cs, ns, ss) = (other.ts, other.m, other.cs, other.ns, other.ss);
-        (cs_ts, ns_ts, sa, fd, IsDirty) = (other.cs_ts, other.ns_ts, other.sa, other.fd, false);
+        ts = other.ts;
+        m = other.m;
+        cs = other.cs;
+        ns = other.ns;
+        ss = other.ss;
+        cs_ts = other.cs_ts;
+        ns_ts = other.ns_ts;
+        sa = other.sa;
+        fd = other.fd;
+        IsDirty = false;
     }
 }

@@ -1,7 +1,7 @@
 namespace HVPlugins.Leaderboard;
 
-/// Nothing in the game uses this. Which players a board shows.
+/// <summary>Nothing in the game uses this. Which players a board shows.</summary>
 public enum LeaderBoardCategory { GLOBAL, FRIENDS, COUNTRY }
 
-/// The time whose scores count.
+/// <summary>The time whose scores count.</summary>
 public enum LeaderBoardType { DAILY, WEEKLY, LIFETIME }

@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// A request to the service that keeps the Zuvez accounts. Once it has ended, there is a reply, even after a failure.
+/// <summary>A request to the service that keeps the Zuvez accounts. Once it has ended, there is a reply, even after a failure.</summary>
 public sealed class AccountCall : IOperation
 {
     const float Patience = 30;
 
     readonly WebRequest question;
 
-    /// Without fields it is a GET request.
+    /// <summary>Without fields it is a GET request.</summary>
     AccountCall(string path, ZuvezAccount? account, params (string Name, string Value)[] fields)
     {
         var address = OnlineServices.Resolve(Settings.Text("accountUrl")) + path;
@@ -20,10 +20,10 @@ public sealed class AccountCall : IOperation
     public bool Ended => question.Ended;
     public bool Succeeded => question.Succeeded;
 
-    /// The service has refused the request.
+    /// <summary>The service has refused the request.</summary>
     public bool IsRefused => question.Failure == WebFailure.Refusal;
 
-    /// Refused by the rate limit; the same request may succeed later.
+    /// <summary>Refused by the rate limit; the same request may succeed later.</summary>
     public bool IsTooOften => Reply["error"]["code"].AsInt == ServiceCall.TooOften;
 
     public GenericDTO Reply => field ??= new(question.Text);
@@ -33,11 +33,11 @@ public sealed class AccountCall : IOperation
 
     public static AccountCall GetDetails(ZuvezAccount account) => new("me", account);
 
-    /// The account's friends: players added by the names of their accounts.
+    /// <summary>The account's friends: players added by the names of their accounts.</summary>
     public static AccountCall GetFriends(ZuvezAccount account) => new("me/friends", account);
     public static AccountCall AddFriend(ZuvezAccount account, string name) => new("friends", account, ("name", name));
 
-    /// Sends a score; the account keeps only its best one, which friends can read.
+    /// <summary>Sends a score; the account keeps only its best one, which friends can read.</summary>
     public static AccountCall SendScore(ZuvezAccount account, int score) => new("me/scores", account, ("score", $"{score}"));
     public static AccountCall GetScores(ZuvezAccount account, string whose) => new($"{whose}/scores", account);
 }

@@ -1,13 +1,15 @@
 namespace Kestrova;
 
-/// Connects the player to a Zuvez account.
+/// <summary>Connects the player to a Zuvez account.</summary>
 public static class AccountConnection
 {
-    /// The ids of all accounts that were connected on this machine, separated by commas.
+    /// <summary>The ids of all accounts that were connected on this machine, separated by commas.</summary>
     public const string Known = "HasEverLoggedIntoFB";
 
+    /// <summary>
     /// Logs in to an account, or creates it first, and connects the player to it. If the account belongs to another player, CloudSave.Difference
     /// is set. A failure comes as a key of the texts, and changes nothing.
+    /// </summary>
     public static void Connect(string name, string password, bool isNew, Action done, Action<string> failed) =>
         CloudSave.Instance!.StartTask(Enter(name, password, isNew, done, failed));
 
@@ -20,22 +22,26 @@ public static class AccountConnection
             yield return Wait.Until(own);
             login = own.Succeeded ? own : login;   // the player has created it before, and the reply got lost
         }
+
         if (!login.Succeeded)
         {
             failed(!login.IsRefused ? "Label_RequireNetDesc" : login.IsTooOften ? "Label_SignIn_TooOften"
                 : isNew ? "Label_Account_Refused" : "Label_SignIn_Wrong");
             yield break;
         }
+
         yield return Wait.Until(CloudSave.Instance!.StartTask(Take(login)));
         if (FacebookManager.Account is not { } account)
         {
             failed("Server_error_Msg");
             yield break;
         }
+
         CloudSave.Instance!.SignIn(account.Id, account.Token, () =>
         {
             if (CloudSave.Instance.Difference is null)
                 Tie();
+
             done();
         }, why =>
         {
@@ -44,10 +50,10 @@ public static class AccountConnection
         });
     }
 
-    /// The login to the account has expired on this machine, as it does after a long time without a game.
+    /// <summary>The login to the account has expired on this machine, as it does after a long time without a game.</summary>
     public static bool HasEnded => PersistentDataManager.PlayerConnectedToFacebook() && !FacebookManager.LoggedIn;
 
-    /// Keeps the account's login on this machine after the player has logged in to the services again.
+    /// <summary>Keeps the account's login on this machine after the player has logged in to the services again.</summary>
     public static void Remember(string name, string password) => CloudSave.Instance!.StartTask(Take(AccountCall.LogIn(name, password)));
 
     static Steps Take(AccountCall login)
@@ -56,6 +62,7 @@ public static class AccountConnection
         if (!login.Succeeded || login.Reply["id"].AsString is not { } id || login.Reply["access_token"].AsString is not { } token
             || !long.TryParse(login.Reply["expires_at"].AsString, out var expiry))
             yield break;
+
         var account = new ZuvezAccount(id, token, expiry);
         var details = AccountCall.GetDetails(account);
         yield return Wait.Until(details);
@@ -78,7 +85,7 @@ public static class AccountConnection
         MessageManagerScript.RefreshSocial();
     }
 
-    /// Links the account at the backend, so that friends find the player there.
+    /// <summary>Links the account at the backend, so that friends find the player there.</summary>
     public static void LinkBackend()
     {
         if (HV_AsyncMultiplayer.IsInitialized && PersistentDataManager.PlayerConnectedToFacebook() && FacebookManager.Account is { } account
@@ -86,12 +93,14 @@ public static class AccountConnection
             HV_AsyncMultiplayer.Instance!.LinkFBAccount(account.Id, account.Email, PersistentDataManager.GetPictureUrl() ?? "", account.FirstName, account.LastName, null);
     }
 
-    /// True when this account is connected for the first time on this machine.
+    /// <summary>True when this account is connected for the first time on this machine.</summary>
     public static bool IsFirst()
     {
-        var (known, id) = (Prefs.GetText(Known), FacebookManager.Account?.Id ?? "");
+        var known = Prefs.GetText(Known);
+        var id = FacebookManager.Account?.Id ?? "";
         if (id == "" || known.Split(',').Contains(id))
             return false;
+
         Prefs.Set(Known, known == "" ? id : $"{known},{id}");
         return true;
     }

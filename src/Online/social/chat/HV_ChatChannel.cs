@@ -2,25 +2,25 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The last messages in a channel or with one player, and the users there.
+/// <summary>The last messages in a channel or with one player, and the users there.</summary>
 public sealed class HV_ChatChannel(string name, ChannelType channelType)
 {
     const int FewestKept = 20;
 
-    /// Names of the server's own programs, which aren't players.
+    /// <summary>Names of the server's own programs, which aren't players.</summary>
     static readonly string[] servants = ["joker", "history"];
 
-    /// The channel's name with its "#"; for a private chat the other player's nick.
+    /// <summary>The channel's name with its "#"; for a private chat the other player's nick.</summary>
     public readonly string name = name;
     public readonly ChannelType channelType = channelType;
 
-    /// User names. Those in 'usersOnline' have also said that they are listening.
+    /// <summary>User names. Those in 'usersOnline' have also said that they are listening.</summary>
     public readonly List<string> users = [], usersOnline = [];
 
-    /// The oldest first.
+    /// <summary>The oldest first.</summary>
     public readonly List<HV_ChatMessage> messages = [];
 
-    /// bAutoFetchHistory: older messages are fetched as soon as the player has joined.
+    /// <summary>bAutoFetchHistory: older messages are fetched as soon as the player has joined.</summary>
     public bool bAutoFetchHistory, bIsHistoryReceived, bIsHistoryFetching;
 
     public int MessagesMaxLimit { get; private set; } = 50;
@@ -32,12 +32,13 @@ public sealed class HV_ChatChannel(string name, ChannelType channelType)
 
     public bool HasUser(string uName) => users.Contains(uName);
 
-    /// Replaces the list of users.
+    /// <summary>Replaces the list of users.</summary>
     public void AddUsers(IEnumerable<IrcUser> all)
     {
         users.Clear();
         foreach (var user in all)
             AddUser(ChatNick.UserName(user.Nick));
+
         usersOnline.RemoveAll(user => !HasUser(user));
     }
 
@@ -51,18 +52,21 @@ public sealed class HV_ChatChannel(string name, ChannelType channelType)
 
     public HV_ChatMessage? AddMessage(ChatMessage msg, bool bIsHistory) => AddMessage(new(msg, this, bIsHistory));
 
-    /// Adds a message. Null if it is there already, or has no sender.
+    /// <summary>Adds a message. Null if it is there already, or has no sender.</summary>
     public HV_ChatMessage? AddMessage(HV_ChatMessage msg)
     {
         if (msg.fromName == "" || messages.Any(known => known.id == msg.id))
             return null;
+
         if (messages.FindIndex(msg.Repeats) is var at and >= 0)
         {
             if (!msg.bHistory)
                 return null;
+
             messages[at] = msg;
             return msg;
         }
+
         if (msg.bHistory)
             messages.Insert(messages.FindLastIndex(known => known.timeStampSec <= msg.timeStampSec) + 1, msg);
         else
@@ -70,8 +74,10 @@ public sealed class HV_ChatChannel(string name, ChannelType channelType)
             messages.Add(msg);
             AddUser(msg.fromName);
         }
+
         if (messages.Count > MessagesMaxLimit)
             messages.RemoveAt(0);
+
         return msg;
     }
 }

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Players whose messages the player doesn't want to see. The list is kept with their texts at the backend.
+/// <summary>Players whose messages the player doesn't want to see. The list is kept with their texts at the backend.</summary>
 public sealed partial class HV_ChatHandler
 {
     const string ChatBanList = "ChatBanList";
 
-    /// Reads the list if it is known already; otherwise OnSavedData does so later.
+    /// <summary>Reads the list if it is known already; otherwise OnSavedData does so later.</summary>
     void ReadBanList() => AddBans(HV_AsyncMultiplayer.Instance?.SavedData);
 
     void OnSavedData(HV_User user, IReadOnlyDictionary<string, string> data, string? version, string? tag)
@@ -20,7 +20,7 @@ public sealed partial class HV_ChatHandler
             BanUser(nick);
     }
 
-    /// Hides a player's messages. False if the player isn't in any channel here, or is banned already.
+    /// <summary>Hides a player's messages. False if the player isn't in any channel here, or is banned already.</summary>
     public bool Ban(string uName) => Change(uName, isBanned: false, () => BanUser(ChatNick.Of(uName)));
 
     public bool Unban(string uName) => Change(uName, isBanned: true, () => UnbanUser(ChatNick.Of(uName)));
@@ -29,6 +29,7 @@ public sealed partial class HV_ChatHandler
     {
         if (HV_Player.IsMe(uName) || IsBanned(ChatNick.Of(uName)) != isBanned || !ChatChannelsConnected.Exists(channel => channel.HasUser(uName)))
             return false;
+
         change();
         HV_AsyncMultiplayer.Instance?.UpdatePlayerSavedData(
             new Dictionary<string, string> { [ChatBanList] = string.Join('$', BanList) }, bOverWriteAll: false, bForced: true, null);

@@ -8,10 +8,10 @@ public sealed partial class HV_ChatHandler
 
     readonly List<HV_ChatChannel> refreshed = [];
 
-    /// The channel that is being joined, and the callbacks that wait for it.
+    /// <summary>The channel that is being joined, and the callbacks that wait for it.</summary>
     (string Name, Action<HV_ChatChannel> Done, Action Failed)? joining;
 
-    /// The joined channels, and the private chats.
+    /// <summary>The joined channels, and the private chats.</summary>
     public List<HV_ChatChannel> ChatChannelsConnected { get; } = [];
 
     public HV_ChatChannel? GetChannel(string name) => ChatChannelsConnected.Find(channel => channel.name == Named(name));
@@ -21,18 +21,23 @@ public sealed partial class HV_ChatHandler
     {
         if (ChatChannelsConnected.Find(known => known.name == name) is { } known)
             return known;
+
         var clan = HV_Player.Current?.clan;
         var channel = new HV_ChatChannel(name, name == Named(HV_ServerSettings.appId) ? ChannelType.Global
             : clan != null && name == Named(clan.id) ? ChannelType.Clan
             : name.StartsWith('#') ? ChannelType.Group
             : ChannelType.UserToUser);
         if (channel.channelType == ChannelType.Clan)
-            (clan!.chatHandler, clan.chatChannel) = (this, channel);
+        {
+            clan!.chatHandler = this;
+            clan.chatChannel = channel;
+        }
+
         ChatChannelsConnected.Add(channel);
         return channel;
     }
 
-    /// Updates the users of a channel, and fetches the history of the clan's.
+    /// <summary>Updates the users of a channel, and fetches the history of the clan's.</summary>
     HV_ChatChannel Refresh(IrcChannel from)
     {
         var channel = AddChannel(from.Name);
@@ -40,13 +45,16 @@ public sealed partial class HV_ChatHandler
         if (channel.channelType == ChannelType.Clan)
             foreach (var member in HV_Player.Current?.clan?.members ?? [])
                 member.UpdateChannel(channel.name, channel.HasUser(member.userName));
+
         if (channel is { channelType: ChannelType.Clan, bIsHistoryFetching: false } && IsConnected)
         {
             channel.bIsHistoryFetching = true;
             RequestHistory(channel.name, HistoryLines);
         }
+
         if (!refreshed.Contains(channel))
             refreshed.Add(channel);
+
         return channel;
     }
 
@@ -58,6 +66,7 @@ public sealed partial class HV_ChatHandler
             joining = null;
             done(channel);
         }
+
         SendStatus(true);   // tells new users that the player is here
     }
 
@@ -65,6 +74,7 @@ public sealed partial class HV_ChatHandler
     {
         if (joining is not var (name, _, failed) || name != channel)
             return;
+
         joining = null;
         failed();
     }
@@ -79,15 +89,16 @@ public sealed partial class HV_ChatHandler
             Refresh(channel);
     }
 
-    /// Joins a channel. Does nothing if the player is in it already.
+    /// <summary>Joins a channel. Does nothing if the player is in it already.</summary>
     public void JoinChatChannel(string channelName, Action<HV_ChatChannel> done, Action failed)
     {
         if (channelName == "" || GetChannel(channelName) != null)
             return;
+
         joining = (Named(channelName), done, failed);
         JoinChannel(Named(channelName));
     }
 
-    /// Fetches up to 'limit' messages since a time in seconds since 1970.
+    /// <summary>Fetches up to 'limit' messages since a time in seconds since 1970.</summary>
     public void GetChatHistory(HV_ChatChannel channel, long limit, long timeStamp) => RequestHistory(channel.name, limit, timeStamp);
 }

@@ -4,12 +4,12 @@ namespace Kestrova;
 
 public sealed partial class HV_ChatHandler
 {
-    /// Messages with which the players' games tell each other who is listening. They are never shown.
+    /// <summary>Messages with which the players' games tell each other who is listening. They are never shown.</summary>
     const string Presence = "<<::>>", Online = "-<+>", Offline = "-<->";
 
     readonly List<HV_ChatMessage> received = [];
 
-    /// When the last part of the history arrived. Its messages are held for a second, so that all parts are reported together.
+    /// <summary>When the last part of the history arrived. Its messages are held for a second, so that all parts are reported together.</summary>
     long heldSince;
 
     protected override void OnChatMsgReceived(ChatMessage msg)
@@ -24,12 +24,14 @@ public sealed partial class HV_ChatHandler
     void HearPresence(HV_ChatChannel channel, string userName, string text)
     {
         var isOnline = text.Contains(Online);
-        if (userName == "" || !isOnline && !text.Contains(Offline) || channel.usersOnline.Contains(userName) == isOnline)
+        if (userName == "" || (!isOnline && !text.Contains(Offline)) || channel.usersOnline.Contains(userName) == isOnline)
             return;
+
         if (isOnline)
             channel.usersOnline.Add(userName);
         else
             channel.usersOnline.Remove(userName);
+
         if (!refreshed.Contains(channel))
             refreshed.Add(channel);
     }
@@ -46,12 +48,15 @@ public sealed partial class HV_ChatHandler
     {
         if (refreshed.Count > 0)
             HV_AsyncMultiplayer.OnChatChannelsRefreshedEvent.Raise(Take(refreshed));
+
         if (received.Count == 0 || Now - heldSince is >= 0 and <= 1)
             return;
+
         var messages = Take(received);
         var activities = messages.Where(message => message.Channel.channelType == ChannelType.Clan).Select(FileInClan).OfType<HV_ClanActivity>().ToList();
         if (activities.Count > 0)
             HV_AsyncMultiplayer.OnClanActivitiesReceived.Raise(HV_Player.Current!.clan!.activities, activities, nameof(HV_ChatMessage));
+
         foreach (var channel in messages.Select(message => message.Channel).Distinct())
             HV_AsyncMultiplayer.OnChatMessageReceivedEvent.Raise(channel);
     }
@@ -63,7 +68,7 @@ public sealed partial class HV_ChatHandler
         return all;
     }
 
-    /// Adds a message to the clan's news. Null if it isn't the player's clan any more.
+    /// <summary>Adds a message to the clan's news. Null if it isn't the player's clan any more.</summary>
     public static HV_ClanActivity? FileInClan(HV_ChatMessage message) =>
         HV_Player.Current?.clan is { } clan && message.Channel.name == Named(clan.id) ? clan.activities.AddActivity(message) : null;
 }

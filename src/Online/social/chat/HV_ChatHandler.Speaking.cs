@@ -6,32 +6,34 @@ public sealed partial class HV_ChatHandler
 {
     const int CoolDownSeconds = 2;
 
-    /// In characters. The server disconnects users whose lines are too long.
+    /// <summary>In characters. The server disconnects users whose lines are too long.</summary>
     const int LongestMessage = 1000;
 
-    /// Messages that wait for their confirmation.
+    /// <summary>Messages that wait for their confirmation.</summary>
     readonly Queue<HV_ChatMessage> unsent = [];
 
-    /// When the player sent their last message.
+    /// <summary>When the player sent their last message.</summary>
     long? busySince;
 
-    /// True if the player can write now. Without a connection, this starts one.
+    /// <summary>True if the player can write now. Without a connection, this starts one.</summary>
     public bool IsAvailable(long timestamp)
     {
         IsElsewhere = false;
         ReConnectChat();
         if (!IsConnected || timestamp - busySince is >= 0 and <= CoolDownSeconds)
             return false;
+
         busySince = null;
         return true;
     }
 
-    /// Sends a message. Null if that isn't possible now. Line breaks become spaces, since a second line would be a command.
+    /// <summary>Sends a message. Null if that isn't possible now. Line breaks become spaces, since a second line would be a command.</summary>
     public HV_ChatMessage? SendMessage(HV_ChatChannel channel, string msg)
     {
         msg = msg.Replace('\r', ' ').Replace('\n', ' ').Replace('\0', ' ');
         if (msg.Length is 0 or > LongestMessage || HV_Player.Current is not { } player || !IsAvailable(Now))
             return null;
+
         switch (channel.channelType)
         {
             case ChannelType.UserToUser: PostP2PMessage(new(channel.name), msg); break;
@@ -39,6 +41,7 @@ public sealed partial class HV_ChatHandler
             case ChannelType.Global: PostBroadcastMessage(msg); break;
             case ChannelType.Clan: PostClanMessage(channel.name, msg); break;
         }
+
         busySince = Now;
         var message = new HV_ChatMessage(player.userName, player.user.name, msg, channel, (ulong)Now);
         unsent.Enqueue(message);
@@ -47,23 +50,26 @@ public sealed partial class HV_ChatHandler
 
     public HV_ChatMessage? SendPrivateMessage(string uName, string msg) => SendMessage(AddChannel(ChatNick.Of(uName)), msg);
 
-    /// Tells the clan whether the player is listening. This counts as a message, so the cool-down may prevent it.
+    /// <summary>Tells the clan whether the player is listening. This counts as a message, so the cool-down may prevent it.</summary>
     public void SendStatus(bool bIsOnline)
     {
         if (GetChannel(ChannelType.Clan) is { } clan && (bIsOnline || !IsElsewhere))
             SendMessage(clan, Presence + (bIsOnline ? Online : Offline));
     }
 
-    /// Confirms a message once its line was sent. Other lines are ignored.
+    /// <summary>Confirms a message once its line was sent. Other lines are ignored.</summary>
     void OnChatMsgSent(IrcClient client, string line)
     {
         if (!unsent.TryPeek(out var message) || !line.EndsWith(" :" + message.message))
             return;
+
         unsent.Dequeue();
         if (message.message.StartsWith(Presence))
             return;
+
         if (message.Channel.AddMessage(message) is { } filed)
             received.Add(filed);
+
         HV_AsyncMultiplayer.Instance?.OnChatMsgSentSuccess(message);
     }
 

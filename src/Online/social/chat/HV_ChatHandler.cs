@@ -3,22 +3,24 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The player's chat. New messages wait here until the facade calls Update.
+/// <summary>The player's chat. New messages wait here until the facade calls Update.</summary>
 public sealed partial class HV_ChatHandler : ChatHandler
 {
-    const int ReconnectSeconds = 5, PatienceSeconds = 30, MostTries = 3;
+    const int ReconnectSeconds = 5;
+    const int PatienceSeconds = 30;
+    const int MostTries = 3;
 
-    /// When the connection was last started or lost.
+    /// <summary>When the connection was last started or lost.</summary>
     long since;
     int tries;
 
     public bool IsConnected { get; private set; }
     public bool IsConnecting { get; private set; }
 
-    /// The player chats on another machine. Here the chat reconnects only when they write something.
+    /// <summary>The player chats on another machine. Here the chat reconnects only when they write something.</summary>
     public bool IsElsewhere { get; private set; }
 
-    /// The server no longer accepts this login: the player must join the chat server again.
+    /// <summary>The server no longer accepts this login: the player must join the chat server again.</summary>
     public bool IsLost => !IsConnected && !IsConnecting && tries >= MostTries;
 
     static long Now => HV_ServerLayer.TimeInSeconds;
@@ -28,6 +30,7 @@ public sealed partial class HV_ChatHandler : ChatHandler
         Listen(true);
         foreach (var name in info.channels)
             AddChannel(name);
+
         ReadBanList();
         ReConnectChat();
     }
@@ -48,18 +51,21 @@ public sealed partial class HV_ChatHandler : ChatHandler
         HV_AsyncMultiplayer.OnGetUserSavedDataSuccessEvent.Toggle(OnSavedData, hears);
     }
 
-    /// Starts a connection, unless there is one or the player chats elsewhere.
+    /// <summary>Starts a connection, unless there is one or the player chats elsewhere.</summary>
     public void ReConnectChat()
     {
         if (IsConnected || IsConnecting || IsElsewhere)
             return;
+
         (IsConnecting, since, tries) = (true, Now, tries + 1);
         Reconnect();
     }
 
     void OnConnectionComplete(IrcClient client)
     {
-        (IsConnected, IsConnecting, tries) = (true, false, 0);
+        IsConnected = true;
+        IsConnecting = false;
+        tries = 0;
         foreach (var channel in ChatChannelsConnected)
             channel.bIsHistoryFetching = false;   // there may be new messages
     }
@@ -75,23 +81,27 @@ public sealed partial class HV_ChatHandler : ChatHandler
 
     void OnNetworkSuccess(string? tag) => ReConnectChat();
 
-    /// Called each time that the server's clock has advanced.
+    /// <summary>Called each time that the server's clock has advanced.</summary>
     public void Update()
     {
         if (IsConnecting && Now - since > PatienceSeconds)
             OnNetworkError(null!, SocketError.TimedOut);
+
         if (!IsConnected && !IsConnecting && Now - since >= ReconnectSeconds)
             ReConnectChat();
+
         RaiseNews();
     }
 
-    /// Leaves the chat. The handler can't be used again.
+    /// <summary>Leaves the chat. The handler can't be used again.</summary>
     public void Clear()
     {
         if (IsConnected)
             SendStatus(false);
+
         Listen(false);
-        (IsConnected, IsConnecting) = (false, false);
+        IsConnected = false;
+        IsConnecting = false;
         Quit();
         ChatChannelsConnected.Clear();
         received.Clear();

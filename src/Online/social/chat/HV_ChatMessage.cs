@@ -2,24 +2,27 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A message in a channel.
+/// <summary>A message in a channel.</summary>
 public sealed class HV_ChatMessage
 {
-    const int ClockDifference = 60, Moment = 2;
+    const int ClockDifference = 60;
+    const int Moment = 2;
 
     public readonly HV_ChatChannel Channel;
-    public readonly string fromName, displayName, message;
+    public readonly string fromName;
+    public readonly string displayName;
+    public readonly string message;
 
-    /// In seconds since 1970.
+    /// <summary>In seconds since 1970.</summary>
     public readonly ulong timeStampSec;
 
-    /// The message was written before the player joined.
+    /// <summary>The message was written before the player joined.</summary>
     public readonly bool bHistory;
 
-    /// Contains all values, since several messages may arrive in the same second.
+    /// <summary>Contains all values, since several messages may arrive in the same second.</summary>
     public string id => $"{timeStampSec}-{fromName}-{message}";
 
-    /// New messages get their time from this game's clock; older ones keep the server's.
+    /// <summary>New messages get their time from this game's clock; older ones keep the server's.</summary>
     public HV_ChatMessage(ChatMessage from, HV_ChatChannel channel, bool bHistory)
         : this(ChatNick.UserName(from.sender?.Nick), ChatNick.DisplayName(from.sender?.Nick), from.message_text, channel,
             bHistory ? (ulong)from.timestamp : (ulong)HV_ServerLayer.TimeInSeconds) => this.bHistory = bHistory;
@@ -27,8 +30,10 @@ public sealed class HV_ChatMessage
     public HV_ChatMessage(string uName, string dName, string msg, HV_ChatChannel channel, ulong time) =>
         (Channel, fromName, displayName, message, timeStampSec) = (channel, uName, dName == "" ? uName : dName, msg, time);
 
+    /// <summary>
     /// True if one of the two is from the history and both are the same message. The history has times of another clock, and may end with messages
     /// that have just arrived.
+    /// </summary>
     public bool Repeats(HV_ChatMessage heard) => bHistory != heard.bHistory && (fromName, message) == (heard.fromName, heard.message)
         && Math.Abs((long)timeStampSec - (long)heard.timeStampSec) <= (bHistory ? ClockDifference : Moment);
 

@@ -8,14 +8,14 @@ public sealed partial class HV_Clan
 
     public HV_User? owner;
 
-    /// The player's record in this clan. Outside of it, their role here is a plain member's.
+    /// <summary>The player's record in this clan. Outside of it, their role here is a plain member's.</summary>
     public HV_User? you;
     public readonly List<HV_User> members = [];
 
-    /// When the complete list was last read, in seconds since 1970. Older news can't change it.
+    /// <summary>When the complete list was last read, in seconds since 1970. Older news can't change it.</summary>
     public ulong membersRefreshTimestamp;
 
-    /// True if the list is newer than this time. Events shortly before it count as new, since the reply was on its way for a while.
+    /// <summary>True if the list is newer than this time. Events shortly before it count as new, since the reply was on its way for a while.</summary>
     internal bool KnewMembersAt(ulong time) => membersRefreshTimestamp >= time + SecondsUnderWay;
 
     void FindYou(string? role)
@@ -28,29 +28,34 @@ public sealed partial class HV_Clan
             };
     }
 
-    /// Replaces the list of members; 'users' has the names of their roles.
+    /// <summary>Replaces the list of members; 'users' has the names of their roles.</summary>
     public void CopyMembersFrom(OrderedDictionary<BXUser, string?> users)
     {
         if (users.Count == 0)
             return;
+
         members.Clear();
         foreach (var (user, role) in users)
             Add(HV_User.Create(user, id, name, role)!);
+
         owner = members.Find(member => member.clanRole == ClanRole.owner) ?? owner;
         if (you != null)
             SetRole(you.userName, you.clanRole);
+
         activities.ForgetLatest();
         membersRefreshTimestamp = (ulong)HV_ServerLayer.TimeInSeconds;
     }
 
-    /// Adds a member, once. Without a role, they keep the one in their record.
+    /// <summary>Adds a member, once. Without a role, they keep the one in their record.</summary>
     public void AddMember(BXUser user, ClanRole role)
     {
         if (GetMember(user.attribs.GetValueOrDefault("username")) != null)
             return;
+
         var member = HV_User.Create(user)!;
         if (role != ClanRole.none)
             member.clanRole = role;
+
         Add(member);
     }
 
@@ -62,24 +67,30 @@ public sealed partial class HV_Clan
             you = member;
     }
 
-    /// Changes a member's role, and for the player also their own record.
+    /// <summary>Changes a member's role, and for the player also their own record.</summary>
     public void SetRole(string? uName, ClanRole role)
     {
         var member = GetMember(uName);
         member?.clanRole = role;
         if (role == ClanRole.owner && member != null)
             owner = member;
+
         if (you is null || you.userName != uName)
             return;
+
         you.clanRole = role;
         if (HV_Player.Current is { } player && player.clan == this)
-            (player.user.clanRole, player.user.bIsClanOwner) = (role, role == ClanRole.owner);
+        {
+            player.user.clanRole = role;
+            player.user.bIsClanOwner = role == ClanRole.owner;
+        }
     }
 
     public void RemoveMember(string? uName)
     {
         if (GetMember(uName) is not { } member)
             return;
+
         members.Remove(member);
         memberCount = members.Count;
     }
@@ -88,6 +99,6 @@ public sealed partial class HV_Clan
 
     public int GetCount(ClanRole role) => members.Count(member => member.clanRole == role);
 
-    /// True if the member is listening to the clan's chat.
+    /// <summary>True if the member is listening to the clan's chat.</summary>
     public bool IsMemberOnline(string uName) => chatChannel is { UserCount: > 0 } && chatChannel.usersOnline.Contains(uName);
 }

@@ -3,7 +3,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A clan as the game shows it. For the player's own clan, it also has what only members know: requests, news, chat and stored texts.
+/// <summary>A clan as the game shows it. For the player's own clan, it also has what only members know: requests, news, chat and stored texts.</summary>
 public sealed partial class HV_Clan : PicturedRecord
 {
     static readonly FrozenSet<string> ownFields =
@@ -12,31 +12,39 @@ public sealed partial class HV_Clan : PicturedRecord
         "membership", "activity_taxes", "min_member_count",
     ];
 
-    public string id = "", name = "", tag = "", description = "", country = "", picUrl = "";
+    public string id = "";
+    public string name = "";
+    public string tag = "";
+    public string description = "";
+    public string country = "";
+    public string picUrl = "";
 
-    /// Costs and rewards of joining and of being active, in the backend's format.
+    /// <summary>Costs and rewards of joining and of being active, in the backend's format.</summary>
     public string resources = "", joinCredits = "", joinTaxes = "", activityCredits = "", activityTaxes = "";
 
-    /// The game's own data.
+    /// <summary>The game's own data.</summary>
     public string joinCriteria = "", leaveCriteria = "", customData = "", extra = "";
-    public double latitude, longitude;
+    public double latitude;
+    public double longitude;
     public ClanPrivacy privacy;
-    public int memberMin, memberMax, memberCount;
+    public int memberMin;
+    public int memberMax;
+    public int memberCount;
 
-    /// True if a pilot of the services leads the clan.
+    /// <summary>True if a pilot of the services leads the clan.</summary>
     public bool bIsBot;
     public readonly HV_ClanProfileScores profileScores = new();
 
-    /// By the event's id: what all members have reached together.
+    /// <summary>By the event's id: what all members have reached together.</summary>
     public readonly OrderedDictionary<string, string> existingEventsData = [];
     public readonly OrderedDictionary<string, string> savedData = [];
     public readonly HV_ClanJoinRequests requests = new();
     public readonly HV_ClanActivities activities;
 
-    /// The clan's last known lock, whoever holds it.
+    /// <summary>The clan's last known lock, whoever holds it.</summary>
     public HV_ClanLock? lockData;
 
-    /// Set while the player is in the clan's chat.
+    /// <summary>Set while the player is in the clan's chat.</summary>
     public HV_ChatHandler? chatHandler;
     public HV_ChatChannel? chatChannel;
 
@@ -56,26 +64,38 @@ public sealed partial class HV_Clan : PicturedRecord
     {
         if (from is null)
             return null;
+
         var clan = new HV_Clan();
         clan.CopyFrom(from);
         return clan;
     }
 
-    /// Takes over the clan's details. Texts that the backend leaves empty stay as they are.
+    /// <summary>Takes over the clan's details. Texts that the backend leaves empty stay as they are.</summary>
     public void CopyFrom(BXClan from)
     {
         id = from.IdToString();
-        (name, description, picUrl) = (Clean(from.name, name), Clean(from.description, description), Clean(from.image_url, picUrl));
-        (memberMin, memberMax, memberCount, bIsBot) = ((int)from.min_member_count, (int)from.max_member_count, (int)from.member_count, from.npc);
+        name = Clean(from.name, name);
+        description = Clean(from.description, description);
+        picUrl = Clean(from.image_url, picUrl);
+        memberMin = (int)from.min_member_count;
+        memberMax = (int)from.max_member_count;
+        memberCount = (int)from.member_count;
+        bIsBot = from.npc;
         privacy = Enum.TryParse<ClanPrivacy>(Clean(from.membership, ""), ignoreCase: true, out var known) ? known : privacy;
-        (resources, joinCredits, joinTaxes) = (from.resources ?? "", from.join_credits ?? "", from.join_taxes ?? "");
-        (activityCredits, activityTaxes) = (from.activity_credits ?? "", from.activity_taxes ?? "");
+        resources = from.resources ?? "";
+        joinCredits = from.join_credits ?? "";
+        joinTaxes = from.join_taxes ?? "";
+        activityCredits = from.activity_credits ?? "";
+        activityTaxes = from.activity_taxes ?? "";
         foreach (var (key, value) in from.attributes.Texts)
             Take(key, value);
+
         if (from.owner is { attribs.Count: > 0 } leader)
             owner = GetMember(leader.attribs.GetValueOrDefault("username")) ?? HV_User.Create(leader, id, from.name, nameof(ClanRole.owner));
+
         if (from.scores.scores.Count > 0)
             profileScores.CopyFrom(from);
+
         FindYou(from.member_role.name);
         LoadPicture();
     }
@@ -86,6 +106,7 @@ public sealed partial class HV_Clan : PicturedRecord
     {
         if (value is null)
             return;
+
         switch (key)
         {
             case "tag": tag = value; break;
@@ -100,7 +121,7 @@ public sealed partial class HV_Clan : PicturedRecord
         }
     }
 
-    /// The clan as requests need it.
+    /// <summary>The clan as requests need it.</summary>
     public BXClan ToBackend()
     {
         var clan = new BXClan(id) { name = name, npc = bIsBot, membership = $"{privacy}", owner = owner?.GetBXUser() };
@@ -108,25 +129,29 @@ public sealed partial class HV_Clan : PicturedRecord
         return clan;
     }
 
-    /// Sorts attributes for a request: the backend has fields of its own for some, and keeps all others together as texts.
+    /// <summary>Sorts attributes for a request: the backend has fields of its own for some, and keeps all others together as texts.</summary>
     public static JsonMap PopulateClanAttribs(JsonMap said)
     {
-        var (fields, custom) = (new JsonMap(), new JsonMap());
+        var fields = new JsonMap();
+        var custom = new JsonMap();
         foreach (var (key, value) in said.Where(one => one.Value != null && one.Key != "attributes"))
             if (ownFields.Contains(key))
                 fields[key] = value;
             else
                 custom[key] = value as string;
+
         if (custom.Count > 0)
             fields["attributes"] = custom;
+
         return fields;
     }
 
-    /// Sends a message to the clan's chat, and shows it at once. False when the player can't write at the moment.
+    /// <summary>Sends a message to the clan's chat, and shows it at once. False when the player can't write at the moment.</summary>
     public bool SendChatMessage(string msg)
     {
         if (chatChannel is null || chatHandler?.SendMessage(chatChannel, msg) is not { } said)
             return false;
+
         HV_AsyncMultiplayer.OnClanActivitiesReceived.Raise(activities, [activities.AddActivity(said)], nameof(HV_ChatMessage));
         HV_AsyncMultiplayer.OnChatMessageReceivedEvent.Raise(chatChannel);
         return true;
@@ -138,6 +163,9 @@ public sealed partial class HV_Clan : PicturedRecord
         requests.Clear();
         activities.Clear();
         savedData.Clear();
-        (owner, you, lockData, membersRefreshTimestamp) = (null, null, null, 0);
+        owner = null;
+        you = null;
+        lockData = null;
+        membersRefreshTimestamp = 0;
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Kinds of clan news, under the backend's names.
+/// <summary>Kinds of clan news, under the backend's names.</summary>
 public enum ActivityType
 {
     NONE, CLAN_JOINED, CLAN_LEFT, CLAN_MEMBER_PROMOTED, CLAN_MEMBER_DEMOTED, CLAN_OWNERSHIP_TRANSFER, CLAN_MEMBER_REMOVED, CLAN_EVENT_START,

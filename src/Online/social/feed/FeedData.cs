@@ -3,12 +3,12 @@ using Brevix;
 
 namespace Kestrova;
 
-/// Reads the data of clan news. Other players' games write them, so missing or unreadable values become empty.
+/// <summary>Reads the data of clan news. Other players' games write them, so missing or unreadable values become empty.</summary>
 static class FeedData
 {
     public static JsonMap? Part(this JsonMap? from, string name) => from?.GetValueOrDefault(name) as JsonMap;
 
-    /// The first object of a list.
+    /// <summary>The first object of a list.</summary>
     public static JsonMap? First(this JsonMap? from, string name) =>
         (from?.GetValueOrDefault(name) as List<object?>)?.FirstOrDefault() as JsonMap;
 
@@ -16,11 +16,11 @@ static class FeedData
 
     public static long Number(this JsonMap? from, string name) => long.TryParse(from.Said(name), CultureInfo.InvariantCulture, out var number) ? number : 0;
 
-    /// In seconds since 1970.
+    /// <summary>In seconds since 1970.</summary>
     public static long Time(this JsonMap? from, string name) => from.Part(name).Number("timestamp");
 
     public static ClanRole Role(this JsonMap? from, string name) => EnumName.Find<ClanRole>(from.Said(name)) ?? ClanRole.none;
 
-    /// The user name of a person.
+    /// <summary>The user name of a person.</summary>
     public static string Name(this JsonMap? from, string name) => from.Part(name).Said("id");
 }

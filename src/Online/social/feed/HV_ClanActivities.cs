@@ -2,23 +2,23 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The news and the chat of the player's clan, the oldest first.
+/// <summary>The news and the chat of the player's clan, the oldest first.</summary>
 public sealed class HV_ClanActivities(HV_Clan clan)
 {
-    /// When players left the clan, by user name.
+    /// <summary>When players left the clan, by user name.</summary>
     readonly Dictionary<string, ulong> left = [];
 
     public List<HV_ClanActivity> Activities { get; private set; } = [];
     public int Count => Activities.Count;
 
-    /// The time of the newest item from the backend, in seconds since 1970. The player's profile keeps it until their next visit.
+    /// <summary>The time of the newest item from the backend, in seconds since 1970. The player's profile keeps it until their next visit.</summary>
     public ulong lastActivityTimeStamp;
 
-    /// Time and type of the newest item that changes the list of members; 0 if the list is up to date.
+    /// <summary>Time and type of the newest item that changes the list of members; 0 if the list is up to date.</summary>
     public ulong latestActivityTimeStamp { get; private set; }
     public string latestActivityTag { get; private set; } = "";
 
-    /// Adds news from the backend. Returns those that are new or have changed.
+    /// <summary>Adds news from the backend. Returns those that are new or have changed.</summary>
     public List<HV_ClanActivity> Add(IEnumerable<BXActivityRecord> records)
     {
         var received = records.Select(Add).ToList();
@@ -38,17 +38,19 @@ public sealed class HV_ClanActivities(HV_Clan clan)
         lastActivityTimeStamp = Math.Max(lastActivityTimeStamp, record.creation_ts);
         if (known is null)
             Activities.Add(activity);
+
         if (activity.activityType is ActivityType.CLAN_LEFT or ActivityType.CLAN_MEMBER_REMOVED && activity.user is { } gone)
             left[gone.userName] = Math.Max(left.GetValueOrDefault(gone.userName), record.creation_ts);
+
         return activity;
     }
 
-    /// True for a request whose sender has left the clan since.
+    /// <summary>True for a request whose sender has left the clan since.</summary>
     bool IsMoot(HV_ClanActivity activity) => activity.data is HV_ClanActivityItemRequested { user: { } asker, requestTimeStamp: var time }
         && (left.GetValueOrDefault(asker.userName) > (ulong)time
-            || clan.KnewMembersAt((ulong)time) && clan.GetMember(asker.userName) is null);
+            || (clan.KnewMembersAt((ulong)time) && clan.GetMember(asker.userName) is null));
 
-    /// Adds a message of the chat, or one of its history.
+    /// <summary>Adds a message of the chat, or one of its history.</summary>
     public HV_ClanActivity AddActivity(HV_ChatMessage said)
     {
         var known = GetActivity(said.id) ?? Activities.Find(one => one.data is HV_ClanActivityMessage { Said: { } heard } && said.Repeats(heard));
@@ -57,6 +59,7 @@ public sealed class HV_ClanActivities(HV_Clan clan)
         activity.bIsNew = known is null && !said.bHistory;
         if (known is null)
             Activities.Add(activity);
+
         Sort();
         return activity;
     }
@@ -66,10 +69,17 @@ public sealed class HV_ClanActivities(HV_Clan clan)
     internal void MarkLatest(HV_ClanActivity activity)
     {
         if (!clan.KnewMembersAt(activity.creationTimeStamp) && activity.creationTimeStamp > latestActivityTimeStamp)
-            (latestActivityTimeStamp, latestActivityTag) = (activity.creationTimeStamp, $"{activity.activityType}");
+        {
+            latestActivityTimeStamp = activity.creationTimeStamp;
+            latestActivityTag = $"{activity.activityType}";
+        }
     }
 
-    internal void ForgetLatest() => (latestActivityTimeStamp, latestActivityTag) = (0, "");
+    internal void ForgetLatest()
+    {
+        latestActivityTimeStamp = 0;
+        latestActivityTag = "";
+    }
 
     public HV_ClanActivity? GetActivity(string? activity_id) =>
         string.IsNullOrEmpty(activity_id) ? null : Activities.Find(activity => activity.id == activity_id);
@@ -77,22 +87,22 @@ public sealed class HV_ClanActivities(HV_Clan clan)
     public HV_ClanActivityItemRequested? GetItemRequestActivity(string request_id) => request_id == "" ? null
         : Activities.Select(activity => activity.data).OfType<HV_ClanActivityItemRequested>().FirstOrDefault(request => request.id == request_id);
 
-    /// The news of a type about this member; without a name, about anybody.
+    /// <summary>The news of a type about this member; without a name, about anybody.</summary>
     public List<HV_ClanActivity> GetActivities(ActivityType aType, string userName = "", ulong beforeTimeStamp = ulong.MaxValue) =>
         Activities.FindAll(activity => activity.activityType == aType && activity.creationTimeStamp <= beforeTimeStamp
             && (userName == "" || activity.IsActivityUser(userName)));
 
-    /// The news of a type after this time; NONE means all types.
+    /// <summary>The news of a type after this time; NONE means all types.</summary>
     public List<HV_ClanActivity> FindActivities(ActivityType aType, ulong afterTimeStamp) =>
         Activities.FindAll(activity => aType is ActivityType.NONE || activity.activityType == aType).FindAll(activity => activity.creationTimeStamp > afterTimeStamp);
 
-    /// The player's requests to which somebody has given something since then.
+    /// <summary>The player's requests to which somebody has given something since then.</summary>
     public List<HV_ClanActivity> GetUserMissedGiftingActivities(ulong bAfterTimestamp) =>
         Activities.FindAll(activity => activity is { data: HV_ClanActivityItemRequested, IsMine: true } && activity.refreshedTimeStamp > bAfterTimestamp);
 
     public bool RemoveActivity(HV_ClanActivity activity) => Activities.Remove(activity);
 
-    /// Removes a former member's requests, since nobody can give them anything any more.
+    /// <summary>Removes a former member's requests, since nobody can give them anything any more.</summary>
     public void RemoveGiftingActivities(string uName, ulong beforeTimeStamp) =>
         GetActivities(ActivityType.GIFT_REQUESTED, uName, beforeTimeStamp).ForEach(activity => Activities.Remove(activity));
 

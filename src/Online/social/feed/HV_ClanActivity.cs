@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// An item of the clan's news, or a message in its chat.
+/// <summary>An item of the clan's news, or a message in its chat.</summary>
 public sealed class HV_ClanActivity(HV_Clan clan)
 {
     public readonly HV_Clan Clan = clan;
@@ -10,26 +10,26 @@ public sealed class HV_ClanActivity(HV_Clan clan)
     public string id = "";
     public ActivityType activityType;
 
-    /// Null for types without data.
+    /// <summary>Null for types without data.</summary>
     public HV_ClanActivityData? data;
 
-    /// The player who caused the item. For a request it is the last one who gave something.
+    /// <summary>The player who caused the item. For a request it is the last one who gave something.</summary>
     public HV_User? user { get => Clan.GetMember(field?.userName) ?? field; set; }
 
-    /// The item arrived while the player was logged in.
+    /// <summary>The item arrived while the player was logged in.</summary>
     public bool bIsNew;
 
-    /// In seconds since 1970.
+    /// <summary>In seconds since 1970.</summary>
     public ulong creationTimeStamp;
 
     public DateTime creationTime => Brevix.Timer.ConvertToDateTime(creationTimeStamp);
 
-    /// The time of the last gift to a request, or else the item's own time.
+    /// <summary>The time of the last gift to a request, or else the item's own time.</summary>
     public ulong refreshedTimeStamp => data is HV_ClanActivityItemRequested { replyTimeStamp: > 0 and var time } ? (ulong)time : creationTimeStamp;
 
     public TimeSpan timeSpanAgo => TimeSpan.FromSeconds(Math.Max(1, HV_ServerLayer.TimeInSeconds - (long)creationTimeStamp));
 
-    /// The activity's age: "1 day", "2 hours" or "5 mins"; empty in the first minute. Nothing calls this method.
+    /// <summary>The activity's age: "1 day", "2 hours" or "5 mins"; empty in the first minute. Nothing calls this method.</summary>
     public string TimeAgoStr()
     {
         var (count, unit) = timeSpanAgo switch
@@ -41,7 +41,7 @@ public sealed class HV_ClanActivity(HV_Clan clan)
         return count == 0 ? "" : $"{count} {unit}{(count > 1 ? "s" : "")}";
     }
 
-    /// The player whom the item is about; null for messages to all.
+    /// <summary>The player whom the item is about; null for messages to all.</summary>
     public HV_User? GetActivityUser() => activityType == ActivityType.CLAN_MSG ? null : data?.user;
 
     public bool IsActivityUser(string userName) => GetActivityUser()?.userName == userName;
@@ -49,12 +49,14 @@ public sealed class HV_ClanActivity(HV_Clan clan)
 
     internal void CopyFrom(HV_ChatMessage said)
     {
-        (id, activityType, creationTimeStamp) = (said.id, ActivityType.CLAN_USER_MSG, said.timeStampSec);
+        id = said.id;
+        activityType = ActivityType.CLAN_USER_MSG;
+        creationTimeStamp = said.timeStampSec;
         user = Clan.GetMember(said.fromName) ?? new() { userName = said.fromName, name = said.displayName, clanId = Clan.id, clanName = Clan.name };
         data = new HV_ClanActivityMessage(this, said) { user = user, role = user.clanRole };
     }
 
-    /// Reads an item. For a gift, 'request' is the request that it answers, if that is known already.
+    /// <summary>Reads an item. For a gift, 'request' is the request that it answers, if that is known already.</summary>
     internal void CopyFrom(BXActivityRecord record, HV_ClanActivityItemRequested? request)
     {
         id = id == "" ? record.id ?? "" : id;
@@ -75,6 +77,7 @@ public sealed class HV_ClanActivity(HV_Clan clan)
         };
         if (record.extra_data is { Count: > 0 } said)
             data?.ReadAll(said);
+
         if (activityType == ActivityType.GIFT_RECEIVED)
             activityType = ActivityType.GIFT_REQUESTED;   // a request is listed once, together with all gifts to it
     }

@@ -2,14 +2,16 @@ using Brevix;
 
 namespace Kestrova;
 
-/// The beginning or the end of an event that the clan takes part in.
+/// <summary>The beginning or the end of an event that the clan takes part in.</summary>
 public sealed class HV_ClanActivityEvent(HV_ClanActivity activity) : HV_ClanActivityData(activity)
 {
-    public string event_id = "", event_type = "";
+    public string event_id = "";
+    public string event_type = "";
 
     protected override void Read(JsonMap said)
     {
-        (event_id, event_type) = (said.Said("event_id"), said.Said("event_type"));
+        event_id = said.Said("event_id");
+        event_type = said.Said("event_type");
         Clan.activities.MarkLatest(Activity);
     }
 }

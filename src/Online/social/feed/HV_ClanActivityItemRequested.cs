@@ -2,31 +2,31 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A member's request for an item, and what others have given so far.
+/// <summary>A member's request for an item, and what others have given so far.</summary>
 public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_ClanActivityData(activity)
 {
-    /// A gift may still arrive this long after the end, if the player knew of the request in time.
+    /// <summary>A gift may still arrive this long after the end, if the player knew of the request in time.</summary>
     const int GraceSeconds = 30;
 
     string itemId = "";
     JsonMap? attributes;
 
-    /// The request was still open when the last news about it arrived.
+    /// <summary>The request was still open when the last news about it arrived.</summary>
     bool wasOpen;
 
     public string id = "";
 
-    /// How many units are wanted, and how many were given.
+    /// <summary>How many units are wanted, and how many were given.</summary>
     public long quantity, itemsReceived;
 
-    /// In seconds since 1970. An expiry of 0 means never.
+    /// <summary>In seconds since 1970. An expiry of 0 means never.</summary>
     public long requestTimeStamp, expiryTimeStamp, replyTimeStamp;
     public readonly List<HV_ItemSender> senders = [];
 
-    /// Null until the catalogue is known.
+    /// <summary>Null until the catalogue is known.</summary>
     public HV_Item? item => field ??= HV_GlobalInventory.CreateItem(HV_GlobalInventory.GetItemName(itemId), quantity, attributes?.Texts.ToDictionary());
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public long timeRemaining => AllItemsReceived || !wasOpen ? 0 : Math.Max(0, expiryTimeStamp + GraceSeconds - HV_ServerLayer.TimeInSeconds);
 
     public bool AllItemsReceived => itemsReceived >= quantity;
@@ -34,25 +34,29 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
     public bool IsValid => !AllItemsReceived && !IsExpired;
     public bool IsMine => HV_Player.IsMe(user?.userName);
 
-    /// How many units the player has given.
+    /// <summary>How many units the player has given.</summary>
     public long YouDonated => senders.Where(sender => HV_Player.IsMe(sender.user?.userName)).Sum(sender => sender.quantity);
 
-    /// True if the player owns this item and the request is open.
+    /// <summary>True if the player owns this item and the request is open.</summary>
     public bool CanDonate => IsValid && !IsMine && HV_AsyncMultiplayer.Instance?.UserInventory?.GetItem(item?.name) is { quantity: > 0 };
 
     protected override void Read(JsonMap said)
     {
         if (id == "" && said.Part("request") is { } request)
             ReadRequest(request);
+
         if (said.Part("response") is { } reply)
             ReadReply(reply);
+
         wasOpen = expiryTimeStamp > HV_ServerLayer.TimeInSeconds;
     }
 
     void ReadRequest(JsonMap request)
     {
-        (id, user) = (request.Said("id"), Person(request.Part("sender")));
-        (requestTimeStamp, expiryTimeStamp) = (request.Time("req_time"), request.Time("expiry_time"));
+        id = request.Said("id");
+        user = Person(request.Part("sender"));
+        requestTimeStamp = request.Time("req_time");
+        expiryTimeStamp = request.Time("expiry_time");
         (itemId, quantity, attributes) = Thing(request);
         if (user != null && !IsMine && quantity > 0 && HV_Player.Current?.loggedInOn < requestTimeStamp)
             HV_AsyncMultiplayer.OnClanDonationRequestReceived.Raise(Activity, user, (int)quantity, $"{Activity.activityType}");
@@ -63,6 +67,7 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
         var (given, count, attributes) = Thing(reply);
         if (Person(reply.Part("respondent")) is not { } donor || given != itemId || count < 1)
             return;
+
         var time = reply.Time("reply_time");
         if (AddSender(donor, count, time, reply.Said("id"), attributes) && IsMine && HV_Player.Current?.loggedInOn < time)
             HV_AsyncMultiplayer.OnClanDonationReceived.Raise(Activity, donor, (int)count, $"{Activity.activityType}");
@@ -84,21 +89,25 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
         };
     }
 
-    /// Counts a gift. False if it was counted before.
+    /// <summary>Counts a gift. False if it was counted before.</summary>
     bool AddSender(HV_User from, long count, long time, string replyId, JsonMap? attributes)
     {
         var sender = senders.Find(sender => sender.user?.userName == from.userName);
         if (sender is null)
             senders.Add(sender = new() { user = from, itemName = item?.name ?? "", lastTimestamp = time });
+
         if (sender.idList.Contains(replyId))
             return false;
+
         sender.idList.Add(replyId);
-        (sender.quantity, sender.attribs) = (sender.quantity + count, attributes);
-        (itemsReceived, replyTimeStamp) = (itemsReceived + count, Math.Max(replyTimeStamp, time));
+        sender.quantity += count;
+        sender.attribs = attributes;
+        itemsReceived += count;
+        replyTimeStamp = Math.Max(replyTimeStamp, time);
         return true;
     }
 
-    /// The news that a member has given something, in the format that Read expects.
+    /// <summary>The news that a member has given something, in the format that Read expects.</summary>
     internal JsonMap Tell(HV_User donor, HV_Item given)
     {
         return new()
@@ -127,7 +136,7 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
         };
     }
 
-    /// The answer to this request with a gift. Null for more units than were asked for, or for an unknown sender.
+    /// <summary>The answer to this request with a gift. Null for more units than were asked for, or for an unknown sender.</summary>
     public BXGiftRequest? Answer(HV_Item given) =>
         id == "" || user is not { userName.Length: > 0 } || given.quantity < 1 || given.quantity > quantity || new HV_GiftData(given).ToBackend() is not { } gift
             ? null

@@ -2,20 +2,22 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A member has left the clan, or was removed.
+/// <summary>A member has left the clan, or was removed.</summary>
 public sealed class HV_ClanActivityLeft(HV_ClanActivity activity) : HV_ClanActivityData(activity)
 {
-    /// The member who removed them; null if they left by themselves.
+    /// <summary>The member who removed them; null if they left by themselves.</summary>
     public HV_User? kickedByUser;
     public string reason = "";
 
-    /// How long they were a member, in seconds.
+    /// <summary>How long they were a member, in seconds.</summary>
     public long clanDuration;
 
     protected override void Read(JsonMap said)
     {
-        (role, reason, clanDuration, kickedByUser) =
-            (said.Role("prev_role"), said.Said("reason"), said.Number("membership_duration"), Find(said.Name("initiator")));
+        role = said.Role("prev_role");
+        reason = said.Said("reason");
+        clanDuration = said.Number("membership_duration");
+        kickedByUser = Find(said.Name("initiator"));
         if (!Clan.KnewMembersAt(Activity.creationTimeStamp))
             Clan.RemoveMember(user?.userName);
     }

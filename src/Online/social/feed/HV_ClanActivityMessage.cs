@@ -2,10 +2,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// A member's message: in the chat, to the clan's news, or about a change of the clan.
+/// <summary>A member's message: in the chat, to the clan's news, or about a change of the clan.</summary>
 public sealed class HV_ClanActivityMessage(HV_ClanActivity activity, HV_ChatMessage? said = null) : HV_ClanActivityData(activity)
 {
-    /// The message in the chat; null for the other two kinds.
+    /// <summary>The message in the chat; null for the other two kinds.</summary>
     public readonly HV_ChatMessage? Said = said;
 
     public string message => Said?.message ?? customData;

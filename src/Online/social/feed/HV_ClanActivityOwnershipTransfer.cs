@@ -6,18 +6,22 @@ public sealed class HV_ClanActivityOwnershipTransfer(HV_ClanActivity activity) :
 {
     public HV_User? oldOwner;
 
-    /// The former owner had left the clan.
+    /// <summary>The former owner had left the clan.</summary>
     public bool bIsForced;
 
     protected override void Read(JsonMap said)
     {
-        (user, oldOwner, role) = (Find(said.Name("new_owner")), Find(said.Name("cur_owner")), ClanRole.owner);
+        user = Find(said.Name("new_owner"));
+        oldOwner = Find(said.Name("cur_owner"));
+        role = ClanRole.owner;
         bIsForced = bool.TryParse(said.Said("forced"), out var isForced) && isForced;
         if (Clan.KnewMembersAt(Activity.creationTimeStamp))
             return;
+
         Clan.activities.MarkLatest(Activity);
         if (said.Role("new_role") is not ClanRole.none and var newRole)
             Clan.SetRole(oldOwner?.userName, newRole);
+
         Clan.SetRole(user?.userName, ClanRole.owner);
     }
 }

@@ -1,52 +1,59 @@
 namespace Kestrova.World.Shapes;
 
-/// A village's chapel with the tower that can be seen from the whole valley.
+/// <summary>A village's chapel with the tower that can be seen from the whole valley.</summary>
 static class BellTower
 {
-    const float Width = 4.8f, Belfry = 11.5f, Opening = 2.6f, Eaves = Belfry + Opening + .5f;
-    const uint Walls = 0xe9e2d2, Stone = 0xb3a78e, Tiles = 0x8f452d, Bronze = 0x8a6a34;
+    const float Width = 4.8f;
+    const float Belfry = 11.5f;
+    const float Opening = 2.6f;
+    const float Eaves = Belfry + Opening + 0.5f;
+    const uint Walls = 0xe9e2d2;
+    const uint Stone = 0xb3a78e;
+    const uint Tiles = 0x8f452d;
+    const uint Bronze = 0x8a6a34;
 
     public static MeshParts Build()
     {
-        var chapel = new MeshBuilder { Unevenness = .02f };
-        chapel.Paint(Walls, Surface.Plaster, heat: .5f).Box(0, 0, 0, Width, Belfry, Width);
+        var chapel = new MeshBuilder { Unevenness = 0.02f };
+        chapel.Paint(Walls, Surface.Plaster, heat: 0.5f).Box(0, 0, 0, Width, Belfry, Width);
         Bells(chapel);
-        chapel.Paint(Tiles, Surface.Tiles, heat: .42f)
-            .Box(0, Eaves, 0, Width + .8f, 4.6f, Width + .8f, topWidth: .02f, topDepth: .02f);
+        chapel.Paint(Tiles, Surface.Tiles, heat: 0.42f)
+            .Box(0, Eaves, 0, Width + 0.8f, 4.6f, Width + 0.8f, topWidth: 0.02f, topDepth: 0.02f);
         chapel.At(0, 0, -Width / 2 - 5.5f);
         new Gable(6.6f, 4.4f, 11, RoofHeight: 3).Add(chapel, Walls, Tiles, Surface.Plaster);
         chapel.AtOrigin();
 
-        chapel.SmallPartsFollow().Paint(Stone, Surface.Concrete, heat: .47f);
-        chapel.Box(0, 0, 0, Width + .25f, .9f, Width + .25f).Box(0, 6, 0, Width + .2f, .25f, Width + .2f);
+        chapel.SmallPartsFollow().Paint(Stone, Surface.Concrete, heat: 0.47f);
+        chapel.Box(0, 0, 0, Width + 0.25f, 0.9f, Width + 0.25f).Box(0, 6, 0, Width + 0.2f, 0.25f, Width + 0.2f);
         Clocks(chapel);
-        chapel.Paint(Bronze, Surface.Plain).Cylinder(new(0, Eaves + 4.5f, 0), new(0, Eaves + 5.7f, 0), .07f, .03f, sides: 4)
-            .Blob(new(0, Eaves + 4.8f, 0), new(.22f), 6, 4, roughness: 0);
+        chapel.Paint(Bronze, Surface.Plain).Cylinder(new(0, Eaves + 4.5f, 0), new(0, Eaves + 5.7f, 0), 0.07f, 0.03f, sides: 4)
+            .Blob(new(0, Eaves + 4.8f, 0), new(0.22f), 6, 4, roughness: 0);
         chapel.At(0, 0, -Width / 2 - 5.5f);
         Openings.Add(chapel, new(4), 6.6f, 11, 4.4f, 0xcfc3a8, doorWall: 1);
         return chapel.Bake(new(36, 5));
     }
 
-    /// The bells, between four pillars and over a dark floor.
+    /// <summary>The bells, between four pillars and over a dark floor.</summary>
     static void Bells(MeshBuilder tower)
     {
-        tower.Paint(0x2b2622, Surface.Plain, heat: .4f).Box(0, Belfry, 0, Width - .6f, .06f, Width - .6f);
-        tower.Paint(Walls, Surface.Plaster, heat: .48f);
+        tower.Paint(0x2b2622, Surface.Plain, heat: 0.4f).Box(0, Belfry, 0, Width - 0.6f, 0.06f, Width - 0.6f);
+        tower.Paint(Walls, Surface.Plaster, heat: 0.48f);
         foreach (var x in Sides.Both)
             foreach (var z in Sides.Both)
-                tower.Box(x * (Width / 2 - .55f), Belfry, z * (Width / 2 - .55f), 1.1f, Opening, 1.1f);
-        tower.Box(0, Belfry + Opening, 0, Width, .5f, Width);
-        tower.Paint(Bronze, Surface.Plain, heat: .36f)
-            .Cylinder(new(0, Belfry + .9f, 0), new(0, Belfry + 2.2f, 0), .85f, .4f, sides: 9);
+                tower.Box(x * (Width / 2 - 0.55f), Belfry, z * (Width / 2 - 0.55f), 1.1f, Opening, 1.1f);
+
+        tower.Box(0, Belfry + Opening, 0, Width, 0.5f, Width);
+        tower.Paint(Bronze, Surface.Plain, heat: 0.36f)
+            .Cylinder(new(0, Belfry + 0.9f, 0), new(0, Belfry + 2.2f, 0), 0.85f, 0.4f, sides: 9);
     }
 
     static void Clocks(MeshBuilder tower)
     {
         for (var side = 0; side < 4; side++)
             tower.Within(Matrix4x4.CreateRotationY(side * MathF.PI / 2), wall => wall
-                .Paint(0xf2ecdc, Surface.Plain, heat: .42f)
-                .Cylinder(new(0, 9.4f, Width / 2), new(0, 9.4f, Width / 2 + .08f), .95f, .95f, sides: 12)
+                .Paint(0xf2ecdc, Surface.Plain, heat: 0.42f)
+                .Cylinder(new(0, 9.4f, Width / 2), new(0, 9.4f, Width / 2 + 0.08f), 0.95f, 0.95f, sides: 12)
                 .Paint(0x26221e, Surface.Plain)
-                .Box(0, 9.35f, Width / 2 + .09f, .1f, .75f, .03f).Box(.22f, 9.35f, Width / 2 + .09f, .5f, .1f, .03f));
+                .Box(0, 9.35f, Width / 2 + 0.09f, 0.1f, 0.75f, 0.03f).Box(0.22f, 9.35f, Width / 2 + 0.09f, 0.5f, 0.1f, 0.03f));
     }
 }

@@ -1,9 +1,9 @@
 namespace Kestrova.World.Shapes;
 
-/// A concrete road bridge, 48 metres along Z; its deck is at Y = 0.
+/// <summary>A concrete road bridge, 48 metres along Z; its deck is at Y = 0.</summary>
 static class Bridge
 {
-    /// Along the deck, from its middle: what breaks away when it is blown up.
+    /// <summary>Along the deck, from its middle: what breaks away when it is blown up.</summary>
     public const float Gap = 12;
 
     const float Half = 24;
@@ -16,21 +16,22 @@ static class Bridge
         return bridge.Bake(new(24, 4));
     }
 
-    /// Both ends, with their edges torn.
+    /// <summary>Both ends, with their edges torn.</summary>
     public static MeshParts Stumps()
     {
         var stumps = new MeshBuilder();
         Deck(stumps, -Half, -Gap);
         Deck(stumps, Gap, Half);
         Piers(stumps, -15, 15);
-        stumps.Paint(0x3d3a36, Surface.Gravel, heat: .8f);
+        stumps.Paint(0x3d3a36, Surface.Gravel, heat: 0.8f);
         foreach (var side in Sides.Both)
             for (var i = -2; i <= 2; i++)
-                stumps.Box(i * 1.8f, -.6f, side * (Gap - .5f + i * i % 3 * .3f), 1.5f, .5f, 1.4f);
+                stumps.Box(i * 1.8f, -0.6f, side * (Gap - 0.5f + i * i % 3 * 0.3f), 1.5f, 0.5f, 1.4f);
+
         return stumps.Bake(new(24, 4));
     }
 
-    /// Half of what broke away. It hangs on Z = 0 and reaches to the middle of the river.
+    /// <summary>Half of what broke away. It hangs on Z = 0 and reaches to the middle of the river.</summary>
     public static MeshParts Span()
     {
         var span = new MeshBuilder();
@@ -42,14 +43,16 @@ static class Bridge
     {
         const float Slab = 4;
         for (var z = from; z < to; z += Slab)
-            bridge.Paint(0x5b5a58, Surface.Gravel, heat: .37f).Box(0, -.6f, z + Slab / 2, 9, .6f, Slab);
-        bridge.Paint(0xa39c8c, Surface.Concrete, heat: .42f);
+            bridge.Paint(0x5b5a58, Surface.Gravel, heat: 0.37f).Box(0, -0.6f, z + Slab / 2, 9, 0.6f, Slab);
+
+        bridge.Paint(0xa39c8c, Surface.Concrete, heat: 0.42f);
         foreach (var side in Sides.Both)
         {
-            bridge.Box(side * 4.6f, -1, (from + to) / 2, .6f, 1.1f, to - from);
+            bridge.Box(side * 4.6f, -1, (from + to) / 2, 0.6f, 1.1f, to - from);
             for (var z = from; z <= to; z += 2)
-                bridge.Box(side * 4.6f, 0, z, .3f, 1, .3f);
-            bridge.Box(side * 4.6f, 1, (from + to) / 2, .4f, .18f, to - from);
+                bridge.Box(side * 4.6f, 0, z, 0.3f, 1, 0.3f);
+
+            bridge.Box(side * 4.6f, 1, (from + to) / 2, 0.4f, 0.18f, to - from);
         }
     }
 
@@ -57,6 +60,6 @@ static class Bridge
     {
         foreach (var z in at)
             foreach (var side in Sides.Both)
-                bridge.Box(side * 2.6f, -9, z, 2.6f, 8.2f, 2, topWidth: .85f, topDepth: .85f);
+                bridge.Box(side * 2.6f, -9, z, 2.6f, 8.2f, 2, topWidth: 0.85f, topDepth: 0.85f);
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova.World.Shapes;
 
-/// A plastered house with a lower annex and a coloured awning. The seed chooses sizes and colours.
+/// <summary>A plastered house with a lower annex and a coloured awning. The seed chooses sizes and colours.</summary>
 static class DesertHouse
 {
     const uint Roof = 0xb8a27c;
@@ -10,15 +10,17 @@ static class DesertHouse
     public static MeshParts Build(int seed, bool twoFloors)
     {
         var random = new Random(seed);
-        var house = new MeshBuilder { Unevenness = .02f };
+        var house = new MeshBuilder { Unevenness = 0.02f };
         var walls = plaster[seed % plaster.Length];
         var frame = random.Next(2) == 0 ? 0x5f7d86u : 0x7b5a3cu;
-        var (width, depth, height) = (8f + random.Next(4), 7f + random.Next(3), twoFloors ? 6.2f : 3.2f);
+        var width = 8f + random.Next(4);
+        var depth = 7f + random.Next(3);
+        var height = twoFloors ? 6.2f : 3.2f;
         FlatRoof.House(house, width, height, depth, walls, Roof);
-        FlatRoof.Clutter(house, random, width, depth, height + .02f);
+        FlatRoof.Clutter(house, random, width, depth, height + 0.02f);
 
         var annexWidth = 4f + random.Next(3);
-        var annex = new Vector3((width + annexWidth) / 2 - .05f, 0, (random.Next(3) - 1) * 1.2f);
+        var annex = new Vector3((width + annexWidth) / 2 - 0.05f, 0, (random.Next(3) - 1) * 1.2f);
         house.At(annex.X, 0, annex.Z);
         FlatRoof.House(house, annexWidth, 3, depth - 2.5f, plaster[(seed + 2) % plaster.Length], Roof);
         house.AtOrigin();
@@ -27,6 +29,7 @@ static class DesertHouse
             Balcony(house, walls, width, depth);
         else
             Stairwell(house, walls, width, depth, height);
+
         Awning(house, awnings[random.Next(awnings.Length)], annex.X, annex.Z + depth / 2 - 1.2f, annexWidth / 2);
 
         house.SmallPartsFollow();
@@ -37,12 +40,12 @@ static class DesertHouse
     }
 
     static void Stairwell(MeshBuilder house, uint walls, float width, float depth, float height) => house
-        .Paint(walls, Surface.Plaster, heat: .5f).Box(-width / 4, height, -depth / 4, 2.6f, 2.3f, 2.6f)
-        .Paint(0x3a2c20, Surface.Plain).Box(-width / 4, height, -depth / 4 + 1.32f, .9f, 1.9f, .05f);
+        .Paint(walls, Surface.Plaster, heat: 0.5f).Box(-width / 4, height, -depth / 4, 2.6f, 2.3f, 2.6f)
+        .Paint(0x3a2c20, Surface.Plain).Box(-width / 4, height, -depth / 4 + 1.32f, 0.9f, 1.9f, 0.05f);
 
     static void Balcony(MeshBuilder house, uint walls, float width, float depth) => house
-        .Paint(walls, Surface.Concrete, heat: .5f).Box(0, 3.05f, depth / 2 + .6f, width * .6f, .15f, 1.2f)
-        .Paint(0x4a4f52, Surface.Plain).Box(0, 3.2f, depth / 2 + 1.17f, width * .6f, .8f, .05f);
+        .Paint(walls, Surface.Concrete, heat: 0.5f).Box(0, 3.05f, depth / 2 + 0.6f, width * 0.6f, 0.15f, 1.2f)
+        .Paint(0x4a4f52, Surface.Plain).Box(0, 3.2f, depth / 2 + 1.17f, width * 0.6f, 0.8f, 0.05f);
 
     static void Awning(MeshBuilder house, uint colour, float x, float wall, float halfWidth) => house
         .Paint(colour, Surface.Fabric).Hull(x,

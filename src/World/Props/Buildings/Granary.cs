@@ -1,9 +1,10 @@
 namespace Kestrova.World.Shapes;
 
-/// Two silos of sheet metal with a gangway between their tops.
+/// <summary>Two silos of sheet metal with a gangway between their tops.</summary>
 static class Granary
 {
-    const float Radius = 2.3f, Height = 8;
+    const float Radius = 2.3f;
+    const float Height = 8;
 
     public static MeshParts Build()
     {
@@ -11,13 +12,14 @@ static class Granary
         foreach (var side in Sides.Both)
         {
             Vector3 foot = new(side * 2.4f, 0, 0), top = foot with { Y = Height };
-            granary.Paint(0xa9aca8, Surface.Corrugated, heat: .42f)
+            granary.Paint(0xa9aca8, Surface.Corrugated, heat: 0.42f)
                 .Cylinder(foot, top, Radius, Radius, sides: 12, caps: false, smooth: true);
-            granary.Paint(0x8a4a36, Surface.Rust, heat: .4f)
-                .Cylinder(top, top with { Y = Height + 1.5f }, Radius + .15f, .3f, sides: 12, caps: false);
+            granary.Paint(0x8a4a36, Surface.Rust, heat: 0.4f)
+                .Cylinder(top, top with { Y = Height + 1.5f }, Radius + 0.15f, 0.3f, sides: 12, caps: false);
         }
-        granary.Paint(0x55595a, Surface.Plain, heat: .36f).Box(0, Height + 1.4f, 0, 5.8f, .3f, .8f)
-            .Box(0, 0, 1.5f, .6f, Height + 1.6f, .6f);
+
+        granary.Paint(0x55595a, Surface.Plain, heat: 0.36f).Box(0, Height + 1.4f, 0, 5.8f, 0.3f, 0.8f)
+            .Box(0, 0, 1.5f, 0.6f, Height + 1.6f, 0.6f);
         return granary.Bake(new(24, 4));
     }
 }

@@ -1,28 +1,34 @@
 namespace Kestrova.World.Shapes;
 
-/// A round hall of corrugated iron with one wide door.
+/// <summary>A round hall of corrugated iron with one wide door.</summary>
 static class Hangar
 {
-    const float HalfWidth = 11, Height = 8.2f, Depth = 26;
-    const int Ribs = 10, Bays = 4;
+    const float HalfWidth = 11;
+    const float Height = 8.2f;
+    const float Depth = 26;
+    const int Ribs = 10;
+    const int Bays = 4;
 
     public static MeshParts Build()
     {
         var hangar = new MeshBuilder();
-        hangar.Paint(0x8e9698, Surface.Corrugated, heat: .44f);
+        hangar.Paint(0x8e9698, Surface.Corrugated, heat: 0.44f);
         for (var i = 0; i < Ribs; i++)
             for (var bay = 0; bay < Bays; bay++)
             {
-                var (from, to) = (-Depth / 2 + bay * Depth / Bays, -Depth / 2 + bay * Depth / Bays + Depth / Bays);
+                var from = -Depth / 2 + bay * Depth / Bays;
+                var to = -Depth / 2 + bay * Depth / Bays + Depth / Bays;
                 hangar.Face(Vector3.Zero, Arch(i, from), Arch(i + 1, from), Arch(i + 1, to), Arch(i, to));
             }
-        hangar.Paint(0x7b8486, Surface.Corrugated, heat: .42f);
+
+        hangar.Paint(0x7b8486, Surface.Corrugated, heat: 0.42f);
         foreach (var side in Sides.Both)
             hangar.Face(new(0, 2, 0), Enumerable.Range(0, Ribs + 1).Select(i => Arch(i, side * Depth / 2)).ToArray());
 
-        hangar.Paint(0x3c4448, Surface.Corrugated, heat: .38f).Box(0, 0, Depth / 2 + .1f, 13, 5.6f, .15f);
+        hangar.Paint(0x3c4448, Surface.Corrugated, heat: 0.38f).Box(0, 0, Depth / 2 + 0.1f, 13, 5.6f, 0.15f);
         for (var i = 0; i < 7; i++)
-            hangar.Paint(0xd9b23a, Surface.Plain).Box(-6 + i * 2, 5.6f, Depth / 2 + .1f, 1, .3f, .2f);
+            hangar.Paint(0xd9b23a, Surface.Plain).Box(-6 + i * 2, 5.6f, Depth / 2 + 0.1f, 1, 0.3f, 0.2f);
+
         return hangar.Bake(new(30, 6));
     }
 

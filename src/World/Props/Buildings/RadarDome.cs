@@ -1,26 +1,28 @@
 namespace Kestrova.World.Shapes;
 
-/// A white ball of triangles on a concrete base.
+/// <summary>A white ball of triangles on a concrete base.</summary>
 static class RadarDome
 {
-    const int Sides = 14, Rings = 5;
+    const int Sides = 14;
+    const int Rings = 5;
 
     public static MeshParts Build()
     {
         var dome = new MeshBuilder();
-        dome.Paint(0x8a9094, Surface.Concrete, heat: .5f).Box(0, 0, 0, 10, 4, 10);
-        dome.Paint(0xe9edf0, heat: .42f);
+        dome.Paint(0x8a9094, Surface.Concrete, heat: 0.5f).Box(0, 0, 0, 10, 4, 10);
+        dome.Paint(0xe9edf0, heat: 0.42f);
         for (var ring = 0; ring < Rings; ring++)
             for (var i = 0; i < Sides; i++)
                 dome.Face(new(0, 6, 0), Point(ring, i), Point(ring, i + 1), Point(ring + 1, i))
                     .Face(new(0, 6, 0), Point(ring, i + 1), Point(ring + 1, i + 1), Point(ring + 1, i));
+
         return dome.Bake(new(24, 4));
     }
 
     static Vector3 Point(int ring, int i)
     {
-        var rise = -.35f + ring * 1.92f / Rings;
-        var turn = (i + (ring & 1) * .5f) * MathF.Tau / Sides;
+        var rise = -0.35f + ring * 1.92f / Rings;
+        var turn = (i + (ring & 1) * 0.5f) * MathF.Tau / Sides;
         return new Vector3(0, 6, 0) + 4.6f * new Vector3(
             MathF.Cos(turn) * MathF.Cos(rise), MathF.Sin(rise), MathF.Sin(turn) * MathF.Cos(rise));
     }

@@ -1,30 +1,36 @@
 namespace Kestrova.World.Shapes;
 
-/// A block of flats whose floors have fallen away from one corner.
+/// <summary>A block of flats whose floors have fallen away from one corner.</summary>
 sealed class Ruin
 {
-    const float Width = 15, Depth = 11, Storey = 3.2f;
-    const int BaysX = 5, BaysZ = 4;
-    const float BayX = Width / BaysX, BayZ = Depth / BaysZ;
+    const float Width = 15;
+    const float Depth = 11;
+    const float Storey = 3.2f;
+    const int BaysX = 5;
+    const int BaysZ = 4;
+    const float BayX = Width / BaysX;
+    const float BayZ = Depth / BaysZ;
     const uint Brick = 0x6d5d50;
     static readonly uint[] walls = [0x8f8a84, 0x9a8b7c, 0x7f8488];
 
-    readonly MeshBuilder ruin = new() { Unevenness = .05f };
+    readonly MeshBuilder ruin = new() { Unevenness = 0.05f };
     readonly Random random;
     readonly int seed;
     readonly uint wall;
 
-    /// How many floors still stand at each pillar.
+    /// <summary>How many floors still stand at each pillar.</summary>
     readonly int[,] left = new int[BaysX + 1, BaysZ + 1];
 
     Ruin(int seed, int floors)
     {
-        (this.seed, random, wall) = (seed, new(seed), walls[seed % 3]);
-        var slant = seed % 2 == 0 ? 1 : .5f;
+        this.seed = seed;
+        random = new(seed);
+        wall = walls[seed % 3];
+        var slant = seed % 2 == 0 ? 1 : 0.5f;
         for (var i = 0; i <= BaysX; i++)
             for (var j = 0; j <= BaysZ; j++)
                 left[i, j] = Math.Clamp(
-                    floors - (int)((i + j * .6f) * .6f * slant + random.NextDouble() * 1.3 - .6), 0, floors);
+                    floors - (int)((i + j * 0.6f) * 0.6f * slant + random.NextDouble() * 1.3 - 0.6), 0, floors);
     }
 
     public static MeshParts Build(int seed, int floors)
@@ -35,12 +41,13 @@ sealed class Ruin
             ruin.Slabs(floor);
             ruin.Walls(floor);
         }
+
         ruin.Rubble();
         return ruin.ruin.Bake(new(24, 4));
     }
 
-    static float MiddleX(int bay) => (bay + .5f) * Width / BaysX - Width / 2;
-    static float MiddleZ(int bay) => (bay + .5f) * Depth / BaysZ - Depth / 2;
+    static float MiddleX(int bay) => (bay + 0.5f) * Width / BaysX - Width / 2;
+    static float MiddleZ(int bay) => (bay + 0.5f) * Depth / BaysZ - Depth / 2;
 
     void Slabs(int floor)
     {
@@ -50,11 +57,11 @@ sealed class Ruin
             {
                 var stands = Math.Min(Math.Min(left[i, j], left[i + 1, j]), Math.Min(left[i, j + 1], left[i + 1, j + 1]));
                 if (floor == stands - 1)
-                    ruin.Paint(wall, Surface.Gravel, heat: .45f)
-                        .Box(MiddleX(i), y + 2.95f, MiddleZ(j), BayX, .25f, BayZ);
+                    ruin.Paint(wall, Surface.Gravel, heat: 0.45f)
+                        .Box(MiddleX(i), y + 2.95f, MiddleZ(j), BayX, 0.25f, BayZ);
                 else if (floor == stands && floor > 0 && random.Next(3) == 0)
-                    ruin.Paint(Brick, Surface.Brick, heat: .42f).Blob(
-                        new(MiddleX(i), y + .1f, MiddleZ(j)), new(1.2f, .5f, 1.1f), 5, 3, .35f, random.Next());
+                    ruin.Paint(Brick, Surface.Brick, heat: 0.42f).Blob(
+                        new(MiddleX(i), y + 0.1f, MiddleZ(j)), new(1.2f, 0.5f, 1.1f), 5, 3, 0.35f, random.Next());
             }
     }
 
@@ -68,6 +75,7 @@ sealed class Ruin
                 Wall(floor, Math.Min(left[i, j], left[i + 1, j]), BayX, (along, up, out_) =>
                     middle + new Vector3(along, up, out_ * side));
             }
+
         for (var j = 0; j < BaysZ; j++)
             foreach (var side in Sides.Both)
             {
@@ -78,26 +86,29 @@ sealed class Ruin
             }
     }
 
-    /// A point of a wall: along it, up, and outwards from its middle.
+    /// <summary>A point of a wall: along it, up, and outwards from its middle.</summary>
     delegate Vector3 OnWall(float along, float up, float outwards);
 
     void Wall(int floor, int stands, float length, OnWall at)
     {
-        const float Half = .15f;
+        const float Half = 0.15f;
         if (floor > stands)
             return;
-        var height = floor == stands ? .6f + random.NextSingle() * 1.8f : Storey;
-        ruin.Paint(wall, Surface.Plaster, heat: .45f);
+
+        var height = floor == stands ? 0.6f + random.NextSingle() * 1.8f : Storey;
+        ruin.Paint(wall, Surface.Plaster, heat: 0.45f);
         if (floor < stands - 1)   // a closed floor: one wall, one dark window
         {
             Sheet(-length / 2, length / 2, 0, Storey, Half);
-            ruin.Paint(0x101214, Surface.Plain, heat: .4f);
-            Sheet(-length * .26f, length * .26f, 1, 2.5f, Half + .02f);
+            ruin.Paint(0x101214, Surface.Plain, heat: 0.4f);
+            Sheet(-length * 0.26f, length * 0.26f, 1, 2.5f, Half + 0.02f);
             return;
         }
+
         Piece(-length / 2, length / 2, 0, MathF.Min(height, 1));
         if (height > 1.2f)
-            Piece(-length * .74f, -length * .26f, 1, MathF.Min(height, 2.5f));
+            Piece(-length * 0.74f, -length * 0.26f, 1, MathF.Min(height, 2.5f));
+
         if (height > 3)
             Piece(-length / 2, length / 2, 2.5f, Storey);
 
@@ -118,11 +129,11 @@ sealed class Ruin
         for (var i = 0; i < 14; i++)
         {
             var (sin, cos) = MathF.SinCos(random.NextSingle() * 7);
-            var reach = .5f + random.NextSingle() * .175f;
-            ruin.Paint(random.Next(2) == 0 ? wall : Brick, Surface.Concrete, heat: .4f).Blob(
-                new(cos * Width * reach, .1f, sin * Depth * reach),
-                new(.6f + random.NextSingle() * 1.4f, .5f + random.NextSingle() * .6f, .6f + random.NextSingle()),
-                5, 3, .35f, i + seed);
+            var reach = 0.5f + random.NextSingle() * 0.175f;
+            ruin.Paint(random.Next(2) == 0 ? wall : Brick, Surface.Concrete, heat: 0.4f).Blob(
+                new(cos * Width * reach, 0.1f, sin * Depth * reach),
+                new(0.6f + random.NextSingle() * 1.4f, 0.5f + random.NextSingle() * 0.6f, 0.6f + random.NextSingle()),
+                5, 3, 0.35f, i + seed);
         }
     }
 }

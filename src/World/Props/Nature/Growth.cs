@@ -1,51 +1,56 @@
 namespace Kestrova.World.Shapes;
 
-/// Small things of the fields and hills.
+/// <summary>Small things of the fields and hills.</summary>
 static class Growth
 {
     public static MeshParts Rock(int seed, uint colour, bool snow = false)
     {
-        var rock = new MeshBuilder { Unevenness = .1f };
+        var rock = new MeshBuilder { Unevenness = 0.1f };
         var random = new Random(seed);
         for (var i = 0; i < 3; i++)
         {
-            var at = new Vector3(i * 1.1f - 1, .1f, random.NextSingle() * 1.4f);
-            var size = new Vector3(1 + random.NextSingle(), .7f + random.NextSingle() * .7f, .9f + random.NextSingle())
-                * (i == 1 ? 1.2f : .8f);
-            rock.Paint(colour, Surface.Rock, heat: snow ? .36f : .45f)
-                .Blob(at, size, sides: snow ? 7 : 6, rings: snow ? 4 : 3, roughness: .3f, seed: seed + i);
+            var at = new Vector3(i * 1.1f - 1, 0.1f, random.NextSingle() * 1.4f);
+            var size = new Vector3(1 + random.NextSingle(), 0.7f + random.NextSingle() * 0.7f, 0.9f + random.NextSingle())
+                * (i == 1 ? 1.2f : 0.8f);
+            rock.Paint(colour, Surface.Rock, heat: snow ? 0.36f : 0.45f)
+                .Blob(at, size, sides: snow ? 7 : 6, rings: snow ? 4 : 3, roughness: 0.3f, seed: seed + i);
         }
+
         if (snow)
             rock.SnowOver();
+
         return rock.Bake(new(24, 2));
     }
 
-    /// What an avalanche leaves: lumps of snow, with rocks and trunks in it.
+    /// <summary>What an avalanche leaves: lumps of snow, with rocks and trunks in it.</summary>
     public static MeshParts SnowHeap()
     {
-        var heap = new MeshBuilder { Unevenness = .1f };
+        var heap = new MeshBuilder { Unevenness = 0.1f };
         var random = new Random(3);
         float Any(float from, float to) => from + (to - from) * random.NextSingle();
         for (var i = 0; i < 30; i++)
         {
-            var (x, z) = (Any(-11, 11), Any(-5, 5));
+            var x = Any(-11, 11);
+            var z = Any(-5, 5);
             var size = new Vector3(Any(2, 3.6f), Any(1, 2.6f) * (1.15f - MathF.Abs(z) / 7), Any(1.8f, 3.2f));
-            heap.Paint(0xeef2f6, Surface.Snow, heat: .2f).Blob(new(x, .1f, z), size, roughness: .2f, seed: i);
+            heap.Paint(0xeef2f6, Surface.Snow, heat: 0.2f).Blob(new(x, 0.1f, z), size, roughness: 0.2f, seed: i);
         }
+
         heap.SmallPartsFollow();
         for (var i = 0; i < 6; i++)
         {
-            var at = new Vector3(Any(-8, 8), Any(.8f, 1.8f), Any(-3, 3));
+            var at = new Vector3(Any(-8, 8), Any(0.8f, 1.8f), Any(-3, 3));
             if (i % 2 == 0)
-                heap.Paint(0x6d6a68, Surface.Rock, heat: .3f).Blob(at, new(Any(.7f, 1.3f)), roughness: .35f, seed: i);
+                heap.Paint(0x6d6a68, Surface.Rock, heat: 0.3f).Blob(at, new(Any(0.7f, 1.3f)), roughness: 0.35f, seed: i);
             else
-                heap.Paint(0x54402c, Surface.Wood, heat: .3f)
-                    .Cylinder(at, at + new Vector3(Any(-3, 3), Any(.2f, 1.6f), Any(-2, 2)), .22f, .12f, sides: 5);
+                heap.Paint(0x54402c, Surface.Wood, heat: 0.3f)
+                    .Cylinder(at, at + new Vector3(Any(-3, 3), Any(0.2f, 1.6f), Any(-2, 2)), 0.22f, 0.12f, sides: 5);
         }
+
         return heap.Bake(new(24, 3));
     }
 
-    /// Leaf faces on half a ball.
+    /// <summary>Leaf faces on half a ball.</summary>
     public static MeshParts Bush(int seed, uint some, uint most)
     {
         var bush = new MeshBuilder();
@@ -56,20 +61,21 @@ static class Growth
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var reach = MathF.Sqrt(1 - y * y);
             var away = new Vector3(reach * cos, y, reach * sin);
-            var at = away * new Vector3(.75f, .6f, .75f);
-            var across = Vector3.Normalize(Vector3.Cross(away, new(.1f, 1, .2f))) * .32f;
+            var at = away * new Vector3(0.75f, 0.6f, 0.75f);
+            var across = Vector3.Normalize(Vector3.Cross(away, new(0.1f, 1, 0.2f))) * 0.32f;
             var down = Vector3.Cross(away, across);
-            bush.Paint(i % 3 == 0 ? some : most, Surface.Leaf, heat: .26f)
+            bush.Paint(i % 3 == 0 ? some : most, Surface.Leaf, heat: 0.26f)
                 .Curved([at + across, at + down, at - across, at - down], [away, away, away, away]);
         }
+
         return bush.WithoutShadow().Bake();
     }
 
     public static MeshParts Bale()
     {
         var bale = new MeshBuilder();
-        bale.Paint(0xc9a95a, Surface.Fabric, heat: .42f)
-            .Cylinder(new(-.7f, .75f, 0), new(.7f, .75f, 0), .75f, .75f, sides: 12);
+        bale.Paint(0xc9a95a, Surface.Fabric, heat: 0.42f)
+            .Cylinder(new(-0.7f, 0.75f, 0), new(0.7f, 0.75f, 0), 0.75f, 0.75f, sides: 12);
         return bale.Bake(new(16, 1));
     }
 }

@@ -1,19 +1,20 @@
 namespace Kestrova.World.Shapes;
 
-/// A leaning trunk with eleven fronds, each folded along its middle.
+/// <summary>A leaning trunk with eleven fronds, each folded along its middle.</summary>
 static class Palm
 {
     public static MeshParts Build(int seed)
     {
         var palm = new MeshBuilder();
-        var top = new Vector3(.7f, 6 + new Random(seed).Next(3), .2f);
-        var middle = top * new Vector3(.35f, .5f, .35f);
+        var top = new Vector3(0.7f, 6 + new Random(seed).Next(3), 0.2f);
+        var middle = top * new Vector3(0.35f, 0.5f, 0.35f);
         palm.Paint(0x8a7150, Surface.Wood)
-            .Cylinder(Vector3.Zero, middle, .24f, .18f, caps: false)
-            .Cylinder(middle, top, .18f, .15f, caps: false);
+            .Cylinder(Vector3.Zero, middle, 0.24f, 0.18f, caps: false)
+            .Cylinder(middle, top, 0.18f, 0.15f, caps: false);
         for (var i = 0; i < 11; i++)
-            Frond(palm, top, turn: i * 2.4f, rise: i < 5 ? .9f : .25f);
-        return palm.Bake(new(16, 2, OnGround: false, Strength: .5f));
+            Frond(palm, top, turn: i * 2.4f, rise: i < 5 ? 0.9f : 0.25f);
+
+        return palm.Bake(new(16, 2, OnGround: false, Strength: 0.5f));
     }
 
     static void Frond(MeshBuilder palm, Vector3 top, float turn, float rise)
@@ -22,12 +23,13 @@ static class Palm
         var side = new Vector3(-away.Z, 0, away.X);
         Vector3 Spine(float at) => top + away * at * 3.1f + new Vector3(0, rise * at * 1.6f - at * at * 2.3f, 0);
         Vector3 Edge(float at, int hand) =>
-            Spine(at) + side * hand * (.1f + .5f * MathF.Sin(at * 2.9f)) - new Vector3(0, .22f, 0);
+            Spine(at) + side * hand * (0.1f + 0.5f * MathF.Sin(at * 2.9f)) - new Vector3(0, 0.22f, 0);
 
         for (var i = 0; i < 3; i++)
         {
-            var (from, to) = (i / 3f, (i + 1) / 3f);
-            palm.Paint(i % 2 == 0 ? 0x64713fu : 0x525f33u, Surface.Leaf, heat: .24f);
+            var from = i / 3f;
+            var to = (i + 1) / 3f;
+            palm.Paint(i % 2 == 0 ? 0x64713fu : 0x525f33u, Surface.Leaf, heat: 0.24f);
             foreach (var hand in Sides.Both)
                 palm.Face(Spine(from) - new Vector3(0, 2, 0), Spine(from), Spine(to), Edge(to, hand), Edge(from, hand));
         }

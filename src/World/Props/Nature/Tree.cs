@@ -1,25 +1,29 @@
 namespace Kestrova.World.Shapes;
 
-/// Lumps of leaves under small leaf faces that are lit like one soft ball.
+/// <summary>Lumps of leaves under small leaf faces that are lit like one soft ball.</summary>
 sealed class Tree
 {
     readonly MeshBuilder tree = new() { Unevenness = 0 };
     readonly Random random;
     readonly (Vector3 Centre, float Radius)[] lumps;
     readonly float height;
-    readonly uint light, dark;
+    readonly uint light;
+    readonly uint dark;
 
     Tree(int seed, uint light, uint dark, float radius, float height, int lumpCount)
     {
-        (random, this.light, this.dark, this.height) = (new(seed), light, dark, height);
+        random = new(seed);
+        this.light = light;
+        this.dark = dark;
+        this.height = height;
         lumps = new (Vector3, float)[lumpCount];
         for (var i = 0; i < lumps.Length; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / lumps.Length + random.NextSingle());
             var centre = i == 0
-                ? new Vector3(0, height * .74f, 0)
-                : new(cos * radius * .52f, height * .62f + random.NextSingle() * 1.2f, sin * radius * .52f);
-            lumps[i] = (centre, radius * (.52f + random.NextSingle() * .16f));
+                ? new Vector3(0, height * 0.74f, 0)
+                : new(cos * radius * 0.52f, height * 0.62f + random.NextSingle() * 1.2f, sin * radius * 0.52f);
+            lumps[i] = (centre, radius * (0.52f + random.NextSingle() * 0.16f));
         }
     }
 
@@ -27,10 +31,11 @@ sealed class Tree
     {
         var made = new Tree(seed, light, dark, radius, height, lumps);
         made.tree.Paint(0x5b4733, Surface.Wood)
-            .Cylinder(Vector3.Zero, new(.2f, height * .55f, 0), .26f, .14f, sides: 5, caps: false);
+            .Cylinder(Vector3.Zero, new(0.2f, height * 0.55f, 0), 0.26f, 0.14f, sides: 5, caps: false);
         foreach (var (centre, size) in made.lumps)
-            made.tree.Paint(dark, Surface.Leaf, heat: .22f)
-                .Blob(centre, new Vector3(size, size * .8f, size) * .86f, 6, 3, .15f, made.random.Next());
+            made.tree.Paint(dark, Surface.Leaf, heat: 0.22f)
+                .Blob(centre, new Vector3(size, size * 0.8f, size) * 0.86f, 6, 3, 0.15f, made.random.Next());
+
         made.Leaves(i => i % 3 == 0);
         made.tree.SmallPartsFollow();
         made.Leaves(i => i % 3 != 0);
@@ -43,7 +48,7 @@ sealed class Tree
         foreach (var (centre, size) in lumps)
             for (var i = 0; i < PerLump; i++)
                 if (which(i))
-                    Leaf(centre, size, 1 - 1.5f * (i + .5f) / PerLump, i * 2.39996f);
+                    Leaf(centre, size, 1 - 1.5f * (i + 0.5f) / PerLump, i * 2.39996f);
     }
 
     void Leaf(Vector3 centre, float size, float y, float turn)
@@ -52,18 +57,18 @@ sealed class Tree
         var (sin, cos) = MathF.SinCos(turn + Random());
         var reach = MathF.Sqrt(MathF.Max(0, 1 - y * y));
         var away = new Vector3(reach * cos, y, reach * sin);
-        var at = centre + away * new Vector3(size, size * .82f, size);
-        var fromMiddle = Vector3.Normalize(at - new Vector3(0, height * .66f, 0));
-        var normal = Vector3.Normalize(away * .6f + fromMiddle * .6f + new Vector3(0, .25f, 0));
+        var at = centre + away * new Vector3(size, size * 0.82f, size);
+        var fromMiddle = Vector3.Normalize(at - new Vector3(0, height * 0.66f, 0));
+        var normal = Vector3.Normalize(away * 0.6f + fromMiddle * 0.6f + new Vector3(0, 0.25f, 0));
 
-        var across = Vector3.Normalize(Vector3.Cross(away, new(Random() - .5f, 1, Random() - .5f)));
+        var across = Vector3.Normalize(Vector3.Cross(away, new(Random() - 0.5f, 1, Random() - 0.5f)));
         var down = Vector3.Cross(away, across);
-        var half = .3f + Random() * .3f;
-        var brightness = .72f + .42f * Math.Clamp((at.Y - height * .45f) / (height * .5f), 0, 1) + (Random() - .5f) * .25f;
-        tree.Paint(Random() < .3f ? dark : light, Surface.Leaf, heat: .24f).Curved(
+        var half = 0.3f + Random() * 0.3f;
+        var brightness = 0.72f + 0.42f * Math.Clamp((at.Y - height * 0.45f) / (height * 0.5f), 0, 1) + (Random() - 0.5f) * 0.25f;
+        tree.Paint(Random() < 0.3f ? dark : light, Surface.Leaf, heat: 0.24f).Curved(
             [
-                at + across * half, at + down * half * .9f + away * .1f,
-                at - across * half, at - down * half * .8f + away * .14f,
+                at + across * half, at + down * half * 0.9f + away * 0.1f,
+                at - across * half, at - down * half * 0.8f + away * 0.14f,
             ],
             [normal, normal, normal, normal], [brightness, brightness, brightness, brightness]);
     }

@@ -1,6 +1,6 @@
 namespace Kestrova.World.Shapes;
 
-/// A container crane on rails: four legs, a lattice boom over the water, a container on its hook.
+/// <summary>A container crane on rails: four legs, a lattice boom over the water, a container on its hook.</summary>
 static class Crane
 {
     const uint Colour = 0xb98a35;
@@ -13,6 +13,7 @@ static class Crane
             Legs(crane, side);
             Boom(crane, side);
         }
+
         Lattice(crane);
         Houses(crane);
         Hook(crane);
@@ -27,55 +28,58 @@ static class Crane
         var x = side * 7.5f;
         foreach (var end in Sides.Both)
         {
-            crane.Paint(Colour, heat: .4f)
-                .Box(x, 1, end * 6, .75f, 21, .75f, topWidth: .9f, topDepth: .9f, shiftZ: -end * .8f);
-            crane.Paint(0x35363a, Surface.Plain, heat: .45f).Box(x, 0, end * 6, 1.1f, 1.1f, 3.6f);
+            crane.Paint(Colour, heat: 0.4f)
+                .Box(x, 1, end * 6, 0.75f, 21, 0.75f, topWidth: 0.9f, topDepth: 0.9f, shiftZ: -end * 0.8f);
+            crane.Paint(0x35363a, Surface.Plain, heat: 0.45f).Box(x, 0, end * 6, 1.1f, 1.1f, 3.6f);
             crane.Paint(0x1f2022, Surface.Plain);
             for (var z = end * 6 - 1.2f; z < end * 6 + 1.3f; z += 1.2f)
-                crane.Cylinder(new(x - .3f, .35f, z), new(x + .3f, .35f, z), .35f, .35f);
+                crane.Cylinder(new(x - 0.3f, 0.35f, z), new(x + 0.3f, 0.35f, z), 0.35f, 0.35f);
         }
-        crane.Paint(Colour, heat: .4f).Box(x, 9.5f, 0, .5f, .7f, 11);
-        Rod(crane, new(x, 10, -5.7f), new(x, 21.5f, 5.2f), .16f);
-        Rod(crane, new(x, 10, 5.7f), new(x, 21.5f, -5.2f), .16f);
-        crane.Box(0, 21.5f, side * 5.2f, 15.6f, .8f, .7f);
+
+        crane.Paint(Colour, heat: 0.4f).Box(x, 9.5f, 0, 0.5f, 0.7f, 11);
+        Rod(crane, new(x, 10, -5.7f), new(x, 21.5f, 5.2f), 0.16f);
+        Rod(crane, new(x, 10, 5.7f), new(x, 21.5f, -5.2f), 0.16f);
+        crane.Box(0, 21.5f, side * 5.2f, 15.6f, 0.8f, 0.7f);
     }
 
-    /// Beam, mast and the stays between them.
+    /// <summary>Beam, mast and the stays between them.</summary>
     static void Boom(MeshBuilder crane, int side)
     {
-        crane.Box(side * 1.9f, 22.3f, 7, .42f, 1.1f, 50);
-        crane.Box(side * 1.9f, 23.4f, -4, .4f, 10, .5f, topWidth: .8f, topDepth: .8f, shiftX: -side * .9f);
+        crane.Box(side * 1.9f, 22.3f, 7, 0.42f, 1.1f, 50);
+        crane.Box(side * 1.9f, 23.4f, -4, 0.4f, 10, 0.5f, topWidth: 0.8f, topDepth: 0.8f, shiftX: -side * 0.9f);
         Vector3 top = new(side * 1.0f, 33.2f, -4), foot = new(side * 1.9f, 23.4f, 0);
-        Rod(crane, top, foot with { Z = 29 }, .11f);
-        Rod(crane, top, foot with { Z = 14 }, .09f);
-        Rod(crane, top, foot with { Z = -17 }, .11f);
+        Rod(crane, top, foot with { Z = 29 }, 0.11f);
+        Rod(crane, top, foot with { Z = 14 }, 0.09f);
+        Rod(crane, top, foot with { Z = -17 }, 0.11f);
     }
 
     static void Lattice(MeshBuilder crane)
     {
         for (var i = 0; i < 17; i++)
         {
-            var (z, x) = (-17 + i * 3f, i % 2 * 3.6f - 1.8f);
-            crane.Box(0, 22.5f, z, 3.6f, .2f, .2f);
+            var z = -17 + i * 3f;
+            var x = i % 2 * 3.6f - 1.8f;
+            crane.Box(0, 22.5f, z, 3.6f, 0.2f, 0.2f);
             if (i < 16)
-                Rod(crane, new(x, 22.6f, z), new(-x, 22.6f, z + 3), .08f);
+                Rod(crane, new(x, 22.6f, z), new(-x, 22.6f, z + 3), 0.08f);
         }
     }
 
     static void Houses(MeshBuilder crane) => crane
-        .Paint(0xd8d9d6, heat: .45f).Box(0, 23.4f, -12, 4.6f, 2.8f, 6.5f)
-        .Paint(0x7d3328, Surface.Corrugated, heat: .4f).Box(0, 26.2f, -12, 4.8f, .2f, 6.7f)
-        .Paint(0xd8d9d6, heat: .4f).Box(0, 20.2f, 17, 2.4f, 1.9f, 2.2f)
-        .Paint(0x22343c, Surface.Glass).Box(0, 20.5f, 18.05f, 2.2f, 1.2f, .1f);
+        .Paint(0xd8d9d6, heat: 0.45f).Box(0, 23.4f, -12, 4.6f, 2.8f, 6.5f)
+        .Paint(0x7d3328, Surface.Corrugated, heat: 0.4f).Box(0, 26.2f, -12, 4.8f, 0.2f, 6.7f)
+        .Paint(0xd8d9d6, heat: 0.4f).Box(0, 20.2f, 17, 2.4f, 1.9f, 2.2f)
+        .Paint(0x22343c, Surface.Glass).Box(0, 20.5f, 18.05f, 2.2f, 1.2f, 0.1f);
 
     static void Hook(MeshBuilder crane)
     {
         const float Z = 20.5f;
-        crane.Paint(0x2a2b2d, Surface.Plain, heat: .45f).Box(0, 22.4f, Z, 4.2f, .6f, 3);
+        crane.Paint(0x2a2b2d, Surface.Plain, heat: 0.45f).Box(0, 22.4f, Z, 4.2f, 0.6f, 3);
         foreach (var x in Sides.Both)
             foreach (var z in Sides.Both)
-                Rod(crane, new(x, 12.2f, Z + z * .9f), new(x, 22.4f, Z + z * .9f), .04f);
-        crane.Paint(Colour, heat: .4f).Box(0, 11.7f, Z, 2.5f, .45f, 6);
-        crane.Paint(0x8a3a2a, Surface.Corrugated, heat: .4f).Box(0, 9.05f, Z, 2.44f, 2.6f, 6.1f);
+                Rod(crane, new(x, 12.2f, Z + z * 0.9f), new(x, 22.4f, Z + z * 0.9f), 0.04f);
+
+        crane.Paint(Colour, heat: 0.4f).Box(0, 11.7f, Z, 2.5f, 0.45f, 6);
+        crane.Paint(0x8a3a2a, Surface.Corrugated, heat: 0.4f).Box(0, 9.05f, Z, 2.44f, 2.6f, 6.1f);
     }
 }

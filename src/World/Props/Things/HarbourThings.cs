@@ -1,46 +1,51 @@
 namespace Kestrova.World.Shapes;
 
-/// What stands around on a quay.
+/// <summary>What stands around on a quay.</summary>
 static class HarbourThings
 {
-    const uint Steel = 0x34363a, Wood = 0x9a7c50;
+    const uint Steel = 0x34363a;
+    const uint Wood = 0x9a7c50;
 
-    /// A flat railway wagon. Containers lie 1.2 m above the ground on it.
+    /// <summary>A flat railway wagon. Containers lie 1.2 m above the ground on it.</summary>
     public static MeshParts Wagon()
     {
         var wagon = new MeshBuilder();
-        wagon.Paint(0x6d4034, Surface.Rust, heat: .36f).Box(0, .85f, 0, 2.6f, .35f, 13.4f);
-        wagon.Paint(Steel, Surface.Plain, heat: .36f);
+        wagon.Paint(0x6d4034, Surface.Rust, heat: 0.36f).Box(0, 0.85f, 0, 2.6f, 0.35f, 13.4f);
+        wagon.Paint(Steel, Surface.Plain, heat: 0.36f);
         foreach (var end in Sides.Both)
-            wagon.Box(0, .15f, end * 4.4f, 1.9f, .7f, 3).Box(0, .8f, end * 7, .5f, .3f, .7f);
+            wagon.Box(0, 0.15f, end * 4.4f, 1.9f, 0.7f, 3).Box(0, 0.8f, end * 7, 0.5f, 0.3f, 0.7f);
+
         return wagon.Bake(new(20, 1.5f));
     }
 
-    /// Waits for its tractor. Its container lies as high as on a wagon.
+    /// <summary>Waits for its tractor. Its container lies as high as on a wagon.</summary>
     public static MeshParts Trailer()
     {
         var trailer = new MeshBuilder();
-        trailer.Paint(Steel, Surface.Plain, heat: .36f).Box(0, .95f, 0, 1.2f, .25f, 12.4f).Box(0, 0, 3.4f, 1.7f, .95f, .15f);
+        trailer.Paint(Steel, Surface.Plain, heat: 0.36f).Box(0, 0.95f, 0, 1.2f, 0.25f, 12.4f).Box(0, 0, 3.4f, 1.7f, 0.95f, 0.15f);
         foreach (var z in new[] { -2.6f, -3.8f, -5 })
             foreach (var side in Sides.Both)
-                TankParts.Wheel(trailer, side * 1.2f, z, radius: .5f, width: .4f);
+                TankParts.Wheel(trailer, side * 1.2f, z, radius: 0.5f, width: 0.4f);
+
         return trailer.Bake(new(20, 1.5f));
     }
 
     public static MeshParts Forklift()
     {
         var forklift = new MeshBuilder();
-        foreach (var z in new[] { .8f, -.8f })
+        foreach (var z in new[] { 0.8f, -0.8f })
             foreach (var side in Sides.Both)
-                TankParts.Wheel(forklift, side * .75f, z, radius: .38f, width: .25f);
-        forklift.Paint(0xd9952a, heat: .42f).Box(0, .4f, -.35f, 1.3f, .9f, 2.1f, topDepth: .9f).Box(0, 2.2f, -.2f, 1.25f, .1f, 1.5f);
-        forklift.Paint(Steel, Surface.Plain, heat: .36f).Box(0, .1f, 1.55f, 1.1f, .1f, 1.3f);
+                TankParts.Wheel(forklift, side * 0.75f, z, radius: 0.38f, width: 0.25f);
+
+        forklift.Paint(0xd9952a, heat: 0.42f).Box(0, 0.4f, -0.35f, 1.3f, 0.9f, 2.1f, topDepth: 0.9f).Box(0, 2.2f, -0.2f, 1.25f, 0.1f, 1.5f);
+        forklift.Paint(Steel, Surface.Plain, heat: 0.36f).Box(0, 0.1f, 1.55f, 1.1f, 0.1f, 1.3f);
         foreach (var side in Sides.Both)
-            forklift.Box(side * .45f, .1f, 1, .14f, 2.9f, .2f).Box(side * .55f, 1.3f, -.8f, .09f, .9f, .09f);
+            forklift.Box(side * 0.45f, 0.1f, 1, 0.14f, 2.9f, 0.2f).Box(side * 0.55f, 1.3f, -0.8f, 0.09f, 0.9f, 0.09f);
+
         return forklift.Bake(new(20, 1.5f));
     }
 
-    /// Two rows of pallets with goods under foil and tarpaulins.
+    /// <summary>Two rows of pallets with goods under foil and tarpaulins.</summary>
     public static MeshParts Pallets(int seed)
     {
         uint[] covers = [0xc9c7bd, 0x5d7f94, 0x9a8a66, 0xb5b09c, 0x6f7f5a];
@@ -48,50 +53,55 @@ static class HarbourThings
         var pallets = new MeshBuilder();
         for (var i = 0; i < 6; i++)
         {
-            var (x, z, high) = (i % 3 * 1.5f - 1.5f, i / 3 * 1.5f - .75f, .5f + random.Next(3) * .45f);
-            pallets.Paint(Wood, Surface.Wood, heat: .36f).Box(x, 0, z, 1.25f, .15f, 1.25f);
+            var x = i % 3 * 1.5f - 1.5f;
+            var z = i / 3 * 1.5f - 0.75f;
+            var high = 0.5f + random.Next(3) * 0.45f;
+            pallets.Paint(Wood, Surface.Wood, heat: 0.36f).Box(x, 0, z, 1.25f, 0.15f, 1.25f);
             if (random.Next(5) > 0)
-                pallets.Paint(covers[random.Next(covers.Length)], Surface.Fabric, heat: .36f)
-                    .Box(x, .15f, z, 1.15f, high, 1.15f, topWidth: .94f, topDepth: .94f);
+                pallets.Paint(covers[random.Next(covers.Length)], Surface.Fabric, heat: 0.36f)
+                    .Box(x, 0.15f, z, 1.15f, high, 1.15f, topWidth: 0.94f, topDepth: 0.94f);
         }
+
         return pallets.Bake(new(20, 1.5f));
     }
 
-    /// Cable drums, one of them on its side.
+    /// <summary>Cable drums, one of them on its side.</summary>
     public static MeshParts Reels()
     {
         var reels = new MeshBuilder();
-        Drum(new(-1.2f, .9f, 0), Vector3.UnitX, 0x2c3034);
-        Drum(new(1.3f, .9f, .4f), Vector3.UnitX, 0x8a3b2c);
-        Drum(new(0, .52f, -1.6f), Vector3.UnitY, 0x2c3034);
+        Drum(new(-1.2f, 0.9f, 0), Vector3.UnitX, 0x2c3034);
+        Drum(new(1.3f, 0.9f, 0.4f), Vector3.UnitX, 0x8a3b2c);
+        Drum(new(0, 0.52f, -1.6f), Vector3.UnitY, 0x2c3034);
         return reels.Bake(new(20, 1.5f));
 
         void Drum(Vector3 at, Vector3 axle, uint cable)
         {
-            reels.Paint(cable, Surface.Plain, heat: .36f).Cylinder(at - axle * .4f, at + axle * .4f, .6f, .6f, sides: 8, caps: false);
+            reels.Paint(cable, Surface.Plain, heat: 0.36f).Cylinder(at - axle * 0.4f, at + axle * 0.4f, 0.6f, 0.6f, sides: 8, caps: false);
             foreach (var side in Sides.Both)
-                reels.Paint(Wood, Surface.Wood, heat: .36f).Cylinder(at + axle * side * .4f, at + axle * side * .52f, .9f, .9f, sides: 10);
+                reels.Paint(Wood, Surface.Wood, heat: 0.36f).Cylinder(at + axle * side * 0.4f, at + axle * side * 0.52f, 0.9f, 0.9f, sides: 10);
         }
     }
 
-    /// Three layers of pipes between posts.
+    /// <summary>Three layers of pipes between posts.</summary>
     public static MeshParts Pipes()
     {
-        var pipes = new MeshBuilder().Paint(0x7f8a8c, Surface.Rust, heat: .38f);
+        var pipes = new MeshBuilder().Paint(0x7f8a8c, Surface.Rust, heat: 0.38f);
         for (var layer = 0; layer < 3; layer++)
             for (var i = 0; i < 5 - layer; i++)
             {
-                var middle = new Vector3((i - (4 - layer) / 2f) * .62f, .35f + layer * .54f, 0);
-                pipes.Cylinder(middle - 4 * Vector3.UnitZ, middle + 4 * Vector3.UnitZ, .3f, .3f, sides: 7);
+                var middle = new Vector3((i - (4 - layer) / 2f) * 0.62f, 0.35f + layer * 0.54f, 0);
+                pipes.Cylinder(middle - 4 * Vector3.UnitZ, middle + 4 * Vector3.UnitZ, 0.3f, 0.3f, sides: 7);
             }
+
         pipes.Paint(Steel, Surface.Plain);
         foreach (var end in Sides.Both)
-            pipes.Box(0, 0, end * 2.6f, 3.4f, .12f, .2f);
+            pipes.Box(0, 0, end * 2.6f, 3.4f, 0.12f, 0.2f);
+
         return pipes.Bake(new(20, 1.5f));
     }
 
-    /// Ships are made fast to it.
+    /// <summary>Ships are made fast to it.</summary>
     public static MeshParts Bollard() => new MeshBuilder()
-        .Paint(0xc9a23a, Surface.Plain, heat: .36f).Cylinder(Vector3.Zero, new(0, .55f, 0), .3f, .26f, sides: 7)
-        .Paint(Steel, Surface.Plain).Cylinder(new(0, .55f, 0), new(0, .75f, 0), .42f, .36f, sides: 7).Bake();
+        .Paint(0xc9a23a, Surface.Plain, heat: 0.36f).Cylinder(Vector3.Zero, new(0, 0.55f, 0), 0.3f, 0.26f, sides: 7)
+        .Paint(Steel, Surface.Plain).Cylinder(new(0, 0.55f, 0), new(0, 0.75f, 0), 0.42f, 0.36f, sides: 7).Bake();
 }

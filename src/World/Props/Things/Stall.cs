@@ -1,6 +1,6 @@
 namespace Kestrova.World.Shapes;
 
-/// A market stall under a striped cloth.
+/// <summary>A market stall under a striped cloth.</summary>
 static class Stall
 {
     static readonly uint[] cloth = [0x9c4a3a, 0x45687a, 0xb89456, 0x547260];
@@ -11,14 +11,17 @@ static class Stall
         var stall = new MeshBuilder();
         stall.Paint(0x5a4632, Surface.Plain);
         for (var i = 0; i < 4; i++)
-            stall.Box((i & 1) * 3.2f - 1.6f, 0, (i >> 1) * 2.2f - 1.1f, .1f, 2.3f, .1f);
+            stall.Box((i & 1) * 3.2f - 1.6f, 0, (i >> 1) * 2.2f - 1.1f, 0.1f, 2.3f, 0.1f);
+
         for (var i = 0; i < 5; i++)
-            stall.Paint(i % 2 == 0 ? cloth[kind % 4] : 0xe8dcc0, Surface.Fabric, heat: .32f).Hull(-1.44f + i * .72f,
-                (1.4f, 2.1f, .36f), (1.4f, 2.15f, .36f), (-1.3f, 2.6f, .36f), (-1.3f, 2.55f, .36f));
-        stall.Paint(0x7d6242, Surface.Wood).Box(0, .7f, .3f, 2.8f, .12f, 1);
+            stall.Paint(i % 2 == 0 ? cloth[kind % 4] : 0xe8dcc0, Surface.Fabric, heat: 0.32f).Hull(-1.44f + i * 0.72f,
+                (1.4f, 2.1f, 0.36f), (1.4f, 2.15f, 0.36f), (-1.3f, 2.6f, 0.36f), (-1.3f, 2.55f, 0.36f));
+
+        stall.Paint(0x7d6242, Surface.Wood).Box(0, 0.7f, 0.3f, 2.8f, 0.12f, 1);
         stall.SmallPartsFollow();
         for (var i = 0; i < 4; i++)
-            stall.Paint(goods[(i + kind) % 4], Surface.Plain).Box(-1.05f + i * .7f, .8f, -.2f, .6f, .2f, .8f);
+            stall.Paint(goods[(i + kind) % 4], Surface.Plain).Box(-1.05f + i * 0.7f, 0.8f, -0.2f, 0.6f, 0.2f, 0.8f);
+
         return stall.Bake(new(24, 3));
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova.World.Shapes;
 
-/// Left on its rails when the power failed.
+/// <summary>Left on its rails when the power failed.</summary>
 static class Tram
 {
     const float Length = 12;
@@ -8,14 +8,15 @@ static class Tram
     public static MeshParts Build()
     {
         var tram = new MeshBuilder();
-        tram.Paint(0x4c5f48, Surface.Rust, heat: .36f).Box(0, .2f, 0, 2.4f, 1.3f, Length);
-        tram.Paint(0x161d22, Surface.Glass, heat: .3f).Box(0, 1.5f, 0, 2.3f, 1, Length - .3f, topDepth: .97f);
-        tram.Paint(0x6e6558, Surface.Rust, heat: .36f).Box(0, 2.5f, 0, 2.4f, .5f, Length - .4f, topWidth: .75f, topDepth: .95f);
+        tram.Paint(0x4c5f48, Surface.Rust, heat: 0.36f).Box(0, 0.2f, 0, 2.4f, 1.3f, Length);
+        tram.Paint(0x161d22, Surface.Glass, heat: 0.3f).Box(0, 1.5f, 0, 2.3f, 1, Length - 0.3f, topDepth: 0.97f);
+        tram.Paint(0x6e6558, Surface.Rust, heat: 0.36f).Box(0, 2.5f, 0, 2.4f, 0.5f, Length - 0.4f, topWidth: 0.75f, topDepth: 0.95f);
         tram.SmallPartsFollow();
         for (var z = -5f; z <= 5; z += 2)
-            tram.Box(0, 1.5f, z, 2.38f, 1, .3f);
-        tram.Paint(0x3c4044, Surface.Plain).Box(0, 3, -2.5f, 1, .25f, 3).Box(0, 3, 1.5f, .12f, 1.3f, .12f, shiftZ: 1.6f)
-            .Box(0, 4.3f, 3.1f, 1.6f, .1f, .14f);
+            tram.Box(0, 1.5f, z, 2.38f, 1, 0.3f);
+
+        tram.Paint(0x3c4044, Surface.Plain).Box(0, 3, -2.5f, 1, 0.25f, 3).Box(0, 3, 1.5f, 0.12f, 1.3f, 0.12f, shiftZ: 1.6f)
+            .Box(0, 4.3f, 3.1f, 1.6f, 0.1f, 0.14f);
         return tram.Bake(new(20, 2));
     }
 }

@@ -1,37 +1,41 @@
 namespace Kestrova.World.Shapes;
 
-/// What stands around where it snows.
+/// <summary>What stands around where it snows.</summary>
 static class WinterThings
 {
-    /// Shows the edge of the road when snow hides it.
+    /// <summary>Shows the edge of the road when snow hides it.</summary>
     public static MeshParts Marker()
     {
         var marker = new MeshBuilder();
         for (var i = 0; i < 4; i++)
-            marker.Paint(i % 2 == 0 ? 0x2c2a2au : 0xd0642cu, Surface.Plain, heat: .3f).Box(0, i * .55f, 0, .11f, .55f, .11f, top: i == 3);
+            marker.Paint(i % 2 == 0 ? 0x2c2a2au : 0xd0642cu, Surface.Plain, heat: 0.3f).Box(0, i * 0.55f, 0, 0.11f, 0.55f, 0.11f, top: i == 3);
+
         return marker.Bake();
     }
 
-    /// Four metres along +X, with snow on its rails.
+    /// <summary>Four metres along +X, with snow on its rails.</summary>
     public static MeshParts Fence()
     {
-        var fence = new MeshBuilder { Unevenness = .1f };
-        fence.Paint(0x5a4a3a, Surface.Wood, heat: .3f);
-        foreach (var x in new[] { .1f, 2.1f })
-            fence.Box(x, 0, 0, .16f, 1.25f, .16f);
-        foreach (var y in new[] { .45f, .95f })
-            fence.Box(2, y, 0, 4, .14f, .1f);
+        var fence = new MeshBuilder { Unevenness = 0.1f };
+        fence.Paint(0x5a4a3a, Surface.Wood, heat: 0.3f);
+        foreach (var x in new[] { 0.1f, 2.1f })
+            fence.Box(x, 0, 0, 0.16f, 1.25f, 0.16f);
+
+        foreach (var y in new[] { 0.45f, 0.95f })
+            fence.Box(2, y, 0, 4, 0.14f, 0.1f);
+
         return fence.SnowOver().Bake();
     }
 
-    /// Trunks between posts.
+    /// <summary>Trunks between posts.</summary>
     public static MeshParts Logs()
     {
-        var logs = new MeshBuilder { Unevenness = .12f };
+        var logs = new MeshBuilder { Unevenness = 0.12f };
         for (var row = 0; row < 3; row++)
             for (var i = 0; i < 5 - row; i++)
-                logs.Paint(0x6d5238, Surface.Wood, heat: .32f)
-                    .Cylinder(new(i * .62f + row * .31f, .3f + row * .52f, -2.6f + i * .07f), new(i * .62f + row * .31f, .3f + row * .52f, 2.6f), .31f, .29f, sides: 6);
+                logs.Paint(0x6d5238, Surface.Wood, heat: 0.32f)
+                    .Cylinder(new(i * 0.62f + row * 0.31f, 0.3f + row * 0.52f, -2.6f + i * 0.07f), new(i * 0.62f + row * 0.31f, 0.3f + row * 0.52f, 2.6f), 0.31f, 0.29f, sides: 6);
+
         return logs.SnowOver().Bake(new(16, 1.5f));
     }
 }

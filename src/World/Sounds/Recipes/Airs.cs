@@ -2,7 +2,7 @@ using static Kestrova.World.Sounds.Ambience;
 
 namespace Kestrova.World.Sounds;
 
-/// The air of each place in Kestrova, under the sounds of the war.
+/// <summary>The air of each place in Kestrova, under the sounds of the war.</summary>
 static class Airs
 {
     public static readonly Recipe[] All =
@@ -14,7 +14,7 @@ static class Airs
         Wide("air_velga", -35, 20, Sea, new(6, -27, Gull), new(2, -28, Buoy)),
     ];
 
-    /// Gusts over flat roofs, with sand in them.
+    /// <summary>Gusts over flat roofs, with sand in them.</summary>
     static float[] Sand(Synth synth, double seconds)
     {
         var gusts = synth.Flutter(seconds, 0.4);
@@ -36,15 +36,19 @@ static class Airs
 
     static float[] Bird(Synth synth)
     {
-        var (dice, layers) = (synth.Dice, new Layers());
-        var (hertz, falls, step) = (dice.Between(2300, 3900), dice.Between(0.7, 1.35), dice.Between(0.11, 0.2));
+        var dice = synth.Dice;
+        var layers = new Layers();
+        var hertz = dice.Between(2300, 3900);
+        var falls = dice.Between(0.7, 1.35);
+        var step = dice.Between(0.11, 0.2);
         for (var i = 0; i < (int)dice.Between(2, 7); i++)
             layers.Add(dice.Both() * 3, Wave.Sine(0.09, dice.About(hertz, 4), hertz * falls, 0.04).Fade(0.015, 0.05),
                 i * step);
+
         return layers.Mix().Far(90, -12);
     }
 
-    /// Frosty wind that howls in the wires.
+    /// <summary>Frosty wind that howls in the wires.</summary>
     static float[] Frost(Synth synth, double seconds)
     {
         var wires = synth.Flutter(seconds, 0.5);
@@ -57,7 +61,7 @@ static class Airs
         }.Mix();
     }
 
-    /// Wind in empty rooms.
+    /// <summary>Wind in empty rooms.</summary>
     static float[] Ruins(Synth synth, double seconds) => new Layers
     {
         { 0, synth.Brown(seconds).BandPass(130, 0.9).Times(synth.Flutter(seconds, 0.3), 0.6) },
@@ -73,7 +77,8 @@ static class Airs
 
     static float[] Sea(Synth synth, double seconds)
     {
-        var (near, far) = (synth.Flutter(seconds, 0.2), synth.Flutter(seconds, 0.3));
+        var near = synth.Flutter(seconds, 0.2);
+        var far = synth.Flutter(seconds, 0.3);
         return new Layers
         {
             { 0, synth.Brown(seconds).BandPass(170, 0.5).Times(far, 0.6) },
@@ -83,7 +88,8 @@ static class Airs
 
     static float[] Gull(Synth synth)
     {
-        var (dice, layers) = (synth.Dice, new Layers());
+        var dice = synth.Dice;
+        var layers = new Layers();
         var hertz = dice.Between(780, 1100);
         for (var i = 0; i < (int)dice.Between(2, 5); i++)
         {
@@ -91,6 +97,7 @@ static class Airs
                 time => hertz * (1 + 0.35 * Math.Sin(Math.PI * Math.Min(1, time / 0.2))), _ => Vowel.Eh);
             layers.Add(-i, cry.Fade(0.03, 0.12), i * 0.36);
         }
+
         return layers.Mix().Far(150, -10);
     }
 

@@ -2,10 +2,10 @@ using static Kestrova.World.Sounds.Tones;
 
 namespace Kestrova.World.Sounds;
 
-/// What is always there. Left and right are two takes of the same recipe.
+/// <summary>What is always there. Left and right are two takes of the same recipe.</summary>
 static class Ambience
 {
-    /// Single sounds scattered over a loop: how many, their level under the loop's own, and their recipe.
+    /// <summary>Single sounds scattered over a loop: how many, their level under the loop's own, and their recipe.</summary>
     public sealed record Scattered(int Count, double Level, Func<Synth, float[]> Make);
 
     public static readonly Recipe[] All =
@@ -26,10 +26,12 @@ static class Ambience
         params Scattered[] events) =>
         new("Sounds/" + name, seconds, seed =>
         {
-            var (left, right) = (Synth.Loop(seed, seconds, make), Synth.Loop(seed + 1, seconds, make));
+            var left = Synth.Loop(seed, seconds, make);
+            var right = Synth.Loop(seed + 1, seconds, make);
             var sound = new Stereo(left, right.Times(left.Peak() / right.Peak())).Narrow();
             if (events.Length > 0)
                 Scatter(sound, new(seed), events);
+
             return sound.Channels.MasterLoop(loudness);
         }) { IsLoop = true };
 
@@ -49,7 +51,8 @@ static class Ambience
 
     static float[] Cabin(Synth synth, double seconds)
     {
-        var (propeller, beat) = (Fitting(96, seconds), Fitting(31, seconds));
+        var propeller = Fitting(96, seconds);
+        var beat = Fitting(31, seconds);
         return new Layers
         {
             { 0, synth.Pink(seconds).LowPass(420).Times(synth.Flutter(seconds, 0.6), 0.5) },
@@ -69,7 +72,7 @@ static class Ambience
         { -14, synth.White(seconds).BandPass(1150, 4).Times(synth.Flutter(seconds, 0.45)) },
     }.Mix();
 
-    /// The hum of machines, and now and then one that answers another.
+    /// <summary>The hum of machines, and now and then one that answers another.</summary>
     static float[] Station(Synth synth, double seconds)
     {
         var hum = Fitting(100, seconds);
@@ -89,6 +92,7 @@ static class Ambience
             layers.Add(level, answer, at);
             layers.Add(level, answer, at + seconds / 2);
         }
+
         return layers.Mix()[..Wave.Frames(seconds)];
     }
 }

@@ -3,7 +3,7 @@ using static Kestrova.World.Sounds.Tones;
 
 namespace Kestrova.World.Sounds;
 
-/// What the drone tells its pilot.
+/// <summary>What the drone tells its pilot.</summary>
 static class Cockpit
 {
     public static readonly Recipe[] All =

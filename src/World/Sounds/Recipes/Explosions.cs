@@ -2,22 +2,20 @@ using static Kestrova.World.Sounds.Filters;
 
 namespace Kestrova.World.Sounds;
 
-/// From a rocket to the strategic missile.
+/// <summary>From a rocket to the strategic missile.</summary>
 static class Explosions
 {
-    /// 'Rank' 0 is the smallest. The fire burns for 'Burns' seconds.
+    /// <summary>'Rank' 0 is the smallest. The fire burns for 'Burns' seconds.</summary>
     sealed record Size(int Rank, double Burns, double Blast, double Bass);
 
-    static readonly Size
-        small = new(0, 0.7, 2.6, 78),
-        medium = new(1, 1.25, 4.6, 58),
-        large = new(2, 2.1, 8, 44),
-        strategic = new(3, 4.4, 16, 33);
+    static readonly Size small = new(0, 0.7, 2.6, 78);
+    static readonly Size medium = new(1, 1.25, 4.6, 58);
+    static readonly Size large = new(2, 2.1, 8, 44);
+    static readonly Size strategic = new(3, 4.4, 16, 33);
 
-    static readonly Recipe
-        smallAfar = Recipe.Once("boom_s_far", 3, -27, 3.2, synth => Burst(synth, small).Far(700, -7)),
-        mediumAfar = Recipe.Once("boom_m_far", 3, -25, 3.5, synth => Burst(synth, medium).Far(900, -6)),
-        largeAfar = Recipe.Once("boom_l_far", 3, -22, 5, synth => Burst(synth, large).Far(1200, -5));
+    static readonly Recipe smallAfar = Recipe.Once("boom_s_far", 3, -27, 3.2, synth => Burst(synth, small).Far(700, -7));
+    static readonly Recipe mediumAfar = Recipe.Once("boom_m_far", 3, -25, 3.5, synth => Burst(synth, medium).Far(900, -6));
+    static readonly Recipe largeAfar = Recipe.Once("boom_l_far", 3, -22, 5, synth => Burst(synth, large).Far(1200, -5));
 
     public static readonly Recipe[] All =
     [
@@ -33,7 +31,9 @@ static class Explosions
 
     static float[] Burst(Synth synth, Size size)
     {
-        var (dice, rank, burns) = (synth.Dice, size.Rank, size.Burns);
+        var dice = synth.Dice;
+        var rank = size.Rank;
+        var burns = size.Burns;
         var crack = synth.White(0.2).HighPass(1500).Decay(0.0003, 0.06 + 0.03 * rank);
         var blast = Wave.Blast(dice.About(size.Blast, 8)).Drive(11).LowPass(5200);
         var fire = synth.White(burns * 1.5)

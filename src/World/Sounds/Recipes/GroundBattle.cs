@@ -2,7 +2,7 @@ using static Kestrova.World.Sounds.Filters;
 
 namespace Kestrova.World.Sounds;
 
-/// The war far below: dull and with its echo.
+/// <summary>The war far below: dull and with its echo.</summary>
 static class GroundBattle
 {
     const double Distance = 350;
@@ -23,8 +23,10 @@ static class GroundBattle
         Recipe.Loop("helicopter", -24, 4, Helicopter),
     ];
 
+    /// <summary>
     /// Six strokes, a little uneven.
     /// One long blast of three pipes that don't quite agree.
+    /// </summary>
     static float[] ShipHorn(Synth synth)
     {
         const double Seconds = 4.2;
@@ -41,6 +43,7 @@ static class GroundBattle
         var peal = new Layers();
         for (var stroke = 0; stroke < 6; stroke++)
             peal.Add(synth.Dice.Between(-3, 0), Tones.Bell(Tones.D4, 2.4), stroke * 1.05 + synth.Dice.Between(0, 0.04));
+
         return peal.Mix().Far(Distance, -6);
     }
 
@@ -49,7 +52,8 @@ static class GroundBattle
 
     static float[] Burst(Synth synth, double shots, double hertz, double gap, bool pauses)
     {
-        var (dice, layers) = (synth.Dice, new Layers());
+        var dice = synth.Dice;
+        var layers = new Layers();
         hertz = dice.About(hertz, 12);
         for (var (i, at) = (0, 0.0); i < (int)shots; i++)
         {
@@ -60,28 +64,33 @@ static class GroundBattle
             }.Mix(), at);
             at += dice.About(gap, 5) + (pauses && dice.Next() < 0.12 ? 0.3 : 0);
         }
+
         return layers.Mix().Far(Distance, -9);
     }
 
-    /// A leader's call.
+    /// <summary>A leader's call.</summary>
     static float[] Shout(Synth synth)
     {
-        var (dice, layers) = (synth.Dice, new Layers());
-        var (pitch, count) = (dice.Between(170, 250), (int)dice.Between(1, 4));
+        var dice = synth.Dice;
+        var layers = new Layers();
+        var pitch = dice.Between(170, 250);
+        var count = (int)dice.Between(1, 4);
         for (var (i, at) = (0, 0.0); i < count; i++)
         {
             var seconds = dice.Between(0.14, 0.24) * (i == count - 1 ? 1.6 : 1);
-            var (vowel, high) = (dice.Of(Vowel.Ah, Vowel.Eh, Vowel.Oo), pitch * dice.Between(0.92, 1.15));
+            var vowel = dice.Of(Vowel.Ah, Vowel.Eh, Vowel.Oo);
+            var high = pitch * dice.Between(0.92, 1.15);
             var level = dice.Both() * 2;
             var syllable = new Throat { Breath = 0.08, Rough = 0.35 }.Say(synth, seconds,
                 time => high * (1.08 - 0.25 * time / seconds), time => Vowel.Uh.To(vowel, Math.Min(1, time / 0.05)));
             layers.Add(level, syllable.Fade(0.015, 0.05), at);
             at += seconds + dice.Between(0.01, 0.05);
         }
+
         return layers.Mix().HighPass(250).Drive(5).Far(300, -9);
     }
 
-    /// A pump that labours, and what it lifts.
+    /// <summary>A pump that labours, and what it lifts.</summary>
     static float[] Hydraulics(Synth synth)
     {
         const double Seconds = 3.2;
@@ -107,11 +116,11 @@ static class GroundBattle
         }.Mix().Far(150, -20);
     }
 
-    /// Rates that fit into a loop, which is played twice while it is made.
+    /// <summary>Rates that fit into a loop, which is played twice while it is made.</summary>
     static double Fitting(double hertz, double seconds, int of = 1) =>
         Math.Round(hertz * seconds / 2 / of) * of / (seconds / 2);
 
-    /// An engine with 'hertz' strokes a second, whose cylinders are each a little different.
+    /// <summary>An engine with 'hertz' strokes a second, whose cylinders are each a little different.</summary>
     static float[] Engine(Synth synth, double seconds, double hertz, int cylinders, bool hasTracks)
     {
         var strokes = Fitting(hertz, seconds, cylinders);
@@ -143,6 +152,7 @@ static class GroundBattle
             engine.Add(-5, track);
             engine.Add(-21, squeak);
         }
+
         return engine.Mix().Drive(3).HighPass(45).LowPass(3600);
     }
 
@@ -153,6 +163,7 @@ static class GroundBattle
         var strength = new double[cylinders];
         for (var i = 0; i < cylinders; i++)
             strength[i] = 0.5 + synth.Dice.Next();
+
         for (var stroke = 0; stroke < (int)Math.Round(seconds / 2 * hertz) * 2; stroke++)
         {
             var cylinder = stroke % cylinders;
@@ -160,21 +171,27 @@ static class GroundBattle
             for (var i = 0; i < length && start + i < wave.Length; i++)
                 wave[start + i] += (float)(strength[cylinder] * (1 - i / 45.0) * Math.Exp(-i / 30.0));
         }
+
         return wave;
     }
 
-    /// Five blades that slap the air, the tail rotor and the turbine.
+    /// <summary>Five blades that slap the air, the tail rotor and the turbine.</summary>
     static float[] Helicopter(Synth synth, double seconds)
     {
         const int blades = 5;
-        var (slaps, tail, turbine) = (Fitting(19, seconds, blades), Fitting(74, seconds), Fitting(3150, seconds));
+        var slaps = Fitting(19, seconds, blades);
+        var tail = Fitting(74, seconds);
+        var turbine = Fitting(3150, seconds);
         var slap = Wave.Silence(seconds);
         for (var i = 0; i < (int)Math.Round(slaps * seconds); i++)
         {
-            var (start, gain, blast) = ((int)(i / slaps * Wave.Rate), 1 - 0.22 * (i % blades / 4.0), Wave.Blast(5.2));
+            var start = (int)(i / slaps * Wave.Rate);
+            var gain = 1 - 0.22 * (i % blades / 4.0);
+            var blast = Wave.Blast(5.2);
             for (var j = 0; j < blast.Length && start + j < slap.Length; j++)
                 slap[start + j] += (float)(blast[j] * gain);
         }
+
         var wash = synth.Pink(seconds).BandPass(340, 0.5)
             .Times(time => 0.25 + 0.75 * Math.Pow(0.5 + 0.5 * Math.Cos(Math.Tau * slaps * time - 0.5), 3));
         return new Layers

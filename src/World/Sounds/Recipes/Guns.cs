@@ -2,44 +2,43 @@ using static Kestrova.World.Sounds.Filters;
 
 namespace Kestrova.World.Sounds;
 
-/// The drone's cannons: heavy and dry. The crack is the shell, the blast the barrel, the clack the breech.
+/// <summary>The drone's cannons: heavy and dry. The crack is the shell, the blast the barrel, the clack the breech.</summary>
 static class Guns
 {
     sealed record Calibre
     {
-        /// Seconds that the body of the shot lasts, and milliseconds of the blast.
+        /// <summary>Seconds that the body of the shot lasts, and milliseconds of the blast.</summary>
         public double Body { get; init; }
         public double Blast { get; init; }
 
-        /// Hertz of its bass, its bark, and the highest and lowest tones of the gas.
+        /// <summary>Hertz of its bass, its bark, and the highest and lowest tones of the gas.</summary>
         public double Bass { get; init; }
         public double Bark { get; init; }
         public (double Low, double High) Gas { get; init; }
 
-        /// Seconds until the breech closes, how heavy it is, and its level.
+        /// <summary>Seconds until the breech closes, how heavy it is, and its level.</summary>
         public double Breech { get; init; }
         public double Weight { get; init; }
         public (double First, double Second) Clack { get; init; }
 
-        /// Decibels.
+        /// <summary>Decibels.</summary>
         public double BassLevel { get; init; }
         public double Drive { get; init; }
 
         public double Crack { get; init; }
     }
 
-    static readonly Calibre
-        light = new()
+    static readonly Calibre light = new()
         {
             Body = 0.085, Blast = 1.1, Bass = 92, Bark = 620, Gas = (190, 700), Breech = 0.030, Weight = 1,
             Clack = (-14, -19), BassLevel = -4, Drive = 4, Crack = 0.03,
-        },
-        medium = new()
+        };
+    static readonly Calibre medium = new()
         {
             Body = 0.17, Blast = 1.9, Bass = 70, Bark = 430, Gas = (140, 480), Breech = 0.085, Weight = 0.78,
             Clack = (-14, -18), BassLevel = -2.5, Drive = 5, Crack = 0.04,
-        },
-        heavy = new()
+        };
+    static readonly Calibre heavy = new()
         {
             Body = 0.36, Blast = 3.6, Bass = 52, Bark = 290, Gas = (95, 300), Breech = 0.21, Weight = 0.55,
             Clack = (-13, -16), BassLevel = -1, Drive = 6, Crack = 0.05,
@@ -60,7 +59,8 @@ static class Guns
 
     static float[] Shot(Synth synth, Calibre gun)
     {
-        var (dice, body) = (synth.Dice, gun.Body);
+        var dice = synth.Dice;
+        var body = gun.Body;
         var crack = synth.White(0.06).HighPass(1900).Decay(0.0002, dice.About(gun.Crack, 15));
         var blast = Wave.Blast(dice.About(gun.Blast, 8)).Drive(9).LowPass(6500);
         var gas = synth.White(body * 4).LowPass(Fall(dice.About(7000, 12), gun.Gas.High, body * 0.3))

@@ -2,7 +2,7 @@ using static Kestrova.World.Sounds.Tones;
 
 namespace Kestrova.World.Sounds;
 
-/// Menus: a calm control room.
+/// <summary>Menus: a calm control room.</summary>
 static class Interface
 {
     public static readonly Recipe[] All =

@@ -2,7 +2,7 @@ using static Kestrova.World.Sounds.Filters;
 
 namespace Kestrova.World.Sounds;
 
-/// What leaves the drone and isn't a shell.
+/// <summary>What leaves the drone and isn't a shell.</summary>
 static class Launches
 {
     public static readonly Recipe[] All =
@@ -15,7 +15,7 @@ static class Launches
         Recipe.Once("flares", 3, -20, 1.7, Flares),
     ];
 
-    /// A missile drops off its rail and then lights.
+    /// <summary>A missile drops off its rail and then lights.</summary>
     public static float[] Rocket(Synth synth, bool isMissile)
     {
         var (seconds, lights) = isMissile ? (2.6, 0.09) : (1.15, 0);
@@ -72,7 +72,7 @@ static class Launches
             .Levels((0, -40), (seconds * 0.25, -4), (seconds * 0.8, -2), (seconds, -40));
     }
 
-    /// Six pops, each with its fizz.
+    /// <summary>Six pops, each with its fizz.</summary>
     static float[] Flares(Synth synth)
     {
         var layers = new Layers();
@@ -87,10 +87,11 @@ static class Launches
                 .Levels((0, -12), (0.05, 0), (0.35, -9), (1.3, -50)), at + 0.01);
             at += synth.Dice.About(0.085, 14);
         }
+
         return layers.Mix().In(Space.Field, -20);
     }
 
-    /// A charge that rises, then a burning column.
+    /// <summary>A charge that rises, then a burning column.</summary>
     static float[] Beam(Synth synth)
     {
         const double charging = 1.2, burning = 2.4, hertz = 73.4;

@@ -2,17 +2,18 @@ using static Kestrova.World.Sounds.Vowel;
 
 namespace Kestrova.World.Sounds;
 
-/// Voices on the radio: no language, but one hears how things stand.
+/// <summary>Voices on the radio: no language, but one hears how things stand.</summary>
 static class Radio
 {
-    /// Syllables a second, the pitch at the beginning, and how much of it the sentence loses.
+    /// <summary>Syllables a second, the pitch at the beginning, and how much of it the sentence loses.</summary>
     sealed record Mood(double Pace, double Pitch, double Sinks);
 
-    static readonly Mood
-        report = new(5.2, 118, 0.14), urgent = new(6.6, 152, 0.05),
-        pleased = new(5.4, 128, -0.1), grave = new(4.1, 102, 0.25);
+    static readonly Mood report = new(5.2, 118, 0.14);
+    static readonly Mood urgent = new(6.6, 152, 0.05);
+    static readonly Mood pleased = new(5.4, 128, -0.1);
+    static readonly Mood grave = new(4.1, 102, 0.25);
 
-    /// Where a consonant is spoken, and each vowel begins.
+    /// <summary>Where a consonant is spoken, and each vowel begins.</summary>
     static readonly Vowel lips = new(250, 900, 2200), teeth = new(250, 1750, 2700), throat = new(250, 1500, 1900);
 
     public static readonly Recipe[] All =
@@ -41,7 +42,8 @@ static class Radio
 
     static float[] Sentence(Synth synth, int syllables, Mood mood)
     {
-        var (dice, layers) = (synth.Dice, new Layers());
+        var dice = synth.Dice;
+        var layers = new Layers();
         var pitch = mood.Pitch * dice.Between(0.95, 1.05);
         for (var (i, ofWord, at) = (0, 0, 0.0); i < syllables; i++)
         {
@@ -50,18 +52,22 @@ static class Radio
                 ofWord = (int)dice.Between(1, 4);
                 at += dice.Between(0.02, 0.09);
             }
+
             var seconds = dice.Between(0.7, 1.25) / mood.Pace * (i == syllables - 1 ? 1.5 : 1);
             var isStressed = ofWord == 1;
             var high = pitch * (1 - mood.Sinks * i / syllables) * (isStressed ? 1.14 : 1);
-            var (vowel, next) = (dice.Of(Ah, Eh, Uh, Ee, Aw, Er, Oo), dice.Of(Uh, Eh, Er, Ee));
+            var vowel = dice.Of(Ah, Eh, Uh, Ee, Aw, Er, Oo);
+            var next = dice.Of(Uh, Eh, Er, Ee);
             var consonant = dice.Of(lips, teeth, throat);
             if (dice.Next() < 0.55)
                 layers.Add(dice.Between(-16, -9),
                     synth.White(0.05).BandPass(dice.Of(1700, 2600, 3400), 1.2).Fade(0.01, 0.02), at);
+
             at += dice.Between(0.015, 0.05);
             layers.Add(isStressed ? 0 : -3, Syllable(synth, seconds, high, consonant, vowel, next), at);
             at += seconds * 0.93;
         }
+
         return layers.Mix();
     }
 
@@ -75,7 +81,7 @@ static class Radio
             .Say(synth, seconds, time => pitch * (1 - 0.1 * time / seconds), Move).Fade(0.012, 0.04);
     }
 
-    /// The channel's clicks and noise.
+    /// <summary>The channel's clicks and noise.</summary>
     static float[] Opens(Synth synth) => new Layers
     {
         { -5, synth.White(0.004).LowPass(3000) },

@@ -2,7 +2,7 @@ using static Kestrova.World.Sounds.Tones;
 
 namespace Kestrova.World.Sounds;
 
-/// What it sounds like to get something.
+/// <summary>What it sounds like to get something.</summary>
 static class Rewards
 {
     public static readonly Recipe[] All =
@@ -64,13 +64,15 @@ static class Rewards
 
     static float[] Coins(Synth synth)
     {
-        var (dice, layers) = (synth.Dice, new Layers());
+        var dice = synth.Dice;
+        var layers = new Layers();
         for (var i = 0; i < 7; i++)
         {
             var at = i * 0.045 + dice.Next() * 0.02;
             layers.Add(-i, Wave.Struck(0.4, (dice.About(3150, 9), 0, 0.16), (dice.About(5230, 7), -3, 0.12),
                 (dice.About(7600, 7), -7, 0.08)), at);
         }
+
         layers.Add(-4, Row(0.06, hertz => Tone(hertz, 0.25), A5, D6));
         return layers.Mix().In(Space.Room, -20);
     }

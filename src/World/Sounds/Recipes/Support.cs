@@ -1,6 +1,6 @@
 namespace Kestrova.World.Sounds;
 
-/// What comes when the drone calls for help.
+/// <summary>What comes when the drone calls for help.</summary>
 static class Support
 {
     public static readonly Recipe[] All =
@@ -9,7 +9,7 @@ static class Support
         Recipe.Once("siren", 1, -23, 5.8, Siren),
     ];
 
-    /// A jet whose pitch falls as it goes by.
+    /// <summary>A jet whose pitch falls as it goes by.</summary>
     static float[] JetPass(Synth synth)
     {
         const double seconds = 3.6, passes = 1.5;
@@ -31,7 +31,7 @@ static class Support
         }.Mix().Fade(0.3, 0.8).In(Space.Valley, -15);
     }
 
-    /// Two horns a minor third apart, far below.
+    /// <summary>Two horns a minor third apart, far below.</summary>
     static float[] Siren(Synth synth)
     {
         static double Pitch(double time) => 180 + 330 * Math.Sin(Math.PI / 2 * Math.Min(1, time / 1.6))

@@ -1,11 +1,21 @@
 namespace Kestrova.World.Sounds;
 
-/// What the sounds of menus and cockpit are composed of. They use the notes D F G A C alone, which fit all music.
+/// <summary>What the sounds of menus and cockpit are composed of. They use the notes D F G A C alone, which fit all music.</summary>
 static class Tones
 {
-    public const double
-        D4 = 293.66, F4 = 349.23, G4 = 392, A4 = 440, C5 = 523.25, D5 = 587.33, F5 = 698.46, G5 = 783.99, A5 = 880,
-        C6 = 1046.5, D6 = 1174.66, F6 = 1396.9, A6 = 1760;
+    public const double D4 = 293.66;
+    public const double F4 = 349.23;
+    public const double G4 = 392;
+    public const double A4 = 440;
+    public const double C5 = 523.25;
+    public const double D5 = 587.33;
+    public const double F5 = 698.46;
+    public const double G5 = 783.99;
+    public const double A5 = 880;
+    public const double C6 = 1046.5;
+    public const double D6 = 1174.66;
+    public const double F6 = 1396.9;
+    public const double A6 = 1760;
 
     public static float[] Tick(Synth synth, double hertz = 2600, double milliseconds = 9) => new Layers
     {
@@ -33,12 +43,12 @@ static class Tones
         { -19, Wave.Sine(seconds, hertz * 3) },
     }.Mix().Fade(0.005, 0.012);
 
-    /// Noise that rises or falls.
+    /// <summary>Noise that rises or falls.</summary>
     public static float[] Sweep(Synth synth, double seconds, double from, double to) =>
         synth.White(seconds).BandPass(time => from * Math.Pow(to / from, time / seconds), 1.1)
             .Levels((0, -40), (seconds * 0.45, 0), (seconds, -44));
 
-    /// Two pieces of metal, one after the other.
+    /// <summary>Two pieces of metal, one after the other.</summary>
     public static float[] Clack(Synth synth, double first, double second) => new Layers
     {
         { 0, Wave.Struck(0.2, (first, 0, 0.05), (first * 2.31, -3, 0.04), (first * 4.1, -8, 0.025)) },
@@ -51,28 +61,32 @@ static class Tones
         var layers = new Layers();
         for (var i = 0; i < 8; i++)
             layers.Add(-4 + i * 0.5, Wave.Struck(0.05, (1250 + 60 * i, 0, 0.02), (3300, -4, 0.012)), i * 0.032);
+
         return layers.Mix();
     }
 
-    /// Notes one after the other, each a little louder.
+    /// <summary>Notes one after the other, each a little louder.</summary>
     public static float[] Row(double step, Func<double, float[]> voice, params ReadOnlySpan<double> notes)
     {
         var layers = new Layers();
         for (var i = 0; i < notes.Length; i++)
             layers.Add(-1.5 + 1.5 * i / notes.Length, voice(notes[i]), i * step);
+
         return layers.Mix();
     }
 
-    /// Fills a loop with something that comes again and again.
+    /// <summary>Fills a loop with something that comes again and again.</summary>
     public static float[] Again(double seconds, double step, Func<int, float[]> make)
     {
         var wave = Wave.Silence(seconds);
         for (var i = 0; i * step < seconds - 0.01; i++)
         {
-            var (sound, start) = (make(i), Wave.Frames(i * step));
+            var sound = make(i);
+            var start = Wave.Frames(i * step);
             for (var j = 0; j < sound.Length && start + j < wave.Length; j++)
                 wave[start + j] += sound[j];
         }
+
         return wave;
     }
 }

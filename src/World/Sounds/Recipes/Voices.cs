@@ -1,6 +1,6 @@
 namespace Kestrova.World.Sounds;
 
-/// The infected.
+/// <summary>The infected.</summary>
 static class Voices
 {
     public static readonly Recipe[] All =
@@ -19,13 +19,14 @@ static class Voices
     static float[] Death(Synth synth) =>
         Infected(synth, synth.Dice.Between(1.3, 2.3), 1, 0.2, 0.75, share => 1.5, sinks: 0.85);
 
-    /// 'melody' and 'sinks' shape its pitch over its length.
+    /// <summary>'melody' and 'sinks' shape its pitch over its length.</summary>
     static float[] Infected(Synth synth, double seconds, double height, double breath, double rough,
         Func<double, double> melody, double sinks)
     {
         var dice = synth.Dice;
         var pitch = dice.Between(62, 98) * height;
-        var (from, to) = (dice.Of(Vowel.Uh, Vowel.Aw, Vowel.Oo), dice.Of(Vowel.Aw, Vowel.Ah, Vowel.Er));
+        var from = dice.Of(Vowel.Uh, Vowel.Aw, Vowel.Oo);
+        var to = dice.Of(Vowel.Aw, Vowel.Ah, Vowel.Er);
         var wobble = synth.Flutter(seconds, 7);
         var voice = new Throat { Breath = breath, Rough = rough, Size = 1.12 }.Say(synth, seconds,
             time => pitch * (melody(time / seconds) - sinks * time / seconds)

@@ -1,11 +1,11 @@
 namespace Kestrova.World.Sounds;
 
-/// The chance of one take: it falls alike each time the take is made.
+/// <summary>The chance of one take: it falls alike each time the take is made.</summary>
 sealed class Dice(uint seed)
 {
     uint state = (seed + 1) * 2654435769u | 1;
 
-    /// 0 to 1.
+    /// <summary>0 to 1.</summary>
     public float Next()
     {
         state ^= state << 13;
@@ -14,12 +14,12 @@ sealed class Dice(uint seed)
         return (state >> 8) * (1f / 16777216f);
     }
 
-    /// -1 to 1.
+    /// <summary>-1 to 1.</summary>
     public float Both() => Next() * 2 - 1;
 
     public double Between(double from, double to) => from + (to - from) * Next();
 
-    /// A little more or less, so that no two takes are alike.
+    /// <summary>A little more or less, so that no two takes are alike.</summary>
     public double About(double value, double percent) => value * (1 + Both() * percent / 100);
 
     public T Of<T>(params ReadOnlySpan<T> all) => all[(int)(Next() * all.Length) % all.Length];

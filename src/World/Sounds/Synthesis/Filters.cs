@@ -1,6 +1,6 @@
 namespace Kestrova.World.Sounds;
 
-/// Filters of 12 dB an octave, whose cutoff may move. They change the sound that they are given.
+/// <summary>Filters of 12 dB an octave, whose cutoff may move. They change the sound that they are given.</summary>
 static class Filters
 {
     enum Kind { Low, Band, High }
@@ -16,26 +16,30 @@ static class Filters
     public static float[] BandPass(this float[] wave, Func<double, double> hertz, double q = 0.7) =>
         Run(wave, Kind.Band, hertz, q);
 
-    /// A cutoff that falls; 'time' is how long it takes for two thirds of the way.
+    /// <summary>A cutoff that falls; 'time' is how long it takes for two thirds of the way.</summary>
     public static Func<double, double> Fall(double from, double to, double time) =>
         seconds => to + (from - to) * Math.Exp(-seconds / time);
 
-    /// Lifts or lowers what is around a pitch.
+    /// <summary>Lifts or lowers what is around a pitch.</summary>
     public static float[] Bell(this float[] wave, double hertz, double decibels, double q = 0.8)
     {
         var band = wave.Copy().BandPass(hertz, q);
         var gain = Wave.Gain(decibels) - 1;
         for (var i = 0; i < wave.Length; i++)
             wave[i] += band[i] * gain;
+
         return wave;
     }
 
-    /// A state-variable filter, which stays stable however its cutoff moves.
+    /// <summary>A state-variable filter, which stays stable however its cutoff moves.</summary>
     static float[] Run(float[] wave, Kind kind, Func<double, double> hertz, double q)
     {
         var damping = (float)(1 / q);
-        var (first, second) = (0f, 0f);
-        var (a, b, c) = (0f, 0f, 0f);
+        var first = 0f;
+        var second = 0f;
+        var a = 0f;
+        var b = 0f;
+        var c = 0f;
         for (var i = 0; i < wave.Length; i++)
         {
             if (i % 32 == 0)
@@ -46,6 +50,7 @@ static class Filters
                 b = cutoff * a;
                 c = cutoff * b;
             }
+
             var rest = wave[i] - second;
             var band = a * first + b * rest;
             var low = second + b * first + c * rest;
@@ -58,6 +63,7 @@ static class Filters
                 _ => wave[i] - damping * band - low,
             };
         }
+
         return wave;
     }
 }

@@ -1,14 +1,15 @@
 namespace Kestrova.World.Sounds;
 
-/// Fast Fourier transforms of one size, a power of two.
+/// <summary>Fast Fourier transforms of one size, a power of two.</summary>
 sealed class Fourier
 {
-    /// The stage that joins halves of 'half' numbers finds its factors from index 'half' on.
+    /// <summary>The stage that joins halves of 'half' numbers finds its factors from index 'half' on.</summary>
     readonly float[] cos, sin;
 
     public Fourier(int size)
     {
-        (cos, sin) = (new float[size], new float[size]);
+        cos = new float[size];
+        sin = new float[size];
         for (var half = 1; half < size; half *= 2)
             for (var i = 0; i < half; i++)
                 (sin[half + i], cos[half + i]) =
@@ -42,6 +43,7 @@ sealed class Fourier
             var bit = real.Length / 2;
             for (; (j & bit) != 0; bit /= 2)
                 j ^= bit;
+
             j ^= bit;
             if (i < j)
             {
@@ -53,8 +55,8 @@ sealed class Fourier
 
     static void Cross(float[] real, float[] imaginary, int at, int half, float cos, float sin)
     {
-        var (x, y) = (real[at + half] * cos - imaginary[at + half] * sin,
-            real[at + half] * sin + imaginary[at + half] * cos);
+        var x = real[at + half] * cos - imaginary[at + half] * sin;
+        var y = real[at + half] * sin + imaginary[at + half] * cos;
         (real[at + half], imaginary[at + half]) = (real[at] - x, imaginary[at] - y);
         (real[at], imaginary[at]) = (real[at] + x, imaginary[at] + y);
     }
@@ -63,7 +65,8 @@ sealed class Fourier
     {
         Vector<float> a = new(real, at), b = new(imaginary, at);
         Vector<float> c = new(real, at + half), d = new(imaginary, at + half);
-        var (x, y) = (c * cos - d * sin, c * sin + d * cos);
+        var x = c * cos - d * sin;
+        var y = c * sin + d * cos;
         (a + x).CopyTo(real, at);
         (b + y).CopyTo(imaginary, at);
         (a - x).CopyTo(real, at + half);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Kestrova.World.Sounds;
 
-/// Several sounds at once. Each has its peak at its own level in decibels, so the numbers are the mix.
+/// <summary>Several sounds at once. Each has its peak at its own level in decibels, so the numbers are the mix.</summary>
 sealed class Layers : IEnumerable
 {
     readonly List<(double At, double Level, float[] Wave)> all = [];
@@ -14,10 +14,12 @@ sealed class Layers : IEnumerable
         var mix = new float[all.Max(layer => Wave.Frames(layer.At) + layer.Wave.Length)];
         foreach (var (at, level, wave) in all)
         {
-            var (gain, start) = (Wave.Gain(level) / Math.Max(1e-9f, wave.Peak()), Wave.Frames(at));
+            var gain = Wave.Gain(level) / Math.Max(1e-9f, wave.Peak());
+            var start = Wave.Frames(at);
             for (var i = 0; i < wave.Length; i++)
                 mix[start + i] += wave[i] * gain;
         }
+
         return mix;
     }
 

@@ -1,23 +1,26 @@
 namespace Kestrova.World.Sounds;
 
-/// How loud sounds are to people, in LUFS as ITU-R BS.1770 measures it.
+/// <summary>How loud sounds are to people, in LUFS as ITU-R BS.1770 measures it.</summary>
 static class Loudness
 {
-    const int Hop = Wave.Rate / 10, Window = 4;
-    const double Silence = -70, Gate = -10;
+    const int Hop = Wave.Rate / 10;
+    const int Window = 4;
+    const double Silence = -70;
+    const double Gate = -10;
 
-    /// One channel is heard from two loudspeakers.
+    /// <summary>One channel is heard from two loudspeakers.</summary>
     const double Both = 3.01;
 
-    /// The loudest 400 ms.
+    /// <summary>The loudest 400 ms.</summary>
     public static double Loudest(params float[][] channels) => Level(Windows(channels).Max()) + Extra(channels);
 
-    /// The average loudness, without pauses.
+    /// <summary>The average loudness, without pauses.</summary>
     public static double Average(params float[][] channels)
     {
         var heard = Windows(channels).Where(power => Level(power) > Silence).ToArray();
         if (heard.Length == 0)
             return double.NegativeInfinity;
+
         var least = Level(heard.Average()) + Gate;
         return Level(heard.Where(power => Level(power) > least).Average()) + Extra(channels);
     }
@@ -31,16 +34,18 @@ static class Loudness
         var hops = new double[Math.Max(1, (channels[0].Length + Hop - 1) / Hop)];
         foreach (var channel in channels)
             AddPower(channel, hops);
+
         for (var last = 0; last < hops.Length + Window - 1; last++)
         {
             var sum = 0.0;
             for (var i = Math.Max(0, last - Window + 1); i <= last && i < hops.Length; i++)
                 sum += hops[i];
+
             yield return sum / (Window * Hop);
         }
     }
 
-    /// Adds the power of the sound after the two filters that stand for head and ear.
+    /// <summary>Adds the power of the sound after the two filters that stand for head and ear.</summary>
     static void AddPower(float[] wave, double[] hops)
     {
         var head = new Step(1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585);
@@ -54,12 +59,18 @@ static class Loudness
 
     struct Step(double b0, double b1, double b2, double a1, double a2)
     {
-        double in1, in2, out1, out2;
+        double in1;
+        double in2;
+        double out1;
+        double out2;
 
         public double Next(double sample)
         {
             var now = b0 * sample + b1 * in1 + b2 * in2 - a1 * out1 - a2 * out2;
-            (in2, in1, out2, out1) = (in1, sample, out1, now);
+            in2 = in1;
+            in1 = sample;
+            out2 = out1;
+            out1 = now;
             return now;
         }
     }

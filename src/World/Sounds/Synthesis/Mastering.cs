@@ -1,11 +1,12 @@
 namespace Kestrova.World.Sounds;
 
-/// Brings finished sounds to the loudness that their kind has in the game.
+/// <summary>Brings finished sounds to the loudness that their kind has in the game.</summary>
 static class Mastering
 {
-    const double Ceiling = -1, Inaudible = -66;
+    const double Ceiling = -1;
+    const double Inaudible = -66;
 
-    /// Something that is heard once, by its loudest moment.
+    /// <summary>Something that is heard once, by its loudest moment.</summary>
     public static float[] Master(this float[] wave, double loudness)
     {
         wave.HighPass(22);
@@ -14,10 +15,11 @@ static class Mastering
             wave.Times(Wave.Gain(loudness - Loudness.Loudest(wave)));
             Limit([wave], Ceiling);
         }
+
         return wave.Trim();
     }
 
-    /// Masters a sound that goes on, such as music or an ambience.
+    /// <summary>Masters a sound that goes on, such as music or an ambience.</summary>
     public static float[][] MasterLoop(this float[][] channels, double loudness, double ceiling = Ceiling,
         bool isLoop = true)
     {
@@ -26,17 +28,21 @@ static class Mastering
             var gain = Wave.Gain(loudness - Loudness.Average(channels));
             foreach (var channel in channels)
                 channel.Times(gain);
+
             Limit(channels, ceiling, isLoop);
         }
+
         return channels;
     }
 
+    /// <summary>
     /// Holds back what is louder than a level, so that the parts of a piece belong together. The first pass lets it
     /// settle.
+    /// </summary>
     public static Stereo Press(this Stereo sound, double threshold, double ratio, double attack, double release)
     {
-        var (rise, fall) = (1 - MathF.Exp(-1f / (float)(attack * Wave.Rate)),
-            1 - MathF.Exp(-1f / (float)(release * Wave.Rate)));
+        var rise = 1 - MathF.Exp(-1f / (float)(attack * Wave.Rate));
+        var fall = 1 - MathF.Exp(-1f / (float)(release * Wave.Rate));
         var level = 0f;
         for (var i = -Math.Min(2 * Wave.Rate, sound.Length); i < sound.Length; i++)
         {
@@ -46,38 +52,46 @@ static class Mastering
             var over = i < 0 || level < 1e-6f ? 0 : 20 * Math.Log10(level) - threshold;
             if (over <= 0)
                 continue;
+
             var gain = Wave.Gain(-over * (1 - 1 / ratio));
             (sound.Left[at], sound.Right[at]) = (sound.Left[at] * gain, sound.Right[at] * gain);
         }
+
         return sound;
     }
 
     static float[] Trim(this float[] wave)
     {
-        var (length, least) = (wave.Length, Wave.Gain(Inaudible));
+        var length = wave.Length;
+        var least = Wave.Gain(Inaudible);
         while (length > 480 && Math.Abs(wave[length - 1]) < least)
             length--;
+
         return wave[..length].Fade(0, Math.Min(0.02, length / 4.0 / Wave.Rate));
     }
 
-    /// Lets a sound end after 'seconds' at the latest.
+    /// <summary>Lets a sound end after 'seconds' at the latest.</summary>
     public static float[] Cut(this float[] wave, double seconds) =>
         wave.Length <= Wave.Frames(seconds) ? wave : wave[..Wave.Frames(seconds)].Fade(0, seconds / 10);
 
-    /// Pads the sound with silence to this length.
+    /// <summary>Pads the sound with silence to this length.</summary>
     public static float[] Fill(this float[] wave, double seconds)
     {
         Array.Resize(ref wave, Wave.Frames(seconds));
         return wave;
     }
 
-    /// A loop's end knows of its start, and the other way round.
+    /// <summary>A loop's end knows of its start, and the other way round.</summary>
     static void Limit(float[][] channels, double ceiling, bool isLoop = false)
     {
-        var (left, right, limiter) = (channels[0], channels[^1], new Limiter((float)ceiling));
-        var (frames, settle) = (left.Length, isLoop ? Math.Min(Wave.Rate, left.Length) : 0);
+        var left = channels[0];
+        var right = channels[^1];
+        var limiter = new Limiter((float)ceiling);
+        var frames = left.Length;
+        var settle = isLoop ? Math.Min(Wave.Rate, left.Length) : 0;
         for (var i = frames - settle; i < frames; i++)
             limiter.Next(new(left[i], right[i]));
+
         var start = channels.Select(channel => isLoop ? channel[..Limiter.Ahead] : new float[Limiter.Ahead]).ToArray();
         for (var i = 0; i < frames + Limiter.Ahead; i++)
         {

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Kestrova.World.Sounds;
 
-/// A place that answers sounds: their echo is made of noise whose treble dies before its bass.
+/// <summary>A place that answers sounds: their echo is made of noise whose treble dies before its bass.</summary>
 sealed class Space
 {
     sealed record Spectrum(Fourier Fourier, float[] Real, float[] Imaginary);
@@ -10,21 +10,21 @@ sealed class Space
     readonly Lazy<Stereo> answer;
     readonly ConcurrentDictionary<int, Spectrum> spectra = new();
 
-    public static readonly Space
-        Room = new(() => Alike(Tail(9, 0.35, 0.3, 0.25, 0.16, 0.003))),
-        Field = new(() => Alike(Echoes(7, 1.9, 7, 0.05, 0.7, -7, Tail(3, 1.8, 1.7, 0.9, 0.35)))),
-        Valley = new(() => Alike(Echoes(11, 4.2, 11, 0.12, 2.2, -9, Tail(5, 4, 4.2, 1.8, 0.5)))),
-        Hall = new(() => new(Even(Tail(21, 2.7, 2.6, 2.1, 1.1, 0.018)), Even(Tail(22, 2.7, 2.6, 2.1, 1.1, 0.018))));
+    public static readonly Space Room = new(() => Alike(Tail(9, 0.35, 0.3, 0.25, 0.16, 0.003)));
+    public static readonly Space Field = new(() => Alike(Echoes(7, 1.9, 7, 0.05, 0.7, -7, Tail(3, 1.8, 1.7, 0.9, 0.35))));
+    public static readonly Space Valley = new(() => Alike(Echoes(11, 4.2, 11, 0.12, 2.2, -9, Tail(5, 4, 4.2, 1.8, 0.5))));
+    public static readonly Space Hall = new(() => new(Even(Tail(21, 2.7, 2.6, 2.1, 1.1, 0.018)), Even(Tail(22, 2.7, 2.6, 2.1, 1.1, 0.018))));
 
     Space(Func<Stereo> make) => answer = new(make);
 
     static Stereo Alike(float[] wave) => new(wave, wave);
 
-    /// An echo: the time that bass, middle and treble take to die away, and that the first echo takes to arrive.
+    /// <summary>An echo: the time that bass, middle and treble take to die away, and that the first echo takes to arrive.</summary>
     static float[] Tail(uint seed, double seconds, double bass, double middle, double treble, double delay = 0)
     {
         var synth = new Synth(seed);
-        var (tail, start) = (Wave.Silence(seconds), Wave.Frames(delay));
+        var tail = Wave.Silence(seconds);
+        var start = Wave.Frames(delay);
         foreach (var (low, high, decay, gain) in new[]
                  {
                      (30, 220, bass, 1.0), (220, 1100, (bass + middle) / 2, 0.8), (1100, 3500, middle, 0.6),
@@ -35,10 +35,11 @@ sealed class Space
             for (var i = 0; i < band.Length && i + start < tail.Length; i++)
                 tail[i + start] += band[i] * (float)gain;
         }
+
         return tail.Fade(0, 0.05);
     }
 
-    /// Single echoes between two moments, each duller and longer than the one before, over a tail.
+    /// <summary>Single echoes between two moments, each duller and longer than the one before, over a tail.</summary>
     static float[] Echoes(uint seed, double seconds, int count, double from, double to, double tailLevel, float[] tail)
     {
         var synth = new Synth(seed);
@@ -51,22 +52,25 @@ sealed class Space
                 .LowPass(3600 * Math.Pow(0.1, at / to)).LowPass(5000 * Math.Pow(0.12, at / to))
                 .Decay(width * 0.4, width * 2.4), at);
         }
+
         var mix = layers.Mix();
         return mix[..Math.Min(mix.Length, Wave.Frames(seconds))].Fade(0, 0.1);
     }
 
     static float[] Even(float[] wave) => wave.Times(1 / Math.Sqrt(wave.Sum(sample => (double)sample * sample)));
 
-    /// The echo of a sound in this space.
+    /// <summary>The echo of a sound in this space.</summary>
     public float[] Answer(float[] wave) => Answer(wave, wave.Length + answer.Value.Length).Left;
 
-    /// The same in 'frames' frames; what is longer goes on at the start, as in a loop.
+    /// <summary>The same in 'frames' frames; what is longer goes on at the start, as in a loop.</summary>
     public Stereo Answer(float[] wave, int frames)
     {
         var size = SizeFor(wave.Length);
         var spectrum = spectra.GetOrAdd(size, Transform);
-        var (block, result) = (size - answer.Value.Length, new Stereo(frames));
-        var (real, imaginary) = (new float[size], new float[size]);
+        var block = size - answer.Value.Length;
+        var result = new Stereo(frames);
+        var real = new float[size];
+        var imaginary = new float[size];
         for (var start = 0; start < wave.Length; start += block)
         {
             Array.Clear(real);
@@ -76,22 +80,26 @@ sealed class Space
             for (var i = 0; i < size; i++)
                 (real[i], imaginary[i]) = (real[i] * spectrum.Real[i] - imaginary[i] * spectrum.Imaginary[i],
                     real[i] * spectrum.Imaginary[i] + imaginary[i] * spectrum.Real[i]);
+
             spectrum.Fourier.Back(real, imaginary);
             result.Add(new Stereo(real, imaginary), start, 1);
         }
+
         return result;
     }
 
-    /// Long blocks cost less, short sounds need none.
+    /// <summary>Long blocks cost less, short sounds need none.</summary>
     int SizeFor(int frames)
     {
-        var (size, length) = (1, answer.Value.Length);
+        var size = 1;
+        var length = answer.Value.Length;
         while (size < Math.Min(2 * length, length + frames))
             size *= 2;
+
         return size;
     }
 
-    /// Both sides in one: the left is the real part.
+    /// <summary>Both sides in one: the left is the real part.</summary>
     Spectrum Transform(int size)
     {
         var made = new Spectrum(new(size), new float[size], new float[size]);
@@ -104,11 +112,11 @@ sealed class Space
 
 static class Spaces
 {
-    /// Adds the space's echo to a sound, at a level that compares their peaks.
+    /// <summary>Adds the space's echo to a sound, at a level that compares their peaks.</summary>
     public static float[] In(this float[] wave, Space space, double level) =>
         new Layers { { 0, wave }, { level, space.Answer(wave) } }.Mix();
 
-    /// What air and distance leave of a sound: treble goes, the attack softens, echoes come up.
+    /// <summary>What air and distance leave of a sound: treble goes, the attack softens, echoes come up.</summary>
     public static float[] Far(this float[] wave, double metres, double echo)
     {
         var treble = 60000 / Math.Pow(metres, 0.63);

@@ -1,6 +1,6 @@
 namespace Kestrova.World.Sounds;
 
-/// Left and right.
+/// <summary>Left and right.</summary>
 sealed record Stereo(float[] Left, float[] Right)
 {
     public Stereo(int frames) : this(new float[frames], new float[frames]) { }
@@ -8,8 +8,10 @@ sealed record Stereo(float[] Left, float[] Right)
     public int Length => Left.Length;
     public float[][] Channels => [Left, Right];
 
+    /// <summary>
     /// Adds a sound in the middle (0) or towards a side (-1 to 1). What runs over the end of a loop goes on at its
     /// start.
+    /// </summary>
     public void Add(float[] wave, int at, double gain, double side = 0, bool isLoop = true)
     {
         var angle = (side + 1) * Math.PI / 4;
@@ -31,18 +33,21 @@ sealed record Stereo(float[] Left, float[] Right)
             to[at] += wave[i] * gain;
             if (++at < to.Length)
                 continue;
+
             if (!isLoop)
                 return;
+
             at = 0;
         }
     }
 
-    /// Brings the sides nearer to each other, so that one loudspeaker alone misses nothing.
+    /// <summary>Brings the sides nearer to each other, so that one loudspeaker alone misses nothing.</summary>
     public Stereo Narrow()
     {
         const float across = 0.35f;
         for (var i = 0; i < Length; i++)
             (Left[i], Right[i]) = (Left[i] + across * Right[i], Right[i] + across * Left[i]);
+
         return this;
     }
 }

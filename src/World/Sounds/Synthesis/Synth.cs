@@ -1,21 +1,25 @@
 namespace Kestrova.World.Sounds;
 
+/// <summary>
 /// What one take is made of, as far as chance plays a part. With a period (in samples) all noise repeats exactly, so
 /// that whatever is made of it loops without a seam.
+/// </summary>
 sealed class Synth(uint seed, int period = 0)
 {
     public readonly Dice Dice = new(seed);
 
-    /// Makes a sound of this length, or repeats one period.
+    /// <summary>Makes a sound of this length, or repeats one period.</summary>
     float[] Repeat(double seconds, Func<int, float[]> make)
     {
         var frames = Wave.Frames(seconds);
         if (period == 0)
             return make(frames);
+
         var once = make(period);
         var wave = new float[frames];
         for (var i = 0; i < frames; i++)
             wave[i] = once[i % period];
+
         return wave;
     }
 
@@ -24,14 +28,17 @@ sealed class Synth(uint seed, int period = 0)
         var wave = new float[frames];
         for (var i = 0; i < frames; i++)
             wave[i] = Dice.Both();
+
         return wave;
     });
 
-    /// 3 dB less for each octave.
+    /// <summary>3 dB less for each octave.</summary>
     public float[] Pink(double seconds)
     {
         var wave = White(seconds);
-        var (low, middle, high) = (0f, 0f, 0f);
+        var low = 0f;
+        var middle = 0f;
+        var high = 0f;
         for (var i = 0; i < wave.Length; i++)
         {
             var white = wave[i];
@@ -40,34 +47,38 @@ sealed class Synth(uint seed, int period = 0)
             high = 0.57000f * high + white * 1.0526913f;
             wave[i] = (low + middle + high + white * 0.1848f) * 0.25f;
         }
+
         return wave;
     }
 
-    /// 6 dB less for each octave.
+    /// <summary>6 dB less for each octave.</summary>
     public float[] Brown(double seconds)
     {
         var wave = White(seconds);
         for (var (i, sum) = (0, 0f); i < wave.Length; i++)
             wave[i] = sum = sum * 0.9974f + wave[i] * 0.05f;
+
         return wave;
     }
 
-    /// Single clicks; 'rate' says how many a second at each moment.
+    /// <summary>Single clicks; 'rate' says how many a second at each moment.</summary>
     public float[] Clicks(double seconds, Func<double, double> rate) => Repeat(seconds, frames =>
     {
         var wave = new float[frames];
         for (var i = 0; i < frames; i++)
             if (Dice.Next() < rate(i / (double)Wave.Rate) / Wave.Rate)
                 wave[i] = Dice.Both() * (float)Math.Pow(Dice.Next(), 2);
+
         return wave;
     });
 
-    /// A smooth curve between 0 and 1 that has 'hertz' new values a second.
+    /// <summary>A smooth curve between 0 and 1 that has 'hertz' new values a second.</summary>
     public float[] Flutter(double seconds, double hertz) => Repeat(seconds, frames =>
     {
         var values = new float[Math.Max(2, (int)Math.Round(frames / (double)Wave.Rate * hertz))];
         for (var i = 0; i < values.Length; i++)
             values[i] = Dice.Next();
+
         var wave = new float[frames];
         for (var i = 0; i < frames; i++)
         {
@@ -77,10 +88,11 @@ sealed class Synth(uint seed, int period = 0)
             share = share * share * (3 - 2 * share);
             wave[i] = float.Lerp(values[before % values.Length], values[(before + 1) % values.Length], share);
         }
+
         return wave;
     });
 
-    /// A plucked or hammered string. Its decay is the time to -60 dB; 'bright' from 0 to 1 is how hard the hammer is.
+    /// <summary>A plucked or hammered string. Its decay is the time to -60 dB; 'bright' from 0 to 1 is how hard the hammer is.</summary>
     public float[] Pluck(double seconds, double hertz, double decay, double bright)
     {
         var wave = Wave.Silence(seconds);
@@ -88,11 +100,17 @@ sealed class Synth(uint seed, int period = 0)
         var whole = (int)length;
         var rest = length - whole;
         if (rest < 0.1)
-            (rest, whole) = (rest + 1, whole - 1);
+        {
+            rest += 1;
+            whole -= 1;
+        }
+
         var tuning = (float)((1 - rest) / (1 + rest));   // an all-pass takes up what is left of a sample
         var line = Strike(whole, (float)bright);
         var loss = (float)Math.Exp(-Wave.Sixty / (decay * hertz));
-        var (last, lastIn, lastOut) = (0f, 0f, 0f);
+        var last = 0f;
+        var lastIn = 0f;
+        var lastOut = 0f;
         for (var (i, at) = (0, 0); i < wave.Length; i++)
         {
             var now = wave[i] = line[at];
@@ -103,23 +121,26 @@ sealed class Synth(uint seed, int period = 0)
             line[at] = lastOut;
             at = at + 1 == whole ? 0 : at + 1;
         }
+
         return wave;
     }
 
-    /// The string's shape when it is let go: struck at an eighth of its length.
+    /// <summary>The string's shape when it is let go: struck at an eighth of its length.</summary>
     float[] Strike(int length, float bright)
     {
         var noise = new float[length];
         for (var (i, level) = (0, 0f); i < length; i++)
             noise[i] = level += (Dice.Both() - level) * bright;
+
         var place = Math.Max(1, (int)(length * 0.13));
         var shape = new float[length];
         for (var i = 0; i < length; i++)
             shape[i] = noise[i] - noise[(i + length - place) % length];
+
         return shape;
     }
 
-    /// Runs a recipe over two periods and keeps the second, in which all filters have settled.
+    /// <summary>Runs a recipe over two periods and keeps the second, in which all filters have settled.</summary>
     public static float[] Loop(uint seed, double seconds, Func<Synth, double, float[]> make)
     {
         var frames = Wave.Frames(seconds);

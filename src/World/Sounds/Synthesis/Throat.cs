@@ -1,27 +1,31 @@
 namespace Kestrova.World.Sounds;
 
-/// The three lowest resonances of a mouth, in hertz.
+/// <summary>The three lowest resonances of a mouth, in hertz.</summary>
 readonly record struct Vowel(double First, double Second, double Third)
 {
-    public static readonly Vowel
-        Ah = new(730, 1090, 2440), Aw = new(570, 840, 2410), Oo = new(310, 870, 2240), Uh = new(520, 1190, 2390),
-        Ee = new(280, 2250, 2950), Eh = new(530, 1840, 2480), Er = new(490, 1350, 1690);
+    public static readonly Vowel Ah = new(730, 1090, 2440);
+    public static readonly Vowel Aw = new(570, 840, 2410);
+    public static readonly Vowel Oo = new(310, 870, 2240);
+    public static readonly Vowel Uh = new(520, 1190, 2390);
+    public static readonly Vowel Ee = new(280, 2250, 2950);
+    public static readonly Vowel Eh = new(530, 1840, 2480);
+    public static readonly Vowel Er = new(490, 1350, 1690);
 
     public Vowel To(Vowel other, double share) =>
         new(First + (other.First - First) * share, Second + (other.Second - Second) * share,
             Third + (other.Third - Third) * share);
 }
 
-/// A voice: pulses of the vocal cords and breath through a mouth that moves.
+/// <summary>A voice: pulses of the vocal cords and breath through a mouth that moves.</summary>
 sealed class Throat
 {
-    /// The share of each pulse in which the cords are open.
+    /// <summary>The share of each pulse in which the cords are open.</summary>
     const double Open = 0.62;
 
-    /// 0 is a clear voice, 1 a ruined one.
+    /// <summary>0 is a clear voice, 1 a ruined one.</summary>
     public double Breath, Rough;
 
-    /// 1 is a man's; women and children are below.
+    /// <summary>1 is a man's; women and children are below.</summary>
     public double Size = 1;
 
     public float[] Say(Synth synth, double seconds, Func<double, double> pitch, Func<double, Vowel> vowel)
@@ -32,18 +36,23 @@ sealed class Throat
         {
             if (i % 64 == 0)
                 Shape(mouth, vowel(i / (double)Wave.Rate));
+
             double sample = wave[i];
             for (var part = 0; part < mouth.Length; part++)
                 sample = mouth[part].Next(sample);
+
             wave[i] = (float)sample;
         }
+
         return wave;
     }
 
     float[] Cords(Dice dice, double seconds, Func<double, double> pitch)
     {
         var wave = Wave.Silence(seconds);
-        var (phase, length, level) = (0.0, 1.0, 1.0);
+        var phase = 0.0;
+        var length = 1.0;
+        var level = 1.0;
         var isOdd = false;
         for (var i = 0; i < wave.Length; i++)
         {
@@ -54,11 +63,13 @@ sealed class Throat
                 length = 1 + dice.Both() * 0.03 * (Rough + 0.15);
                 level = 1 + dice.Both() * 0.25 * Rough - (isOdd ? 0.55 * Rough : 0);
             }
+
             var isOpen = phase < Open;
             var pulse = isOpen ? (2 * phase / Open - 3 * phase * phase / (Open * Open)) * level : 0;
             wave[i] = (float)(pulse + dice.Both() * Breath * (isOpen ? 1 : 0.25));
             phase += pitch(i / (double)Wave.Rate) * length / Wave.Rate;
         }
+
         return wave;
     }
 
@@ -73,7 +84,11 @@ sealed class Throat
 
     struct Resonator
     {
-        double input, first, second, last, before;
+        double input;
+        double first;
+        double second;
+        double last;
+        double before;
 
         public void Set(double hertz, double width)
         {
@@ -85,7 +100,8 @@ sealed class Throat
         public double Next(double sample)
         {
             var now = input * sample + first * last + second * before;
-            (before, last) = (last, now);
+            before = last;
+            last = now;
             return now;
         }
     }

@@ -2,7 +2,7 @@ namespace Kestrova.World.Shapes;
 
 static class Tint
 {
-    /// A colour made darker, or a little brighter.
+    /// <summary>A colour made darker, or a little brighter.</summary>
     public static uint Of(uint colour, float brightness)
     {
         uint Channel(int at) => (uint)MathF.Min(255, (colour >> at & 255) * brightness) << at;

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// What all drivers have in common.
+/// <summary>What all drivers have in common.</summary>
 public abstract class Driver : Component, IPhysicsScript
 {
-    /// Metres a second; the second limit counts while it drives behind somebody, and is -1 otherwise.
+    /// <summary>Metres a second; the second limit counts while it drives behind somebody, and is -1 otherwise.</summary>
     public float m_MaxSpeed = 7.5f, m_FollowSpeed = -1;
 
     protected float m_Gas { get; private set; }

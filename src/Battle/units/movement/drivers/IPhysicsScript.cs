@@ -1,21 +1,21 @@
 namespace Kestrova;
 
-/// Turns a throttle and a wheel into motion.
+/// <summary>Turns a throttle and a wheel into motion.</summary>
 public interface IPhysicsScript
 {
     float GetGas();
     float GetMaxSpeed();
 
-    /// The highest speed, or less while it drives behind somebody.
+    /// <summary>The highest speed, or less while it drives behind somebody.</summary>
     float GetMaxOrFollowSpeed();
 
-    /// 0 stops, 1 is full throttle.
+    /// <summary>0 stops, 1 is full throttle.</summary>
     void SetGas(float gas);
 
-    /// Positive turns right.
+    /// <summary>Positive turns right.</summary>
     void SetSteering(float steering);
     void SetSteerPos(Vector3 steerPos);
 
-    /// -1 when nobody is ahead.
+    /// <summary>-1 when nobody is ahead.</summary>
     void SetFollowSpeed(float speedToFollow);
 }

@@ -1,11 +1,13 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Pushes a body along, without wheels.
+/// <summary>Nothing in the game uses this. Pushes a body along, without wheels.</summary>
 public sealed class SimplePhysicsScript : Driver
 {
-    /// Turns no faster than this many radians a second.
+    /// <summary>Turns no faster than this many radians a second.</summary>
     public float m_MaxTurnSpeed = 50;
-    public float m_Acceleration = 25, m_AngularAccel = 100, m_Braking = 25;
+    public float m_Acceleration = 25;
+    public float m_AngularAccel = 100;
+    public float m_Braking = 25;
 
     float m_DefaultHeight;
 
@@ -15,15 +17,20 @@ public sealed class SimplePhysicsScript : Driver
     {
         if (m_Rigidbody is not { } body)
             return;
-        var (most, force) = (GetMaxOrFollowSpeed(), Vector3.Zero);
+
+        var most = GetMaxOrFollowSpeed();
+        var force = Vector3.Zero;
         if (m_Gas != 0 && body.Velocity.Length() < most)
             force = Owner.Forward * m_Gas * m_Acceleration * most;
         else if (m_Gas <= 0)
             force = -body.Velocity * m_Braking;
+
         if (m_Steering != 0 && body.AngularVelocity.Length() < m_MaxTurnSpeed)
             body.AddTorque(Owner.Up * m_Steering * m_AngularAccel * body.Mass);
+
         if (force.LengthSquared() > 0.1f)
             body.AddForce(force * body.Mass);
+
         if (!body.UsesGravity)
             Position = Position with { Y = m_DefaultHeight };
     }

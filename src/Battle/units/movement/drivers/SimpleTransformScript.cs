@@ -1,15 +1,16 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Slides over the ground, or through the air. Where there is no ground it falls.
+/// <summary>Nothing in the game uses this. Slides over the ground, or through the air. Where there is no ground it falls.</summary>
 public sealed class SimpleTransformScript : Driver
 {
     static readonly uint m_TraceMask = Layers.Mask("Ground", "Default", "Building");
 
-    /// Degrees a second.
+    /// <summary>Degrees a second.</summary>
     public float m_MaxTurnSpeed = 50;
     public bool m_CanFly;
 
-    float m_DefaultHeight, m_ColliderHeight;
+    float m_DefaultHeight;
+    float m_ColliderHeight;
 
     protected override void OnCreated()
     {
@@ -17,7 +18,11 @@ public sealed class SimpleTransformScript : Driver
         m_ColliderHeight = Get<Collider>()?.Bounds.Extents.Y ?? 1;
     }
 
-    protected override void OnEnabled() => (m_DefaultHeight, m_SteerPos) = (Position.Y, Position + Owner.Forward);
+    protected override void OnEnabled()
+    {
+        m_DefaultHeight = Position.Y;
+        m_SteerPos = Position + Owner.Forward;
+    }
 
     protected override void OnAfterFrame()
     {
@@ -27,18 +32,22 @@ public sealed class SimpleTransformScript : Driver
         {
             if (m_Rigidbody is not { } body)
                 return;
+
             body.IsKinematic = false;
             body.Wake();
             return;
         }
+
         if (m_Rigidbody != null)
             m_Rigidbody.IsKinematic = true;
+
         if (m_Gas > 0)
         {
             var way = Turn.Towards(m_SteerPos - place, Rotation);
             place += Owner.Forward * m_Gas * GetMaxOrFollowSpeed() * Time.Delta;
             Rotation = Turn.Step(Rotation, way, m_MaxTurnSpeed * Time.Delta);
         }
+
         Position = place with { Y = m_CanFly ? m_DefaultHeight : ground!.Value + m_ColliderHeight };
     }
 
@@ -48,6 +57,7 @@ public sealed class SimpleTransformScript : Driver
             place + new Vector3(0, m_ColliderHeight, 0), -Vector3.UnitY, m_ColliderHeight * 2.1f, m_TraceMask))
             if (hit.Object != Owner)
                 return hit.Point.Y;
+
         return null;
     }
 }

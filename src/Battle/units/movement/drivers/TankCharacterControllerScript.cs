@@ -1,16 +1,17 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Drives like a person walks: along walls and over steps.
+/// <summary>Nothing in the game uses this. Drives like a person walks: along walls and over steps.</summary>
 public sealed class TankCharacterControllerScript : Component
 {
     const float Least = 0.25f;
 
-    /// Metres and degrees a second.
+    /// <summary>Metres and degrees a second.</summary>
     public float m_MaxSpeed = 7.5f, m_MaxTurnSpeed = 50;
 
     CharacterMover? m_CharacterController;
     bool m_OnGround;
-    float m_Gas, m_Steering;
+    float m_Gas;
+    float m_Steering;
 
     protected override void OnCreated() => m_CharacterController = Get<CharacterMover>();
 
@@ -22,8 +23,10 @@ public sealed class TankCharacterControllerScript : Component
         var motion = m_OnGround ? Owner.Forward * m_Gas * m_MaxSpeed : default;
         if (m_OnGround && m_Steering != 0)
             Rotation *= Turn.Yaw(m_Steering * m_MaxTurnSpeed * Time.PhysicsStep);
-        if (m_OnGround && motion.LengthSquared() <= Least || m_CharacterController is not { } feet)
+
+        if ((m_OnGround && motion.LengthSquared() <= Least) || m_CharacterController is not { } feet)
             return;
+
         feet.Move((motion + Physics.Gravity) * Time.PhysicsStep);   // only a mover that presses down notices the ground
         m_OnGround = feet.IsGrounded;
     }

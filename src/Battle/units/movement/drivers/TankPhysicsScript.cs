@@ -1,18 +1,24 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Drives a body on its wheels: two in front that steer, and one or more behind.
+/// <summary>Nothing in the game uses this. Drives a body on its wheels: two in front that steer, and one or more behind.</summary>
 public sealed class TankPhysicsScript : Driver
 {
-    const float Settling = 1, Patience = 5, TightTurn = 0.9f, LiftOff = 5;
+    const float Settling = 1;
+    const float Patience = 5;
+    const float TightTurn = 0.9f;
+    const float LiftOff = 5;
 
     public List<SceneObject> m_WheelColliderRefList = [];
-    public float m_WheelMotorFrontPower = 2500, m_WheelMotorRearPower = 2500;
+    public float m_WheelMotorFrontPower = 2500;
+    public float m_WheelMotorRearPower = 2500;
 
-    /// The vehicle's centre of mass; low between the wheels unless set.
+    /// <summary>The vehicle's centre of mass; low between the wheels unless set.</summary>
     public SceneObject? m_CenterOfMassRef { get => field.Live(); set; }
 
     Wheel[] m_WheelList = [];
-    float m_InitialUpdateTimer, m_OnGroundTimer, m_StuckTimer;
+    float m_InitialUpdateTimer;
+    float m_OnGroundTimer;
+    float m_StuckTimer;
 
     protected override void OnCreated()
     {
@@ -23,25 +29,34 @@ public sealed class TankPhysicsScript : Driver
             m_WheelColliderRefList.Remove(fourth);
             third.LocalPosition = third.LocalPosition with { X = 0 };
         }
+
         m_WheelList = [.. m_WheelColliderRefList.Select(wheel => wheel.Get<Wheel>()).OfType<Wheel>()];
         if (m_Rigidbody is not { } body)
             return;
+
         if (m_CenterOfMassRef is { } point)
             body.CentreOfMass = Owner.ToLocal(point.Position);
         else if (m_WheelList.Length > 0)
             body.CentreOfMass -= new Vector3(0, Get<Collider>()?.Bounds.Extents.Y ?? 0, 0);
     }
 
-    protected override void OnEnabled() => (m_InitialUpdateTimer, m_OnGroundTimer, m_StuckTimer) = (Settling, Settling, 0);
+    protected override void OnEnabled()
+    {
+        m_InitialUpdateTimer = Settling;
+        m_OnGroundTimer = Settling;
+        m_StuckTimer = 0;
+    }
 
     protected override void OnPhysicsStep()
     {
         if (m_Rigidbody is not { } body)
             return;
+
         var step = Time.PhysicsStep;
         m_InitialUpdateTimer = MathF.Max(0, m_InitialUpdateTimer - step);
         for (var i = 0; i < 2 && m_WheelList.Length > 1; i++)
             m_WheelList[i].SteerAngle = Math.Clamp(m_Steering * 60, -60, 60);
+
         if (m_InitialUpdateTimer == 0 && m_WheelList.Length > 0)
             StandOnWheels(body, step);
 
@@ -49,21 +64,27 @@ public sealed class TankPhysicsScript : Driver
         if (gas <= 0)
         {
             foreach (var wheel in m_WheelList)
-                (wheel.MotorTorque, wheel.BrakeTorque) = (0, float.Lerp(wheel.BrakeTorque, body.Mass * 10, step * 0.1f));
+            {
+                wheel.MotorTorque = 0;
+                wheel.BrakeTorque = float.Lerp(wheel.BrakeTorque, body.Mass * 10, step * 0.1f);
+            }
+
             return;
         }
+
         var target = gas * GetMaxOrFollowSpeed();
         Drive(body, gas, target, step);
         PushWhenStuck(body, gas, target, step);
     }
 
-    /// Presses the vehicle down while some of its wheels are in the air. While all are, it doesn't drive.
+    /// <summary>Presses the vehicle down while some of its wheels are in the air. While all are, it doesn't drive.</summary>
     void StandOnWheels(Body body, float step)
     {
         var standing = m_WheelList.Count(static wheel => wheel.IsGrounded);
         m_OnGroundTimer = standing == 0 ? 0 : m_OnGroundTimer + step;
         if (standing == 0 || standing == m_WheelList.Length)
             return;
+
         var spin = body.AngularVelocity;
         body.AngularVelocity = Vector3.Lerp(spin, new(0, spin.Y, 0), step * 10);
         foreach (var wheel in m_WheelList)
@@ -79,19 +100,24 @@ public sealed class TankPhysicsScript : Driver
             var wheel = m_WheelList[i];
             if (!wheel.IsGrounded)
                 continue;
+
             if (speed < target * 0.95f)
             {
                 if (i < 2 || MathF.Abs(m_Steering) < TightTurn)
                     wheel.MotorTorque = float.Lerp(
                         wheel.MotorTorque, gas * (i < 2 ? m_WheelMotorFrontPower : m_WheelMotorRearPower), step * 0.25f);
+
                 wheel.BrakeTorque = 0;
             }
             else if (speed > target * 1.05f)
-                (wheel.MotorTorque, wheel.BrakeTorque) = (0, float.Lerp(wheel.BrakeTorque, body.Mass, step * 0.25f));
+            {
+                wheel.MotorTorque = 0;
+                wheel.BrakeTorque = float.Lerp(wheel.BrakeTorque, body.Mass, step * 0.25f);
+            }
         }
     }
 
-    /// Pushes a vehicle that is stuck. In its first second it is always pushed, as its wheels haven't found the ground yet.
+    /// <summary>Pushes a vehicle that is stuck. In its first second it is always pushed, as its wheels haven't found the ground yet.</summary>
     void PushWhenStuck(Body body, float gas, float target, float step)
     {
         var isNew = m_InitialUpdateTimer > 0;
@@ -100,6 +126,7 @@ public sealed class TankPhysicsScript : Driver
             m_StuckTimer = 0;
             return;
         }
+
         m_StuckTimer += step;
         if (isNew || m_StuckTimer > Patience)
             body.Velocity = Vector3.Lerp(body.Velocity, Owner.Forward * GetMaxOrFollowSpeed() * gas, step * 2.5f)

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
-/// Nothing in the game uses this. Reads and writes where on a path a placed unit begins.
+/// <summary>Nothing in the game uses this. Reads and writes where on a path a placed unit begins.</summary>
 public static class AIPathFollowData
 {
     public static void Load(AIPathFollowScript follow, JsonElement data, List<SceneObject> nodes)
@@ -14,16 +14,19 @@ public static class AIPathFollowData
             follow.forceFollowAssignedPath = data.Flag("F");
     }
 
-    /// Writes the next point as its number in 'nodes', a list of names. What is as in the unit's template is left out.
+    /// <summary>Writes the next point as its number in 'nodes', a list of names. What is as in the unit's template is left out.</summary>
     public static JsonObject Pack(AIPathFollowScript? followBase, AIPathFollowScript follow, List<string> nodes)
     {
         var record = new JsonObject();
         if (!follow.On)
             record["E"] = 0;
+
         if (follow.m_NextPathNode is { } next)
             record["N"] = nodes.IndexOf(next.Name);
+
         if (followBase != null && followBase.forceFollowAssignedPath != follow.forceFollowAssignedPath)
             record["F"] = follow.forceFollowAssignedPath ? 1 : 0;
+
         return record;
     }
 }

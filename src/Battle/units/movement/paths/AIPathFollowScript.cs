@@ -1,18 +1,18 @@
 namespace Kestrova;
 
-/// Leads a unit from point to point of a path, somewhat aside of other units.
+/// <summary>Leads a unit from point to point of a path, somewhat aside of other units.</summary>
 public sealed class AIPathFollowScript : Component
 {
-    /// The path that it takes; -1 for the nearest.
+    /// <summary>The path that it takes; -1 for the nearest.</summary>
     public int m_PathId = -1;
 
-    /// Keeps the point that it was given instead of looking for the nearest.
+    /// <summary>Keeps the point that it was given instead of looking for the nearest.</summary>
     public bool forceFollowAssignedPath;
 
     public SceneObject? m_PrevPathNode { get => field.Live(); set; }
     public SceneObject? m_NextPathNode { get => field.Live(); set; }
 
-    /// How far aside it walks, as a share of what its next point allows to that side.
+    /// <summary>How far aside it walks, as a share of what its next point allows to that side.</summary>
     public float m_OffsetNormal;
 
     float m_offsetFrequency;
@@ -21,16 +21,21 @@ public sealed class AIPathFollowScript : Component
 
     protected override void OnEnabled() => GetNewOffsetNormal();
 
-    public void GetNewOffsetNormal() => (m_OffsetNormal, m_offsetFrequency) =
-        (m_CurrentPathScript?.GetNewOffsetNormal() ?? 0, m_CurrentPathScript?.GetNewOffsetFrequency() ?? 0);
+    public void GetNewOffsetNormal()
+    {
+        m_OffsetNormal = m_CurrentPathScript?.GetNewOffsetNormal() ?? 0;
+        m_offsetFrequency = m_CurrentPathScript?.GetNewOffsetFrequency() ?? 0;
+    }
 
     public void OnInitForPathing()
     {
         if (!forceFollowAssignedPath)
         {
             PathNodeManagerScript.GetClosestPath(Owner, out var next, out var previous, m_PathId);
-            (m_PrevPathNode, m_NextPathNode) = (previous, next);
+            m_PrevPathNode = previous;
+            m_NextPathNode = next;
         }
+
         m_PrevPathNode ??= m_NextPathNode;   // its mover needs both
         TakeNode();
     }
@@ -47,8 +52,10 @@ public sealed class AIPathFollowScript : Component
         m_CurrentPathNodeScript = m_NextPathNode?.Get<PathNodeScript>();
         if (m_NextPathNode is null)
             m_OffsetNormal = 0;
+
         if (m_CurrentPathNodeScript?.m_ParentPath is not { } path)
             return;
+
         m_CurrentPathScript = path;
         if (path.isChangingOffsetEachNode)
             GetNewOffsetNormal();
@@ -66,7 +73,7 @@ public sealed class AIPathFollowScript : Component
     public bool HasPathChoices() => m_CurrentPathScript != null
         && m_CurrentPathNodeScript is { } node && (node.m_LeftPathOffset > 0 || node.m_RightPathOffset > 0);
 
-    /// Where the unit steers to: a metre past a point, and aside.
+    /// <summary>Where the unit steers to: a metre past a point, and aside.</summary>
     public Vector3 GetSteeringPoint(SceneObject point) => m_CurrentPathNodeScript is { m_ParentPath: not null } node
         ? Past(point, m_OffsetNormal * (m_OffsetNormal > 0 ? node.m_RightPathOffset : node.m_LeftPathOffset))
         : Past(point, 0);

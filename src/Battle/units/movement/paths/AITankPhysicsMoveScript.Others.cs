@@ -1,18 +1,21 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. What a unit does about others that are ahead, or that want to pass.
+/// <summary>Nothing in the game uses this. What a unit does about others that are ahead, or that want to pass.</summary>
 public sealed partial class AITankPhysicsMoveScript
 {
     static readonly uint m_AvoidMask = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie", "Shrap", "TeamBarricade");
 
-    /// Metres ahead within which it sees others; metres at which it is as slow as they are.
+    /// <summary>Metres ahead within which it sees others; metres at which it is as slow as they are.</summary>
     public float m_CollisionLookAhead = 15, m_MinFollowDistance = 10;
 
-    /// Up to this cosine between both directions, others count as crossing, and not as coming or going.
+    /// <summary>Up to this cosine between both directions, others count as crossing, and not as coming or going.</summary>
     public float m_MaxStopDot = 0.2f;
-    public float m_CollisionSizeCheckModifier = 0.8f, m_AvoidTime = 3;
+    public float m_CollisionSizeCheckModifier = 0.8f;
+    public float m_AvoidTime = 3;
 
-    float m_CollisionSizeCheck, m_PotentialCollisionTimer, m_AvoidTimer;
+    float m_CollisionSizeCheck;
+    float m_PotentialCollisionTimer;
+    float m_AvoidTimer;
     SceneObject? m_PotentialCollision { get => field.Live(); set; }
     bool isGettingOutOfWay;
 
@@ -26,11 +29,13 @@ public sealed partial class AITankPhysicsMoveScript
     {
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
             return;
+
         m_PotentialCollision = null;
         foreach (var hit in Physics.SphereCastAll(Get<Collider>()?.Bounds.Centre ?? Position, m_CollisionSizeCheck, Owner.Forward,
             m_CollisionLookAhead, m_AvoidMask))
             if (hit.Object != Owner)
                 m_PotentialCollision = hit.Object;
+
         if (m_PotentialCollision != null)
             LookAhead();
     }
@@ -43,18 +48,21 @@ public sealed partial class AITankPhysicsMoveScript
             m_IPhysics?.SetFollowSpeed(-1);
             return;
         }
+
         m_PotentialCollisionTimer += Time.Delta;
         if (ahead.Tag is "Soldier" or "Vehicle")
         {
             ahead.Get<AITankPhysicsMoveScript>()?.GetOutOfTheWay();
             if (ahead.Get<IPhysicsScript>() is not { } other)
                 return;
+
             if (MathF.Abs(Vector3.Dot(Owner.Forward, ahead.Forward)) <= m_MaxStopDot)
             {
                 Follow(other, Vector3.Distance(Position, ahead.Position));
                 return;
             }
         }
+
         m_IPhysics?.SetFollowSpeed(-1);
         m_Gas = MathF.Max(0, m_Gas - m_PotentialCollisionTimer);   // brakes harder the longer the obstacle is there
     }
@@ -65,12 +73,13 @@ public sealed partial class AITankPhysicsMoveScript
         var share = room == 0 ? 1.1f : (distance - m_CollisionLookAhead) / room;
         if (room != 0 && share > 1)
             share *= 1.5f;
+
         var own = m_IPhysics?.GetMaxSpeed() ?? 0;
         m_IPhysics?.SetFollowSpeed(MathF.Max(0, share * (other.GetMaxOrFollowSpeed() - own) + own));
         m_Gas = other.GetGas();
     }
 
-    /// Soldiers step aside where the path is wide enough.
+    /// <summary>Soldiers step aside where the path is wide enough.</summary>
     public void GetOutOfTheWay()
     {
         isGettingOutOfWay = soldierController != null && m_AIPathFollow?.HasPathChoices() == true;
@@ -85,11 +94,13 @@ public sealed partial class AITankPhysicsMoveScript
         if (isGettingOutOfWay && m_AIPathFollow is { m_PrevPathNode: { } from } follow)
         {
             var to = follow.m_NextPathNode ?? from;
-            var (right, left) = (follow.GetOutsidePathSteeringPointRight(to), follow.GetOutsidePathSteeringPointLeft(to));
+            var right = follow.GetOutsidePathSteeringPointRight(to);
+            var left = follow.GetOutsidePathSteeringPointLeft(to);
             var isRightNearer = Vector3.DistanceSquared(Position, right) < Vector3.DistanceSquared(Position, left);
             SteerToPoint(follow.GetSteeringPoint(from), isRightNearer ? right : left);
             m_AvoidTimer -= Time.Delta;
         }
+
         AvoidCollision();
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// Nothing in the game uses this. Drives a unit along a path of points: what it does with throttle and wheel is for the driver on its object.
+/// <summary>Nothing in the game uses this. Drives a unit along a path of points: what it does with throttle and wheel is for the driver on its object.</summary>
 public sealed partial class AITankPhysicsMoveScript : Component
 {
     const float Reached = 0.25f;
@@ -8,10 +8,10 @@ public sealed partial class AITankPhysicsMoveScript : Component
     public AIMovementOnTargetAcquired m_MovementOnTargetAcquired = AIMovementOnTargetAcquired.ForceStop;
     public float m_MaxSteering = 0.707f;
 
-    /// Metres ahead on the path to which it steers.
+    /// <summary>Metres ahead on the path to which it steers.</summary>
     public float m_PathAheadDist = 5;
 
-    /// Seconds that it stands idle before it looks for another place on the path.
+    /// <summary>Seconds that it stands idle before it looks for another place on the path.</summary>
     public float m_IdleWaitTime = 1;
 
     public float m_Gas { get; private set; }
@@ -23,12 +23,14 @@ public sealed partial class AITankPhysicsMoveScript : Component
     AISoldierControllerScript? soldierController;
     SceneObject? m_Target { get => field.Live(); set; }
     bool m_InitialUpdate;
-    float m_WaitTimer, m_IdleTimer;
+    float m_WaitTimer;
+    float m_IdleTimer;
 
     protected override void OnCreated()
     {
         soldierController = Owner.Tag == "Soldier" ? Get<AISoldierControllerScript>() : null;
-        (m_IPhysics, m_AIPathFollow) = (Get<IPhysicsScript>(), Get<AIPathFollowScript>());
+        m_IPhysics = Get<IPhysicsScript>();
+        m_AIPathFollow = Get<AIPathFollowScript>();
         m_CollisionSizeCheck = Get<Collider>() is { } body ? body.Bounds.Extents.X * m_CollisionSizeCheckModifier : 5;
         Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
     }
@@ -44,7 +46,9 @@ public sealed partial class AITankPhysicsMoveScript : Component
 
     protected override void OnDisabled()
     {
-        (m_Gas, m_Steering, m_Target) = (0, 0, null);
+        m_Gas = 0;
+        m_Steering = 0;
+        m_Target = null;
         Drive();
         CancelCall(nameof(UpdateCollisionAvoidance));
     }
@@ -60,6 +64,7 @@ public sealed partial class AITankPhysicsMoveScript : Component
     {
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
             return;
+
         m_WaitTimer += Time.Delta;
         var waits = m_AIPathFollow?.m_PrevPathNode?.Get<PathNodeScript>() is { } reached && m_WaitTimer < reached.m_Wait;
         if (isGettingOutOfWay)
@@ -68,22 +73,29 @@ public sealed partial class AITankPhysicsMoveScript : Component
             Stand();
         else
             FollowPath();
+
         Drive();
         CheckIdle(waits);
     }
 
-    /// Whether the unit stands because it has a target. The next point may decide that instead; then soldiers in a fight stand, too.
+    /// <summary>Whether the unit stands because it has a target. The next point may decide that instead; then soldiers in a fight stand, too.</summary>
     bool HaltsForTarget()
     {
         if (m_Target is null)
             return false;
+
         var own = m_AIPathFollow?.m_NextPathNode?.Get<PathNodeScript>()?.m_AIStopOnTargetOverride ?? AIMovementOnTargetAcquired.Ignore;
         return own == AIMovementOnTargetAcquired.Ignore
             ? m_MovementOnTargetAcquired == AIMovementOnTargetAcquired.ForceStop
             : own == AIMovementOnTargetAcquired.ForceStop || soldierController is { InCombatState: true };
     }
 
-    void Stand() => (m_Gas, m_Steering, m_SteerPoint) = (0, 0, m_AIPathFollow?.GetSteeringPoint(Owner) ?? Position);
+    void Stand()
+    {
+        m_Gas = 0;
+        m_Steering = 0;
+        m_SteerPoint = m_AIPathFollow?.GetSteeringPoint(Owner) ?? Position;
+    }
 
     void Drive()
     {
@@ -98,12 +110,14 @@ public sealed partial class AITankPhysicsMoveScript : Component
             SteerToPoint(follow.GetSteeringPoint(from), follow.GetSteeringPoint(to));
         else
             Stand();
+
         AvoidCollision();
     }
 
     void SteerToPoint(Vector3 prev, Vector3 next)
     {
-        var (place, way) = (Position, next - prev);
+        var place = Position;
+        var way = next - prev;
         var length = way.Length();
         var ahead = length > 0 ? way / length : default;
         m_SteerPoint = (next + ahead * (Vector3.Dot(place - next, ahead) + m_PathAheadDist)) with { Y = place.Y };
@@ -113,11 +127,12 @@ public sealed partial class AITankPhysicsMoveScript : Component
         if (new Vector2(next.X - m_SteerPoint.X, next.Z - m_SteerPoint.Z).Length() >= Reached
             && length >= Vector3.Distance(prev, m_SteerPoint))
             return;
+
         m_AIPathFollow!.OnReachedNextPathNode();
         m_WaitTimer = 0;
     }
 
-    /// Looks for another place on the path, once in each idle spell.
+    /// <summary>Looks for another place on the path, once in each idle spell.</summary>
     void CheckIdle(bool waits)
     {
         if (waits || !isIdle() || m_AIPathFollow?.HasPathChoices() != true)
@@ -127,7 +142,8 @@ public sealed partial class AITankPhysicsMoveScript : Component
         else if (m_IdleTimer > 0 && (m_IdleTimer -= Time.Delta) <= 0)
         {
             m_AIPathFollow.GetNewOffsetNormal();
-            (m_PotentialCollision, m_IdleTimer) = (null, 0);
+            m_PotentialCollision = null;
+            m_IdleTimer = 0;
         }
     }
 }

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// How the units on a path spread.
+/// <summary>How the units on a path spread.</summary>
 public enum EPathOffsetType { None, GlobalSineWave, Randomized, NormalizedControlledSpread, Count }

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// Finds the points of paths.
+/// <summary>Finds the points of paths.</summary>
 public sealed class PathNodeManagerScript : Component
 {
     public static List<SceneObject> m_PathNodeList => Scene.FindAllByTag("PathNode");
 
-    /// The point at which a unit joins a path ('previous'), and the one after that. Path -1 is any.
+    /// <summary>The point at which a unit joins a path ('previous'), and the one after that. Path -1 is any.</summary>
     public static void GetClosestPath(SceneObject from, out SceneObject? next, out SceneObject? previous, int pathId)
     {
         previous = m_PathNodeList.Where(node => pathId == -1 || node.Get<PathNodeScript>()?.m_PathId == pathId)

@@ -1,24 +1,24 @@
 namespace Kestrova;
 
-/// A point of a path, and where units go from there.
+/// <summary>A point of a path, and where units go from there.</summary>
 public sealed class PathNodeScript : Component
 {
     public SceneObject? m_NextPathNode { get => field.Live(); set; }
 
-    /// The next point's number in the list of all points, for layouts that are being read.
+    /// <summary>The next point's number in the list of all points, for layouts that are being read.</summary>
     public int m_NextPathNodeIndex = -1;
 
     public int m_PathId = -1;
     public uint m_PathColor = 0xff0000;
 
-    /// Seconds that units wait here.
+    /// <summary>Seconds that units wait here.</summary>
     public float m_Wait;
 
     public PathScript? m_ParentPath { get => field.Live(); set; }
 
-    /// Metres that units may spread to each side.
+    /// <summary>Metres that units may spread to each side.</summary>
     public float m_LeftPathOffset, m_RightPathOffset;
 
-    /// What units on their way here do about their targets; 'Ignore' leaves it to them.
+    /// <summary>What units on their way here do about their targets; 'Ignore' leaves it to them.</summary>
     public AIMovementOnTargetAcquired m_AIStopOnTargetOverride;
 }

@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// A path, and how the units on it spread: from -1, as far to the left as a point allows, to 1.
+/// <summary>A path, and how the units on it spread: from -1, as far to the left as a point allows, to 1.</summary>
 public sealed class PathScript : Component
 {
     public EPathOffsetType m_OffsetType = EPathOffsetType.Randomized;
     public bool isChangingOffsetEachNode;
 
-    /// For `GlobalSineWave`: a unit sways by sin(time / value), with a value between these two.
+    /// <summary>For `GlobalSineWave`: a unit sways by sin(time / value), with a value between these two.</summary>
     public float sineFrequencyMin, sineFrequencyMax;
 
-    /// Where the first unit walks, and how far from it the next.
+    /// <summary>Where the first unit walks, and how far from it the next.</summary>
     public float spreadInitialNormalizedValue, spreadChangeNormalizedAmount = 0.2f;
 
     public float m_MaxOffset = 5;
@@ -38,11 +38,12 @@ public sealed class PathScript : Component
         return now;
     }
 
-    /// The next unit's offset, which goes to and fro between both sides.
+    /// <summary>The next unit's offset, which goes to and fro between both sides.</summary>
     float Spread(float now)
     {
         if (MathF.Abs(now + spreadChangeNormalizedAmount) > 1)
             spreadChangeNormalizedAmount = -spreadChangeNormalizedAmount;
+
         return now + spreadChangeNormalizedAmount;
     }
 

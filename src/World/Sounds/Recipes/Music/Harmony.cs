@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Kestrova.World.Sounds;
 
-/// Notes are numbered as on keyboards: 69 is A4, 440 Hz. Of chords only the place in the octave counts, from 0 for C.
+/// <summary>Notes are numbered as on keyboards: 69 is A4, 440 Hz. Of chords only the place in the octave counts, from 0 for C.</summary>
 sealed record Chord(int Root, int[] Notes)
 {
     static readonly FrozenDictionary<string, int[]> kinds = new Dictionary<string, int[]>
@@ -11,7 +11,7 @@ sealed record Chord(int Root, int[] Notes)
         ["sus4"] = [0, 5, 7], ["add9"] = [0, 4, 7, 14], ["5"] = [0, 7],
     }.ToFrozenDictionary();
 
-    /// "Bbmaj7": a letter, perhaps b or #, and the kind.
+    /// <summary>"Bbmaj7": a letter, perhaps b or #, and the kind.</summary>
     public static Chord Parse(string name)
     {
         var shift = name.Length > 1 ? name[1] switch { 'b' => -1, '#' => 1, _ => 0 } : 0;
@@ -21,10 +21,10 @@ sealed record Chord(int Root, int[] Notes)
 
     public static double Hertz(int note) => 440 * Math.Pow(2, (note - 69) / 12.0);
 
-    /// The lowest note of that name that isn't below another.
+    /// <summary>The lowest note of that name that isn't below another.</summary>
     public static int From(int lowest, int note) => lowest + ((note - lowest) % 12 + 12) % 12;
 
-    /// The inversion nearest to the chord before: voices move as little as they can.
+    /// <summary>The inversion nearest to the chord before: voices move as little as they can.</summary>
     public int[] After(int[]? before, int centre)
     {
         int[] best = [];
@@ -34,12 +34,17 @@ sealed record Chord(int Root, int[] Notes)
             {
                 if (lowest % 12 != Notes[inversion])
                     continue;
+
                 var voices = Above(lowest, inversion);
                 var way = Math.Abs(voices.Average() - centre) * 0.8
                     + (before is null ? 0 : Way(voices, before) + Way(before, voices));
                 if (way < least)
-                    (least, best) = (way, voices);
+                {
+                    least = way;
+                    best = voices;
+                }
             }
+
         return best;
     }
 
@@ -49,6 +54,7 @@ sealed record Chord(int Root, int[] Notes)
         voices[0] = lowest;
         for (var i = 1; i < voices.Length; i++)
             voices[i] = From(voices[i - 1] + 1, Notes[(inversion + i) % Notes.Length]);
+
         return voices;
     }
 

@@ -2,20 +2,24 @@ using static Kestrova.World.Sounds.Filters;
 
 namespace Kestrova.World.Sounds;
 
-/// The instruments of the music. Notes are numbers (Chord), lengths seconds, strengths 0 to 1.
+/// <summary>The instruments of the music. Notes are numbers (Chord), lengths seconds, strengths 0 to 1.</summary>
 static class Instruments
 {
-    /// Several players of one instrument, a little out of tune with each other, others on the left than on the right.
+    /// <summary>Several players of one instrument, a little out of tune with each other, others on the left than on the right.</summary>
     static Stereo Together(Synth synth, int note, double seconds, int players, double cents,
         Func<float[], float[]> shape, double vibrato = 0)
     {
-        var (sound, hertz, dice) = (new Stereo(Wave.Frames(seconds)), Chord.Hertz(note), synth.Dice);
+        var sound = new Stereo(Wave.Frames(seconds));
+        var hertz = Chord.Hertz(note);
+        var dice = synth.Dice;
         foreach (var side in sound.Channels)
         {
             for (var player = 0; player < players; player++)
             {
                 var pitch = hertz * Math.Pow(2, cents * (2.0 * player / (players - 1) - 1 + dice.Both() * 0.2) / 1200);
-                var (phase, speed, start) = (dice.Next(), dice.Between(4.6, 5.6), dice.Next() * 6);
+                var phase = dice.Next();
+                var speed = dice.Between(4.6, 5.6);
+                var start = dice.Next() * 6;
                 if (vibrato == 0)
                     side.AddSaw(pitch, phase, 1f / players);
                 else
@@ -23,8 +27,10 @@ static class Instruments
                             pitch * (1 + vibrato * Math.Min(1, time / 0.7) * Math.Sin(speed * Math.Tau * time + start)),
                         phase, 1f / players);
             }
+
             shape(side);
         }
+
         return sound.Narrow();
     }
 
@@ -32,7 +38,7 @@ static class Instruments
     static Note Kept(string name, Func<Synth, float[]> make) => new(synth => [make(synth)], Name: name);
     static Note Single(Func<Synth, float[]> make) => new(synth => [make(synth)]);
 
-    /// Makes a weak stroke softer, by up to 'range' decibels.
+    /// <summary>Makes a weak stroke softer, by up to 'range' decibels.</summary>
     static float[] Struck(this float[] wave, double strength, double range) => wave.ToPeak(range * (strength - 1));
 
     public static Note Strings(int note, double seconds, double bright) =>
@@ -48,14 +54,16 @@ static class Instruments
     public static Note Choir(int note, double seconds) =>
         Wide(synth => Together(synth, note, seconds + 1.2, 3, 11, wave =>
     {
-        var (first, second, third) =
-            (wave.Copy().BandPass(620, 6), wave.Copy().BandPass(1060, 8), wave.Copy().BandPass(2650, 9));
+        var first = wave.Copy().BandPass(620, 6);
+        var second = wave.Copy().BandPass(1060, 8);
+        var third = wave.Copy().BandPass(2650, 9);
         for (var i = 0; i < wave.Length; i++)
             wave[i] = first[i] + second[i] * 0.6f + third[i] * 0.22f + wave[i] * 0.02f;
+
         return wave.Fade(0.6, 1.2);
     }, 0.006));
 
-    /// Strings with a short, thrown bow.
+    /// <summary>Strings with a short, thrown bow.</summary>
     public static Note Spiccato(int note, double strength) => Kept($"spiccato {note} {strength}", synth =>
     {
         var strings = Together(synth, note, 0.42, 3, 8, wave => wave.LowPass(Fall(900 + 3600 * strength, 700, 0.09)));
@@ -63,11 +71,12 @@ static class Instruments
             .Bell(300, 3).Bell(1200, 2, 1).Decay(0.007, 0.42).Struck(strength, 6).Fade(0, 0.03);
     });
 
-    /// Hammered strings; they carry the theme.
+    /// <summary>Hammered strings; they carry the theme.</summary>
     public static Note Dulcimer(int note, double strength) => Kept($"dulcimer {note} {strength}", synth =>
     {
-        var (hertz, seconds, bright) =
-            (Chord.Hertz(note), Math.Clamp(3.4 - (note - 60) * 0.05, 1.2, 4), 0.26 + 0.34 * strength);
+        var hertz = Chord.Hertz(note);
+        var seconds = Math.Clamp(3.4 - (note - 60) * 0.05, 1.2, 4);
+        var bright = 0.26 + 0.34 * strength;
         return new Layers
         {
             { 0, synth.Pluck(seconds, hertz, seconds, bright) },
@@ -89,7 +98,7 @@ static class Instruments
         }.Mix().Fade(0.006, seconds > 1 ? Math.Min(1.4, seconds * 0.4) : 0.05);
     });
 
-    /// Three large drums, tuned to the key.
+    /// <summary>Three large drums, tuned to the key.</summary>
     public static Note Drum(int size, double strength) => Kept($"drum {size} {strength}", synth =>
     {
         var hertz = size switch { 0 => 55.0, 1 => 73.4, _ => 110 };
@@ -120,12 +129,13 @@ static class Instruments
         { -4, synth.White(0.03).HighPass(2500).Decay(0.0003, 0.015) },
     }.Mix().Drive(5).Struck(strength, 12));
 
-    /// A small cymbal, closed or half open.
+    /// <summary>A small cymbal, closed or half open.</summary>
     public static Note Hat(double decay, double strength) => Kept($"hat {decay} {strength}", synth =>
     {
         var metal = Wave.Silence(decay * 1.1);
         foreach (var hertz in new[] { 2050, 3070, 3690, 4490, 5430, 6170 })
             metal.AddSaw(_ => hertz, 0, 0.16f, square: true);
+
         return new Layers { { 0, metal.HighPass(6000) }, { -4, synth.White(decay * 1.1).HighPass(5500) } }.Mix()
             .HighPass(5000).LowPass(11500).Decay(0.0008, decay).Struck(strength, 14);
     });
@@ -139,12 +149,12 @@ static class Instruments
         { -5, synth.White(swell + tail).BandPass(5200, 2) },
     }.Mix().Levels((0, -42), (Math.Max(0.003, swell), 0), (swell + tail * 0.3, -17), (swell + tail, -60)));
 
-    /// Noise that rises towards the next part.
+    /// <summary>Noise that rises towards the next part.</summary>
     public static Note Rise(double seconds) => Single(synth =>
         synth.White(seconds).BandPass(time => 300 * Math.Pow(14, time / seconds), 1.6)
             .Levels((0, -40), (seconds * 0.97, 0), (seconds, -30)));
 
-    /// A gong and all drums at once.
+    /// <summary>A gong and all drums at once.</summary>
     public static readonly Note Gong = Single(synth => new Layers
     {
         { 0, Wave.Sine(2.4, 110, 36.7, 0.05).Decay(0.001, 2.2).Drive(6) },
@@ -152,12 +162,12 @@ static class Instruments
         { -9, Wave.Struck(2, (147, 0, 1.4), (221, -3, 1.1), (349, -5, 0.9), (440, -8, 0.6)) },
     }.Mix());
 
-    /// 'Open' rises from 0 to 3 through a piece.
+    /// <summary>'Open' rises from 0 to 3 through a piece.</summary>
     public static Note Synthesiser(int note, int open) => Kept($"synthesiser {note} {open}", synth =>
         Together(synth, note, 0.3, 2, 7, wave => wave.LowPass(Fall(1900 + 1100 * open, 480, 0.06), 1.6)
             .Decay(0.002, 0.3)).Left);
 
-    /// A far signal.
+    /// <summary>A far signal.</summary>
     public static readonly Note Ping = Kept("ping", _ => new Layers
     {
         { 0, Wave.Sine(1.6, 1174.66).Decay(0.004, 1.3) },

@@ -2,14 +2,14 @@ using static Kestrova.World.Sounds.Instruments;
 
 namespace Kestrova.World.Sounds;
 
-/// A contest: electronic, in G minor, with a break in the middle.
+/// <summary>A contest: electronic, in G minor, with a break in the middle.</summary>
 static class MatchMusic
 {
     const int Beat = 22_500, Bars = 32;   // 128 beats a minute
 
-    static readonly string[]
-        four = ["Gm9", "Eb", "Bb", "F"], turn = ["Cm7", "Eb", "Gm9", "Dsus4"],
-        chords = [.. four, .. four, .. four, .. turn, .. four, .. four, .. four, .. turn];
+    static readonly string[] four = ["Gm9", "Eb", "Bb", "F"];
+    static readonly string[] turn = ["Cm7", "Eb", "Gm9", "Dsus4"];
+    static readonly string[] chords = [.. four, .. four, .. four, .. turn, .. four, .. four, .. four, .. turn];
 
     public static readonly Recipe Recipe =
         new("Music/match", Bars * 4.0 * Beat / Wave.Rate, _ => Make()) { IsLoop = true };
@@ -26,12 +26,14 @@ static class MatchMusic
             if (bar is >= 8 and < 16 or >= 24)
                 Melody(song, bar);
         }
+
         foreach (var bar in new[] { 8, 16, 20, 32 })
         {
             song.Play("effects", bar * 4 - 4, Rise(song.Seconds(4)), -5);
             song.Play("effects", bar * 4, Gong, -3);
             song.Play("effects", bar * 4, Cymbal(0.003, 2.2), -7, -0.2);
         }
+
         return song.Master(-19, -7,
             new("strings", -28, -7, 0.6), new("bass", -24, -40, 0.5), new("figure", -27, -8, 0.35),
             new("horns", -24, -6, 0.1), new("drums", -22, -30), new("snare", -26, -10), new("top", -34, -18),
@@ -47,11 +49,14 @@ static class MatchMusic
                 song.Play("drums", at, KickDrum(49), 0);
                 song.Kick(at);
             });
+
         if (bar >= 4 && !isBreak)
             Song.Pattern(bar, "....X..o....X...", (at, strength) => song.Play("snare", at, Snare(strength), 0));
+
         if (bar >= 2)
             Song.Pattern(bar, "o.X.o.X.o.X.o.Xo", (at, strength) =>
                 song.Play("top", at, Hat(strength > 0.9 ? 0.14 : 0.04, strength), 0, 0.2));
+
         var root = Chord.From(31, Chord.Parse(chords[bar]).Root);
         Song.Pattern(bar, "..X...X...X..xX.", (at, strength) =>
             song.Play("bass", at, Bass(root, song.Seconds(strength > 0.9 ? 0.45 : 0.22), 0.4), 0));
@@ -69,7 +74,7 @@ static class MatchMusic
         }
     }
 
-    /// The theme's head, moved to G, and a long note after it.
+    /// <summary>The theme's head, moved to G, and a long note after it.</summary>
     static void Melody(Song song, int bar)
     {
         (double Beat, double Beats)[] rhythm = [(0, 1.4), (1.5, 0.45), (2, 0.95), (3, 0.95)];

@@ -2,7 +2,7 @@ using static Kestrova.World.Sounds.Instruments;
 
 namespace Kestrova.World.Sounds;
 
-/// Calm and watchful: the theme alone, with drums, the bridge with brass and choir, and all together.
+/// <summary>Calm and watchful: the theme alone, with drums, the bridge with brass and choir, and all together.</summary>
 static class MenuMusic
 {
     const int Beat = 36_000, Bars = 32, Alone = 0, WithDrums = 8, Bridge = 16, All = 24;   // 80 beats a minute
@@ -25,6 +25,7 @@ static class MenuMusic
             if (bar is >= Bridge and < 30)
                 Figure(song, bar);
         }
+
         Melody(song);
         song.Play("effects", Bridge * 4 - 3, Cymbal(song.Seconds(3), 3), -7, 0.2);
         song.Play("effects", All * 4 - 2, Cymbal(song.Seconds(2), 3), -9, -0.2);
@@ -39,6 +40,7 @@ static class MenuMusic
     {
         if (bar == 0)
             return;
+
         var root = Chord.From(29, Chord.Parse(chords[bar]).Root);
         var turns = bar % 4 == 3;
         song.Play("bass", bar * 4, Bass(root, song.Seconds(turns ? 2.5 : 3.6), 0), 0);
@@ -53,11 +55,14 @@ static class MenuMusic
             Song.Pattern(bar, bar % 2 == 0 ? "X.....o...x....." : "x.....o....o..x.", (at, strength) =>
                 song.Play("drums", at,
                 Drum(strength > 0.9 ? 0 : strength > 0.6 ? 1 : 2, strength), soft ? -5 : 0, strength > 0.6 ? 0 : 0.35));
+
         if (bar is >= WithDrums and < 30)
             Song.Pattern(bar, "o.xoo.xoo.xoo.xx", (at, strength) =>
                 song.Play("top", at, Shaker(strength), soft ? -4 : 0, 0.3));
+
         if (soft && bar % 4 == 3)
             song.PlayEchoed("effects", bar * 4 + 3, Ping, -6, 0.4);
+
         for (var i = 0; i < 4 && bar < WithDrums; i++)
             song.Play("top", bar * 4 + i, Hat(0.03, 0.4), -7, 0.5);
     }
@@ -82,8 +87,10 @@ static class MenuMusic
             if (bar < 7)
                 song.Play("horns", (All + bar) * 4 + beat, Brass(note - 12, song.Seconds(beats), 0.45), -1);
         }
+
         foreach (var (bar, beat, beats, note) in Theme.Bridge)
             song.Play("horns", (Bridge + bar) * 4 + beat, Brass(note - 12, song.Seconds(beats), 0.5), 0);
+
         Song.Chords(Theme.BridgeChords, Bridge, 1, 64, (at, note, beats, voice) =>
             song.Play("choir", at, Choir(note, song.Seconds(beats)), -voice), 3);
         Song.Chords(Theme.Chords, All, 1, 64, (at, note, beats, voice) =>

@@ -2,16 +2,18 @@ using static Kestrova.World.Sounds.Instruments;
 
 namespace Kestrova.World.Sounds;
 
+/// <summary>
 /// The music of missions. A second version for hard fights adds kick, snare, brass and choir; tempo, length and harmony
 /// are the same, so that one can take over from the other at any moment.
+/// </summary>
 sealed class MissionMusic
 {
     const int Beat = 24_000, Bars = 32;   // 120 beats a minute
 
     static readonly string[] chords = ["Dm9", "Dm9", "Bb", "Gm", "Dm9", "Fmaj7", "Eb", "A"];   // two bars each, twice
 
-    public static readonly Recipe
-        Calm = Version("Music/mission", isHard: false), Hard = Version("Music/hell", isHard: true);
+    public static readonly Recipe Calm = Version("Music/mission", isHard: false);
+    public static readonly Recipe Hard = Version("Music/hell", isHard: true);
 
     static Recipe Version(string path, bool isHard) =>
         new(path, Bars * 4.0 * Beat / Wave.Rate, _ => new MissionMusic(isHard).Make()) { IsLoop = true };
@@ -36,16 +38,19 @@ sealed class MissionMusic
             else
                 March(bar);
         }
+
         Calls();
         if (isHard)
             Song.Chords(all, 0, 2, 66, (at, note, beats, voice) =>
                 song.Play("choir", at, Choir(note, song.Seconds(beats)), -voice), 3);
+
         foreach (var bar in new[] { 8, 16, 24, 32 })
         {
             song.Play("effects", bar * 4 - 4, Rise(song.Seconds(4)), -8);
             song.Play("effects", bar * 4, Gong, isHard ? -1 : -5);
             song.Play("effects", bar * 4, Cymbal(0.003, 2.6), -7, 0.25);
         }
+
         return isHard
             ? song.Master(-18, -6,
                 new("strings", -31, -8, 0.5), new("bass", -24, -40, 0.55), new("run", -23.5, -9, 0.2),
@@ -56,7 +61,7 @@ sealed class MissionMusic
                 new("drums", -24, -9), new("top", -37, -12), new("effects", -31, -4));
     }
 
-    /// A bar of pulses, grouped in threes and twos.
+    /// <summary>A bar of pulses, grouped in threes and twos.</summary>
     void Pulse(int bar, Chord chord)
     {
         var root = Chord.From(isHard ? 26 : 29, chord.Root);
@@ -70,7 +75,7 @@ sealed class MissionMusic
         }
     }
 
-    /// Strings that never rest: root, root, fifth, root, third, root, fifth, sixth.
+    /// <summary>Strings that never rest: root, root, fifth, root, third, root, fifth, sixth.</summary>
     void Run(int bar, Chord chord)
     {
         var third = (chord.Notes[1] - chord.Root + 12) % 12;
@@ -79,9 +84,12 @@ sealed class MissionMusic
         var part = bar / 8;
         for (var i = 0; i < 16; i++)
         {
-            if (!isHard && (part < 2 && i % 2 == 1 || bar < 4 && i % 4 != 0))
+            if (!isHard && ((part < 2 && i % 2 == 1) || (bar < 4 && i % 4 != 0)))
                 continue;
-            var (at, step, isAccent) = (bar * 4 + i * 0.25, steps[i % 8], i is 0 or 6 or 12);
+
+            var at = bar * 4 + i * 0.25;
+            var step = steps[i % 8];
+            var isAccent = i is 0 or 6 or 12;
             var strength = isAccent ? 1 : i % 2 == 0 ? 0.65 : 0.45;
             song.Play("run", at, Spiccato(Chord.From(isHard ? 50 : 45, chord.Root) + step, strength), 0, -0.3);
             if (isHard && part % 2 == 1)
@@ -97,6 +105,7 @@ sealed class MissionMusic
                 song.Play("drums", at, Drum(strength > 0.9 ? 0 : 1, strength), 0);
                 song.Kick(at, strength * 0.6);
             });
+
         Song.Pattern(bar, bar / 8 % 2 == 0 ? "o...o...o...o.o." : "o.ooo.ooo.ooo.oo", (at, strength) =>
             song.Play("top", at, Hat(0.035, strength), 0, 0.3));
         if (bar % 4 == 0)
@@ -129,7 +138,7 @@ sealed class MissionMusic
                         Brass(Chord.From(41, chord.Root) + step, song.Seconds(0.4), 0.95), -2 - step / 4.0);
     }
 
-    /// The theme's first notes, slowly, and an answer to them.
+    /// <summary>The theme's first notes, slowly, and an answer to them.</summary>
     void Calls()
     {
         int[] head = [69, 74, 76, 77], answer = [75, 79, 76, 73];
@@ -137,6 +146,7 @@ sealed class MissionMusic
         {
             foreach (var bar in new[] { 0, 8, 16, 24 })
                 Call(bar, 2, head);
+
             foreach (var bar in new[] { 12, 28 })
                 Call(bar, 4, answer);
         }
@@ -152,7 +162,8 @@ sealed class MissionMusic
     {
         for (var i = 0; i < notes.Length; i++)
         {
-            var (at, seconds) = (bar * 4 + i * step, song.Seconds(i == notes.Length - 1 ? 4 : step * 0.95));
+            var at = bar * 4 + i * step;
+            var seconds = song.Seconds(i == notes.Length - 1 ? 4 : step * 0.95);
             song.Play("calls", at, Brass(notes[i] - 12, seconds, isHard ? 0.9 : 0.5), 0);
             if (isHard)
                 song.Play("calls", at, Brass(notes[i], seconds, 0.7), -5);

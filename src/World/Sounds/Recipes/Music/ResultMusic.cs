@@ -2,18 +2,16 @@ using static Kestrova.World.Sounds.Instruments;
 
 namespace Kestrova.World.Sounds;
 
-/// Plays under the results of a mission, quietly: F major, or D minor and sparse.
+/// <summary>Plays under the results of a mission, quietly: F major, or D minor and sparse.</summary>
 static class ResultMusic
 {
     const int Beat = 36_000, Bars = 16;   // 80 beats a minute
 
-    static readonly string[]
-        won = ["Fadd9", "C", "Dm", "Bbmaj7", "Fadd9", "Gm9", "Bbmaj7", "C"],
-        lost = ["Dm9", "Bb", "Gm", "Dm", "Bb", "Gm", "Asus4", "A"];
+    static readonly string[] won = ["Fadd9", "C", "Dm", "Bbmaj7", "Fadd9", "Gm9", "Bbmaj7", "C"];
+    static readonly string[] lost = ["Dm9", "Bb", "Gm", "Dm", "Bb", "Gm", "Asus4", "A"];
 
-    public static readonly Recipe
-        Win = new("Music/win", Bars * 4.0 * Beat / Wave.Rate, _ => Make(true)) { IsLoop = true },
-        Lose = new("Music/lose", Bars * 4.0 * Beat / Wave.Rate, _ => Make(false)) { IsLoop = true };
+    public static readonly Recipe Win = new("Music/win", Bars * 4.0 * Beat / Wave.Rate, _ => Make(true)) { IsLoop = true };
+    public static readonly Recipe Lose = new("Music/lose", Bars * 4.0 * Beat / Wave.Rate, _ => Make(false)) { IsLoop = true };
 
     static float[][] Make(bool hasWon)
     {
@@ -27,12 +25,15 @@ static class ResultMusic
             song.Play("bass", bar * 4, Bass(Chord.From(29, chord.Root), song.Seconds(3.5), 0), 0);
             if (bar % 4 == 0)
                 Call(song, bar, hasWon ? [72, 77, 79, 81] : bar % 8 == 0 ? [69, 65, 64, 62] : [70, 69, 65, 62]);
+
             if (hasWon)
                 Sparkle(song, bar, chord);
+
             if (!hasWon || bar > 3)
                 Song.Pattern(bar, hasWon ? "x.....o...o....." : bar % 2 == 0 ? "x..............." : "............o...",
                     (at, strength) => song.Play("drums", at, Drum(hasWon ? 1 : 0, strength), 0));
         }
+
         return song.Master(-14, -3,
             new("strings", -24, -4), new("bass", -26, -40), new("dulcimer", -24, -4), new("figure", -29, -6),
             new("drums", -30, -6));

@@ -2,15 +2,19 @@ using System.Collections.Concurrent;
 
 namespace Kestrova.World.Sounds;
 
-/// A note before it is played: mono, or left and right. One with a name is made once, however often it comes.
+/// <summary>A note before it is played: mono, or left and right. One with a name is made once, however often it comes.</summary>
 sealed record Note(Func<Synth, float[][]> Make, bool IsWide = false, string? Name = null);
 
+/// <summary>
 /// A group of instruments: its loudness in LUFS, the decibels of it that go into the hall, and how much it gives way to
 /// the kick drum.
+/// </summary>
 sealed record Section(string Name, double Loudness, double Hall, double Yields = 0);
 
+/// <summary>
 /// A piece on a grid of beats and bars of four. Everything is placed on a ring, so that tails run over the end into the
 /// start; a piece that isn't a loop has a tail instead.
+/// </summary>
 sealed class Song(int beat, int bars, uint seed, double tail = 0)
 {
     const int Together = 64;
@@ -28,15 +32,16 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
     public double Seconds(double beats) => beats * beat / Wave.Rate;
     int At(double beats) => (int)Math.Round(beats * beat);
 
-    /// Adds a note, a little late or early, as people play.
+    /// <summary>Adds a note, a little late or early, as people play.</summary>
     public void Play(string section, double at, Note note, double level, double side = 0)
     {
         if (!sections.TryGetValue(section, out var entries))
             sections[section] = entries = [];
+
         entries.Add(new(At(at) + (note.IsWide ? 0 : (int)(hand.Both() * 90) + 90), note, level, side));
     }
 
-    /// Plays a note and two echoes, softer each time and from side to side.
+    /// <summary>Plays a note and two echoes, softer each time and from side to side.</summary>
     public void PlayEchoed(string section, double at, Note note, double level, double side, double gap = 0.75)
     {
         Play(section, at, note, level, side);
@@ -44,10 +49,10 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
         Play(section, at + 2 * gap, note, level - 17, side);
     }
 
-    /// Adds a kick, for which the other sounds give way for a moment.
+    /// <summary>Adds a kick, for which the other sounds give way for a moment.</summary>
     public void Kick(double at, double strength = 1) => kicks.Add((At(at), strength));
 
-    /// A bar of beats: 'X', 'x' and 'o' are strokes of falling strength.
+    /// <summary>A bar of beats: 'X', 'x' and 'o' are strokes of falling strength.</summary>
     public static void Pattern(int bar, string pattern, Action<double, double> stroke)
     {
         for (var i = 0; i < pattern.Length; i++)
@@ -55,8 +60,10 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
                 stroke(bar * 4 + i * 4.0 / pattern.Length, pattern[i] switch { 'X' => 1, 'x' => 0.7, _ => 0.45 });
     }
 
+    /// <summary>
     /// Plays chords one after the other, for 'each' bars each. 'play' gets the beat, the note, the beats that it lasts, and the voice from
     /// below.
+    /// </summary>
     public static void Chords(IEnumerable<string> names, int bar, int each, int centre,
         Action<double, int, double, int> play, int voices = 4)
     {
@@ -66,16 +73,20 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
             chord = Chord.Parse(name).After(chord, centre);
             for (var voice = 0; voice < Math.Min(voices, chord.Length); voice++)
                 play(bar * 4, chord[voice], each * 4, voice);
+
             bar += each;
         }
     }
 
     public float[][] Master(double loudness, double hall, params Section[] mix)
     {
-        var (sum, toHall, kick) = (new Stereo(Frames), new float[Frames], Kicks());
+        var sum = new Stereo(Frames);
+        var toHall = new float[Frames];
+        var kick = Kicks();
         foreach (var section in mix)
             if (sections.TryGetValue(section.Name, out var entries))
                 Add(section, Render(section.Name, entries), kick, sum, toHall);
+
         sum.Add(Space.Hall.Answer(Settled(toHall, wave => wave.HighPass(160)), Frames), 0, Wave.Gain(hall));
 
         var mastered = new Stereo(Settled(sum.Left, Colour), Settled(sum.Right, Colour));
@@ -94,7 +105,8 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
         for (var i = 0; i < sound.Length; i++)
         {
             var now = gain * (1 - (float)section.Yields * kick[i]);
-            var (left, right) = (sound.Left[i] * now, sound.Right[i] * now);
+            var left = sound.Left[i] * now;
+            var right = sound.Right[i] * now;
             sum.Left[i] += left;
             sum.Right[i] += right;
             toHall[i] += (left + right) * hall;
@@ -110,13 +122,15 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
                 ref var now = ref curve[(at + i) % curve.Length];
                 now = Math.Max(now, (float)(strength * Math.Min(1, i / 100.0) * Math.Exp(-i / (0.11 * Wave.Rate))));
             }
+
         return curve;
     }
 
-    /// Notes are made on all cores, a few at a time, and added in their order.
+    /// <summary>Notes are made on all cores, a few at a time, and added in their order.</summary>
     Stereo Render(string section, List<Entry> entries)
     {
-        var (sound, start) = (new Stereo(Frames), Hash(seed * 31, section));
+        var sound = new Stereo(Frames);
+        var start = Hash(seed * 31, section);
         for (var first = 0; first < entries.Count; first += Together)
         {
             var made = new float[Math.Min(Together, entries.Count - first)][][];
@@ -130,6 +144,7 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
                     sound.Add(new Stereo(made[i][0], made[i][1]), at, Wave.Gain(level), IsLoop);
             }
         }
+
         return sound;
     }
 
@@ -141,10 +156,11 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
     {
         foreach (var letter in text)
             hash = (hash ^ letter) * 16777619;
+
         return hash;
     }
 
-    /// Filters a loop as if it had run before.
+    /// <summary>Filters a loop as if it had run before.</summary>
     float[] Settled(float[] wave, Func<float[], float[]> filter) =>
         IsLoop ? filter([.. wave[^Wave.Rate..], .. wave])[Wave.Rate..] : filter(wave);
 }

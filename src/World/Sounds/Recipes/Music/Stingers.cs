@@ -2,11 +2,14 @@ using static Kestrova.World.Sounds.Instruments;
 
 namespace Kestrova.World.Sounds;
 
+/// <summary>
 /// How a mission ends: it rises to D major, or sinks to an open fifth. The short ones are for the field, the long ones
 /// for the results. And how news begins and ends.
+/// </summary>
 static class Stingers
 {
-    const double Tail = 3.2, News = 2;
+    const double Tail = 3.2;
+    const double News = 2;
 
     public static readonly Recipe[] All =
     [
@@ -34,6 +37,7 @@ static class Stingers
             song.Play("horns", 0.5, Brass(74, song.Seconds(0.45), 0.85), 0);
             song.Play("effects", 0, Cymbal(song.Seconds(1), 2.4), -5);
         }
+
         Tutti(song, end, "D", beats, 1, 64);
         song.Play("horns", end, Brass(81, song.Seconds(beats), 1), 0);
         song.Play("drums", end, Gong, 0);
@@ -54,6 +58,7 @@ static class Stingers
         }
         else
             song.Play("horns", 0, Brass(65, song.Seconds(0.9), 0.5), 0);
+
         Tutti(song, end, "D5", beats, 0.3, 50);
         song.Play("horns", end, Brass(50, song.Seconds(3), 0.3), 0);
         song.Play("drums", end, Gong, 0);
@@ -61,13 +66,14 @@ static class Stingers
         return Finish(song, -19);
     }
 
-    /// The theme's first notes, in a hurry and over a small drum.
+    /// <summary>The theme's first notes, in a hurry and over a small drum.</summary>
     static float[][] Announce()
     {
         const int beat = 8_400;
         var song = new Song(beat, 1, 521, News - 4.0 * beat / Wave.Rate);
         foreach (var (i, tone) in Theme.Melody.Where(tone => tone.Bar == 0).Index())
             song.Play("dulcimer", i, Dulcimer(tone.Note, 0.8), 0);
+
         Bells(song, 3, 0, 0.6, -0.2, [62, 65, 69]);
         Song.Pattern(0, "x.oox.ooxoooX...", (at, strength) => song.Play("drums", at, Snare(strength), 0, 0.2));
         song.Play("bass", 3, Bass(38, 1, 0), 0);
@@ -82,6 +88,7 @@ static class Stingers
             song.Play("chords", at, Brass(note, song.Seconds(beats), strength), 0);
             song.Play("choir", at, Choir(note + 12, song.Seconds(beats)), 0);
         }
+
         song.Play("bass", at, Bass(Chord.From(26, chord.Root), song.Seconds(beats), 0.2), 0);
     }
 
@@ -104,6 +111,7 @@ static class Stingers
             new("drums", -23, -8), new("effects", -29, -6), new("dulcimer", -27, -4));
         foreach (var channel in sound)
             channel.Fade(0, 0.6);
+
         return sound;
     }
 }
