@@ -22,7 +22,7 @@ static class FlightsBench
     /// </summary>
     const double AmongTheBest = 15, AmongWhoFlyOften = 25, MiddleOfTheBoard = 30;
 
-    /// <summary>'missions' lists missions, separated by commas; null means all.</summary>
+    /// <summary><paramref name="missions"/> lists missions, separated by commas; null means all.</summary>
     public static IEnumerable<Measure> Run(string? missions, int seed)
     {
         foreach (var mission in missions?.Split(',') ?? Shipped())

@@ -49,7 +49,7 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
 
     public bool IsStuck => flights.ContainsValue(MostFlights);
 
-    /// <summary>Plays one evening after the other, until 'until' is true.</summary>
+    /// <summary>Plays one evening after the other, until <paramref name="until"/> is true.</summary>
     public void Play(Func<CampaignPlayer, bool> until, int days)
     {
         for (; day < days && !until(this) && !IsStuck; day++)

@@ -18,7 +18,7 @@ static class MissionBench
     /// <summary>The first frames after a pause aren't measured, since they show all changes at once.</summary>
     const int Unmeasured = 10;
 
-    /// <summary>'missions' lists missions, separated by commas.</summary>
+    /// <summary><paramref name="missions"/> lists missions, separated by commas.</summary>
     public static IEnumerable<Measure> Run(string missions) => missions.Split(',').SelectMany(Fly);
 
     static IEnumerable<Measure> Fly(string mission)
@@ -38,7 +38,7 @@ static class MissionBench
             yield return measure;
     }
 
-    /// <summary>Measures frames until 'isOver' is true.</summary>
+    /// <summary>Measures frames until <paramref name="isOver"/> is true.</summary>
     public static IEnumerable<Measure> Watch(DesktopHost host, string mission, Func<bool> isOver)
     {
         var times = new List<double>();

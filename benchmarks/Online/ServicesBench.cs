@@ -18,7 +18,7 @@ static class ServicesBench
 
     static readonly TimeSpan earning = TimeSpan.FromSeconds(5);
 
-    /// <summary>Starts the services with the settings for many players. 'mostMemory' limits the bytes of their objects; 0 doesn't.</summary>
+    /// <summary>Starts the services with the settings for many players. <paramref name="mostMemory"/> limits the bytes of their objects; 0 doesn't.</summary>
     internal static ServiceProcess Launch(string proxy = "127.0.0.1", long mostMemory = 0) => new(switches =>
         new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches])
         {

@@ -29,8 +29,8 @@ sealed class StoreStrangers(Func<ServiceProcess> launch)
     static readonly TimeSpan shortest = TimeSpan.FromSeconds(20), longest = TimeSpan.FromSeconds(60), pause = TimeSpan.FromMilliseconds(20);
 
     /// <summary>
-    /// 'Prepare' stores what one attacker of each address has collected before. 'Ask' is the request that they then repeat, with many logins. Its
-    /// last argument logs in as a new player. 'Megabytes' is what a large request and its reply take of the services' line.
+    /// <paramref name="Prepare"/> stores what one attacker of each address has collected before. <paramref name="Ask"/> is the request that they then repeat, with many logins. Its
+    /// last argument logs in as a new player. <paramref name="Megabytes"/> is what a large request and its reply take of the services' line.
     /// </summary>
     sealed record Attack(string Name, Action<Db, List<string>> Prepare, Func<Caller, Func<Task<Caller>>, Task> Ask, double Megabytes = 0);
 

@@ -179,7 +179,7 @@ public sealed partial class DesktopHost : IDisposable
         Snapshot.Save(shot, file);
     }
 
-    /// <summary>Draws pictures that are 'apart' seconds of game time from each other, and returns the milliseconds that each took.</summary>
+    /// <summary>Draws pictures that are <paramref name="apart"/> seconds of game time from each other, and returns the milliseconds that each took.</summary>
     public double[] Measure(int pictures, double apart = 1 / 60.0)
     {
         var times = new double[pictures];

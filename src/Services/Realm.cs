@@ -26,7 +26,7 @@ public sealed class Realm(Store store, World world, TimeProvider time, GameSetti
     public Backlog Bodies { get; } = new(MostBytes);
     public Backlog Replies { get; } = new(MostBytes);
 
-    /// <summary>Limit the requests that the store has to look through ('FairQueue'): those of each login, and those without a login behind each address.</summary>
+    /// <summary>Limit the requests that the store has to look through (<see cref="FairQueue"/>): those of each login, and those without a login behind each address.</summary>
     public AddressLimiter LoginTurns { get; } = new(atOnce: 8, mostWaiting: 1000);
     public AddressLimiter OpenTurns { get; } = new(atOnce: 128, mostWaiting: 1000);
 

@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 /// <summary>A backend that answers as the test says, and a player who asks it.</summary>
 sealed class Backend : IDisposable
 {
-    /// <summary>A call of the game ('Make'), the request that it sends, the events that report success and failure, and the backend's answer.</summary>
+    /// <summary>A call of the game (<paramref name="Make"/>), the request that it sends, the events that report success and failure, and the backend's answer.</summary>
     public sealed record Call(string Request, string Done, string Failed, Action<BXUser> Make, string Answer = "");
 
     public const string Tag = "tag";

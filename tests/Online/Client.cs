@@ -14,7 +14,7 @@ sealed class Client : IDisposable
     /// <summary>The secret by which the services recognise this installation.</summary>
     public readonly string Installation;
 
-    /// <summary>'hasFacade' creates the facade, too. With the secret of a known installation its player comes back.</summary>
+    /// <summary><paramref name="hasFacade"/> creates the facade, too. With the secret of a known installation its player comes back.</summary>
     public Client(LocalServices services, bool hasFacade = false, string? installation = null)
     {
         HVPluginsManager.Initialize();

@@ -55,7 +55,7 @@ public sealed class CompetitionTests : IDisposable
     }
 
     /// <summary>
-    /// 'flights' has three words for each flight: the copy of the game that sends it, the points that this copy has brought to the event so far, and
+    /// <paramref name="flights"/> has three words for each flight: the copy of the game that sends it, the points that this copy has brought to the event so far, and
     /// the player's total as this copy knows it.
     /// </summary>
     [Theory]

@@ -8,7 +8,7 @@ sealed class Catalogue : IDisposable
     public readonly Game Game;
     public readonly List<string> Faults = [];
 
-    /// <summary>'document' is the catalogue; without it, there are only the rows of 'files'.</summary>
+    /// <summary><paramref name="document"/> is the catalogue; without it, there are only the rows of <paramref name="files"/>.</summary>
     public Catalogue(Dictionary<string, string> files, string document = "{}")
     {
         var folder = data.CreateSubdirectory("HalvernGamesData/game_variable_api_files/cdn_files/GameData").FullName;

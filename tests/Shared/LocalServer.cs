@@ -96,7 +96,7 @@ sealed class LocalServer : IDisposable
         }
     }
 
-    /// <summary>Runs the game until 'holds', with pauses in which replies can arrive.</summary>
+    /// <summary>Runs the game until <paramref name="holds"/>, with pauses in which replies can arrive.</summary>
     public void RunUntil(Func<bool> holds)
     {
         for (var clock = Stopwatch.StartNew(); !holds(); Thread.Sleep(5))

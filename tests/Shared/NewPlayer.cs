@@ -14,7 +14,7 @@ sealed class NewPlayer : IDisposable
 
     readonly string? data;
 
-    /// <summary>'data' replaces the shipped data.</summary>
+    /// <summary><paramref name="data"/> replaces the shipped data.</summary>
     public NewPlayer(string? data = null)
     {
         this.data = data;
@@ -47,7 +47,7 @@ sealed class NewPlayer : IDisposable
         Start();
     }
 
-    /// <summary>What 'look' finds after kills at several moments of 'act': each time, more of what it writes has reached the disk.</summary>
+    /// <summary>What <paramref name="look"/> finds after kills at several moments of <paramref name="act"/>: each time, more of what it writes has reached the disk.</summary>
     public IEnumerable<T> CutShort<T>(Action act, Func<T> look, int moments = 12)
     {
         var before = Journal(folder).Length;

@@ -150,7 +150,7 @@ public sealed class CampaignLoopTests : IDisposable
         CloseAll(game, Key.M, then);
     }
 
-    /// <summary>Presses the key, and closes all popups until 'then' can be pressed.</summary>
+    /// <summary>Presses the key, and closes all popups until <paramref name="then"/> can be pressed.</summary>
     static void CloseAll(Game game, Key key, string then)
     {
         game.Press(key);

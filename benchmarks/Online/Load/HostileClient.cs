@@ -6,7 +6,7 @@ namespace Kestrova.Benchmarks.Online;
 
 /// <summary>
 /// An attacker who sends wrong lengths, types, nesting and sizes, other players' ids, and forged sessions.
-/// 'known' has valid ids, with which requests get further. It writes the requests itself, since client libraries refuse to send such things.
+/// <paramref name="known"/> has valid ids, with which requests get further. It writes the requests itself, since client libraries refuse to send such things.
 /// </summary>
 public sealed class HostileClient(string url, IReadOnlyList<string> routes, Caller self, string victim, string[] known, int seed)
 {

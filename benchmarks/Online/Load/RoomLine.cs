@@ -7,7 +7,7 @@ namespace Kestrova.Benchmarks.Online;
 /// <summary>A connection to the rooms that costs little. The library's own client would need more time than everything that is measured.</summary>
 static class RoomLine
 {
-    /// <summary>Connects and logs in. 'from' is the player's address, as a proxy would report it.</summary>
+    /// <summary>Connects and logs in. <paramref name="from"/> is the player's address, as a proxy would report it.</summary>
     public static async Task<WebSocket> Connect(string url, string from, string user = "1")
     {
         var address = new Uri(url);

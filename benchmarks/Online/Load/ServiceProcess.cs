@@ -13,7 +13,7 @@ public sealed class ServiceProcess : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("services").FullName;
     Process process = null!;
 
-    /// <summary>'program' gets the switches. Callers from the address 'proxy' may name another address as the player's.</summary>
+    /// <summary><paramref name="program"/> gets the switches. Callers from the address <paramref name="proxy"/> may name another address as the player's.</summary>
     public ServiceProcess(Func<string[], ProcessStartInfo> program, string? store = null, string proxy = "127.0.0.1")
     {
         this.program = program;

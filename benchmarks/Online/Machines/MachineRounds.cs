@@ -65,7 +65,7 @@ public sealed class MachineRounds : IDisposable
         machine.Run(2);
     }
 
-    /// <summary>Plays for this time; on a busy machine longer, until there were 'fewest' actions.</summary>
+    /// <summary>Plays for this time; on a busy machine longer, until there were <paramref name="fewest"/> actions.</summary>
     public void Run(TimeSpan time, int fewest = 0)
     {
         line.Trouble = Trouble;

@@ -175,7 +175,7 @@ class Pilot : IDisposable
     bool HasSeatAmongFriends => session is { IsPlayWithFriends: true, FightCostDeducted: true } && !hasBegun;
 
     /// <summary>
-    /// Runs a frame of several pilots. With 'signs', each then writes a mark into their room. While marks aren't back, waits a moment for messages to
+    /// Runs a frame of several pilots. With <paramref name="signs"/>, each then writes a mark into their room. While marks aren't back, waits a moment for messages to
     /// arrive, since the games run faster than real time.
     /// </summary>
     public static void Step(List<Pilot> pilots, bool signs)
@@ -249,7 +249,7 @@ class Pilot : IDisposable
     protected static void Open(eScreen screen) => RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(screen), $"{screen}");
     static void Lead(eScreen screen) => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, sa: true, fd: false));
 
-    /// <summary>Does what a player would do on the current screen, 'after' seconds since it came.</summary>
+    /// <summary>Does what a player would do on the current screen, <paramref name="after"/> seconds since it came.</summary>
     protected virtual void Act(float after)
     {
         switch (Shown)

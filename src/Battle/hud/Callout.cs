@@ -22,7 +22,7 @@ public sealed class Callout : Component
         group.Alpha = 0;
     }
 
-    /// <summary>Shows the words, or the text of this key, for 'stays' seconds before they fade.</summary>
+    /// <summary>Shows the words, or the text of this key, for <paramref name="stays"/> seconds before they fade.</summary>
     public void Say(string words, SKColor colour, float stays)
     {
         Hush();

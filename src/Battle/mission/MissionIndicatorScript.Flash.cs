@@ -6,7 +6,7 @@ public sealed partial class MissionIndicatorScript
     /// <summary>Seconds between flashes at least: faster ones couldn't be seen.</summary>
     const float Fastest = 0.1f;
 
-    /// <summary>Seconds between flashes while the nearest target is at the edge of 'detectionRadius'.</summary>
+    /// <summary>Seconds between flashes while the nearest target is at the edge of <see cref="detectionRadius"/>.</summary>
     public float maxFlashingTime = 1;
 
     public GameSoundScript? alertSoundScript { get => field.Live(); set; }

@@ -40,7 +40,7 @@ public sealed class BotBehaviour
 
     BotBehaviour() { }
 
-    /// <summary>Turns the plan's shares into seconds. 'allowed' has the whole seconds for each challenge; a failed one takes all of them.</summary>
+    /// <summary>Turns the plan's shares into seconds. <paramref name="allowed"/> has the whole seconds for each challenge; a failed one takes all of them.</summary>
     public void Validate(IReadOnlyList<int> allowed)
     {
         var random = new SeededRandom(SeededRandom.NewSeed());

@@ -136,7 +136,7 @@ public sealed partial class PVP_MultiplayerData
             MessageManagerScript.SetupPVPMissionEvent(match.pk, match.seed);
     }
 
-    /// <summary>Takes what a member has sent. 'modified' has the changes; without it, everything may be new.</summary>
+    /// <summary>Takes what a member has sent. <paramref name="modified"/> has the changes; without it, everything may be new.</summary>
     public void UpdatePlayerData(int actorNumber, PhotonPlayerData? photonData, RoomValues? modified, bool bForced)
     {
         if (photonData == null)

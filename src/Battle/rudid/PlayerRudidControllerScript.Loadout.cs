@@ -11,7 +11,7 @@ public sealed partial class PlayerRudidControllerScript
     /// <summary>Filled from the save unless the mission has said what to take.</summary>
     public WeaponType[] m_WeaponLoadout = [];
 
-    /// <summary>The weapons in the order of 'm_WeaponLoadout'. A slot whose weapon the catalogue doesn't know stays empty.</summary>
+    /// <summary>The weapons in the order of <see cref="m_WeaponLoadout"/>. A slot whose weapon the catalogue doesn't know stays empty.</summary>
     public SceneObject?[] m_WeaponList { get; private set; } = [];
     public WeaponScript?[] m_WeaponScriptList { get; private set; } = [];
 

@@ -147,7 +147,7 @@ public sealed class PlayerWeaponControllerScript : Component
             m_Weapon?.OnStartFiringPosition(targetPos);
     }
 
-    /// <summary>Fires a flare. 'currentAmmo' is how many were left before.</summary>
+    /// <summary>Fires a flare. <paramref name="currentAmmo"/> is how many were left before.</summary>
     public void OnFireCountermeasures(SceneObject target, int currentAmmo)
     {
         if (m_CountermeasureWeapon is not { } flares)

@@ -51,7 +51,7 @@ public static partial class PersistentDataManager
     /// <summary>Copies the campaign's drone for the live event. Doesn't save.</summary>
     public static void SetEventRudidData() => SetEventRudidData(Player.GetModeSpecificData(GameMode.StoryMode).selectedRudid?.pk ?? "");
 
-    /// <summary>False when the player owned the drone already. Without 'saveImmediate', the caller saves.</summary>
+    /// <summary>False when the player owned the drone already. Without <paramref name="saveImmediate"/>, the caller saves.</summary>
     public static bool UnlockRudid(string rudidPk, bool saveImmediate, bool _isRestore)
     {
         if (isRudidUnlocked(rudidPk))

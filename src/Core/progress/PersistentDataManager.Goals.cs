@@ -23,7 +23,7 @@ public static partial class PersistentDataManager
     public static void UpdateRecentlyCompletedObjectivesToCompletedObjectives(string missionPK) =>
         Settle(GetCompletedObjectivesForAMission(missionPK));
 
-    /// <summary>Notes a reached objective and wins its mission. A known objective only takes the new state, unless 'forceAdd' is set.</summary>
+    /// <summary>Notes a reached objective and wins its mission. A known objective only takes the new state, unless <paramref name="forceAdd"/> is set.</summary>
     public static void AddCompletedObjective(string missionPK, LocalAchievementData? completedObjective, bool forceAdd)
     {
         if (completedObjective is null || GetCompletedObjectivesForAMission(missionPK) is not { } reached)

@@ -51,7 +51,7 @@ public static partial class PersistentDataManager
         SetSelectedSlot(selected);
     }
 
-    /// <summary>Puts the best fitting weapon that isn't on the drone yet into the selected slot; 'slotIndex' isn't read.</summary>
+    /// <summary>Puts the best fitting weapon that isn't on the drone yet into the selected slot; <paramref name="slotIndex"/> isn't read.</summary>
     public static void EquipValidWeapon(RudidStaticData selectedRudidData, ESlotType slotType, int slotIndex)
     {
         var drone = selectedRudidData.pk;

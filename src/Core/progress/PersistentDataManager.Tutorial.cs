@@ -34,7 +34,7 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
-    /// <summary>Whether the player can lose the mission that teaches 'lesson'. Players who skipped the lessons must have won it before, too.</summary>
+    /// <summary>Whether the player can lose the mission that teaches <paramref name="lesson"/>. Players who skipped the lessons must have won it before, too.</summary>
     public static bool IsMissionLearnt(eINGAME_FTUE_SAVE_STATE lesson)
     {
         if (lesson == eINGAME_FTUE_SAVE_STATE.NONE || playerData is null)

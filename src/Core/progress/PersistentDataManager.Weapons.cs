@@ -22,7 +22,7 @@ public static partial class PersistentDataManager
     public static int GetPremiumWeaponCategoryCount(WeaponStaticData.WeaponType _wType) =>
         Player.unlockedWeapons.Count(weapon => weapon.IsMaxOut && weapon.WeaponCategory == $"{_wType}");
 
-    /// <summary>False when the player owned the weapon already, or when there is no such weapon. Without 'saveImmediate', the caller saves.</summary>
+    /// <summary>False when the player owned the weapon already, or when there is no such weapon. Without <paramref name="saveImmediate"/>, the caller saves.</summary>
     public static bool UnlockWeapon(string weaponPk, bool saveImmediate, bool _isRestore)
     {
         if (IsWeaponUnlocked(weaponPk) || AddWeapon(weaponPk) is null)

@@ -41,7 +41,7 @@ public static partial class Utility
         return FREE_OFFER.tapjoy;
     }
 
-    /// <summary>How analytics call a currency that came from 'name' or went there: inside the game, and plain.</summary>
+    /// <summary>How analytics call a currency that came from <paramref name="name"/> or went there: inside the game, and plain.</summary>
     public static (string Internal, string Plain) GetSourceSinkType(CurrencyType type, string name)
     {
         var (inside, plain) = type switch

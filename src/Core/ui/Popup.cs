@@ -12,7 +12,7 @@ public sealed class Popup<TAsk> where TAsk : class
     readonly string name;
     readonly TAsk? usual;
 
-    /// <summary>'build' gets what the popup shows. 'usual' is shown while `Next` wasn't set.</summary>
+    /// <summary><paramref name="build"/> gets what the popup shows. <paramref name="usual"/> is shown while `Next` wasn't set.</summary>
     public Popup(string name, Action<SceneObject, TAsk> build, TAsk? usual = null)
     {
         this.name = name;

@@ -33,7 +33,7 @@ public sealed partial class Q_StateManager
 
     public void SetParentToUGUI(SceneObject? what) => what?.SetParent(popups);
 
-    /// <summary>Opens a popup. 'hidesScreen' hides the screen until no popup is open.</summary>
+    /// <summary>Opens a popup. <paramref name="hidesScreen"/> hides the screen until no popup is open.</summary>
     public SceneObject? ActivatePopUp(string popUpName, bool hidesScreen = false)
     {
         var isLesson = FtueManager.self?.ISFtueActive == true;

@@ -9,7 +9,7 @@ public static partial class RUDID_PanelManager
     static string MissionName =>
         PersistentDataManager.GetCurrentMissionStaticData() is { } mission ? Translated(mission.nameKey) : "";
 
-    /// <summary>Calls 'OnSuccess' if the machine has a network, else tells the player that it has none.</summary>
+    /// <summary>Calls <paramref name="OnSuccess"/> if the machine has a network, else tells the player that it has none.</summary>
     public static void CheckPing(Action OnSuccess)
     {
         if (Util.IsNetworkAvailable())

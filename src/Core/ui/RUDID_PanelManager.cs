@@ -53,7 +53,7 @@ public static partial class RUDID_PanelManager
         }
     }
 
-    /// <summary>Opens a screen. Listeners to `OnScreenChange` get 'tag'.</summary>
+    /// <summary>Opens a screen. Listeners to `OnScreenChange` get <paramref name="tag"/>.</summary>
     public static void GoToState(string screen, string tag = "")
     {
         if (!Screens.AllowStateTransition)

@@ -7,7 +7,7 @@ public static partial class UGUI
     const float FadeOut = 0.3f;
     const float FadeIn = 0.5f;
 
-    /// <summary>Shows a picture once its file is there, and fades 'loading' out. It doesn't start the download.</summary>
+    /// <summary>Shows a picture once its file is there, and fades <paramref name="loading"/> out. It doesn't start the download.</summary>
     public static void DownloadTexture(string url, Image img, LoadingFade? loading = null, Action? callBack = null,
         bool fades = true) => img.StartTask(Download(url, img, loading, callBack, fades));
 

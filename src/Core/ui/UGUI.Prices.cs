@@ -10,7 +10,7 @@ public static partial class UGUI
             primary.ShowPayable(cost.GetCurrency(0));
     }
 
-    /// <summary>Shows each currency in its own place. Without 'primary', the first currency takes the place of 'secondary'.</summary>
+    /// <summary>Shows each currency in its own place. Without <paramref name="primary"/>, the first currency takes the place of <paramref name="secondary"/>.</summary>
     public static void SetCurrency(PurchaseCost? cost, PriceIconInfo? primary, PriceIconInfo? secondary)
     {
         if (cost?.IsActive() != true)

@@ -34,7 +34,7 @@ public static partial class UGUI
     public static bool IsScrollectActive(Rectangle container, Rectangle viewPort) =>
         viewPort.Owner.Parent?.Get<Rectangle>() is { } frame && container.Size.X > frame.Size.X;
 
-    /// <summary>A small picture for lists. 'name' is the key of a drone, weapon or gift.</summary>
+    /// <summary>A small picture for lists. <paramref name="name"/> is the key of a drone, weapon or gift.</summary>
     public static Picture? GetTextureIcon(ContentItemType type, string name) => type switch
     {
         ContentItemType.Zuvez => Find("DronesIcon/", StaticDataFinder.GetRudid(name)?.TextureName, "_icon"),

@@ -20,7 +20,7 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
     Target? small;
     Target? smallAside;
 
-    /// <summary>A film to bring into the window, and how. 'At' is the lower left corner of its part.</summary>
+    /// <summary>A film to bring into the window, and how. <paramref name="At"/> is the lower left corner of its part.</summary>
     public readonly record struct Shot(Film Film, Looks Looks, Vector2 At, Vector2 Gain, float Disturbance, float Time);
 
     public static Shot Plan(Film film, Camera camera, in Moment moment, Vector2 at) => new(film,

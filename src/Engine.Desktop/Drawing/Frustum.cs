@@ -11,7 +11,7 @@ readonly record struct Frustum(Vector3 Eye, Vector3 Forward, Vector3 Right, Vect
 
     static Vector3 Mirror(Vector3 v) => v with { Y = -v.Y };
 
-    /// <summary>'HalfSize' holds at the eye and grows with every metre of distance.</summary>
+    /// <summary><see cref="HalfSize"/> holds at the eye and grows with every metre of distance.</summary>
     public bool Sees(Vector3 place, float radius)
     {
         var to = place - Eye;

@@ -11,7 +11,7 @@ sealed unsafe class Grid
     readonly uint copies;
     readonly uint count;
 
-    /// <summary>'from' and 'to' are the corners' coordinates; 'rows' says how many times four numbers a copy has.</summary>
+    /// <summary><paramref name="from"/> and <paramref name="to"/> are the corners' coordinates; <paramref name="rows"/> says how many times four numbers a copy has.</summary>
     public Grid(GL gl, int quads, float from, float to, uint rows)
     {
         this.gl = gl;

@@ -173,7 +173,7 @@ sealed unsafe class GroundMap : IDisposable
         painting.Bind(0);
     }
 
-    /// <summary>'sharpness' is pixels a metre, where that is about the same all over the picture.</summary>
+    /// <summary><paramref name="sharpness"/> is pixels a metre, where that is about the same all over the picture.</summary>
     public void Bind(float? sharpness)
     {
         detail.ReadAt(GroundDetail.Size / GroundDetail.Metres / sharpness);

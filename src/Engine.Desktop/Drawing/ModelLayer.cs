@@ -12,7 +12,7 @@ sealed class ModelLayer(GL gl) : IDisposable
     readonly Dictionary<Mesh, (MeshBuffer Whole, MeshBuffer Plain)> buffers = [];
     readonly PoseTexture poses = new(gl);
 
-    /// <summary>Draws what can be seen, or what throws a shadow there. 'sharpness' is pixels a metre.</summary>
+    /// <summary>Draws what can be seen, or what throws a shadow there. <paramref name="sharpness"/> is pixels a metre.</summary>
     public void Draw(in Moment moment, in Frustum frustum, ModelMotion which, ModelShader shader, float sharpness = float.MaxValue,
         bool shadows = false)
     {

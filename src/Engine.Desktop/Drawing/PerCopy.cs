@@ -6,7 +6,7 @@ static unsafe class PerCopy
 {
     const uint First = 4;
 
-    /// <summary>Tells the shaders that each copy of a thing has 'rows' attributes of four numbers, the first at location 4.</summary>
+    /// <summary>Tells the shaders that each copy of a thing has <paramref name="rows"/> attributes of four numbers, the first at location 4.</summary>
     public static void Describe(GL gl, uint rows)
     {
         for (uint row = 0; row < rows; row++)

@@ -39,7 +39,7 @@ public sealed class Renderer : IDisposable
     LandscapeTools Outdoors => outdoors ??= new(gl);
 
     /// <summary>
-    /// 'share' is how far the moment lies between the frame before and the last one. 'meanwhile' runs while the driver
+    /// <paramref name="share"/> is how far the moment lies between the frame before and the last one. <paramref name="meanwhile"/> runs while the driver
     /// is busy with the picture; it may change the game, which doesn't show in this picture any more.
     /// </summary>
     public void Draw(Game game, float share, Action? meanwhile = null)

@@ -11,7 +11,7 @@ sealed class SceneTools : IDisposable
     public readonly FinalPass Final;
     readonly Texture surfaces;
 
-    /// <summary>The final pass draws into 'window'.</summary>
+    /// <summary>The final pass draws into <paramref name="window"/>.</summary>
     public SceneTools(GL gl, byte[] patterns, uint window)
     {
         Shared = new(gl);

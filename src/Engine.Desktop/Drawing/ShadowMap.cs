@@ -84,7 +84,7 @@ sealed class ShadowMap : IDisposable
             Vector2.Zero);
     }
 
-    /// <summary>With 'mayWait' the map is drawn only once for each frame of the game.</summary>
+    /// <summary>With <paramref name="mayWait"/> the map is drawn only once for each frame of the game.</summary>
     public void Draw(in Moment moment, ModelLayer models, bool withStill, bool mayWait)
     {
         if (!mayWait || isFresh || drawnAt != Game.Current.FrameCount)

@@ -23,7 +23,7 @@ sealed unsafe class Target : IDisposable
         Bind();
     }
 
-    /// <summary>A picture, with depths for a scene where 'deep'.</summary>
+    /// <summary>A picture, with depths for a scene where <paramref name="deep"/>.</summary>
     public Target(GL gl, int width, int height, bool deep) : this(gl, width, height)
     {
         Picture = new(gl, width, height, ReadOnlySpan<byte>.Empty);

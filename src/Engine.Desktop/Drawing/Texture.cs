@@ -59,7 +59,7 @@ sealed unsafe class Texture : IDisposable
         return made;
     }
 
-    /// <summary>Depths of a shadow map, compared by the card when 'compares'.</summary>
+    /// <summary>Depths of a shadow map, compared by the card when <paramref name="compares"/>.</summary>
     public static Texture Depths(GL gl, int size, bool compares)
     {
         var made = new Texture(gl, TextureTarget.Texture2D, size, size);
@@ -127,7 +127,7 @@ sealed unsafe class Texture : IDisposable
     }
 
     /// <summary>
-    /// Fixes the mipmap to read: the one that suits 'pixels' of the texture to one of the picture. Without a graphics card choosing it for
+    /// Fixes the mipmap to read: the one that suits <paramref name="pixels"/> of the texture to one of the picture. Without a graphics card choosing it for
     /// each pixel takes long. Null lets the driver choose again.
     /// </summary>
     public void ReadAt(float? pixels)

@@ -22,7 +22,7 @@ public sealed class Tween : IOperation
 
     public bool Ended { get; private set; }
 
-    /// <summary>'set' gets the curve's value, 0 at the start and 1 at the end. It runs from the next frame on.</summary>
+    /// <summary><paramref name="set"/> gets the curve's value, 0 at the start and 1 at the end. It runs from the next frame on.</summary>
     public Tween(Entity target, float length, Action<float> set)
     {
         this.target = target;

@@ -9,7 +9,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     static readonly (Key Key, Vector2 Way)[] arrows =
         [(Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX), (Key.Up, -Vector2.UnitY), (Key.Down, Vector2.UnitY)];
 
-    /// <summary>Units by which arrows scroll. Page keys scroll by what is seen, and at most by 'Page'.</summary>
+    /// <summary>Units by which arrows scroll. Page keys scroll by what is seen, and at most by <see cref="Page"/>.</summary>
     const float Line = 90, Page = 10_000;
 
     readonly record struct Place(Control Control, Canvas Canvas, Vector2 From, Vector2 To)

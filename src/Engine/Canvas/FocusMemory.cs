@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Where the player has moved to on each canvas: the focus returns there when a popup has closed or a list was filled anew.</summary>
 sealed class FocusMemory
 {
-    /// <summary>'Known' is the newest canvas at that moment.</summary>
+    /// <summary><paramref name="Known"/> is the newest canvas at that moment.</summary>
     public readonly record struct Place(Canvas Canvas, Control Control, string Name, Vector2 At, int Known);
 
     readonly List<Place> places = [];

@@ -189,7 +189,7 @@ public sealed class Pen(TextShaper texts)
         return block.Size.X;
     }
 
-    /// <summary>Draws lines of text from y down, aligned within 'width'. In a mirrored layout `Align.Start` is the right.</summary>
+    /// <summary>Draws lines of text from y down, aligned within <paramref name="width"/>. In a mirrored layout `Align.Start` is the right.</summary>
     public void Block(TextBlock block, float x, float y, float width, SKColor colour, Align align = Align.Start,
         bool outlined = false) =>
         Draw(block, x, y, width, IsMirrored ? 1 - align.Share() : align.Share(), colour, outlined);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>One graphic as it stands in the window. Pictures between two frames blend 'Before' and 'Now'.</summary>
+/// <summary>One graphic as it stands in the window. Pictures between two frames blend <paramref name="Before"/> and <paramref name="Now"/>.</summary>
 public readonly record struct Sprite(Graphic Graphic, Canvas Canvas, Matrix3x2 Now, Matrix3x2 Before, float Alpha,
     float AlphaBefore, SKRectI Clip, bool IsUsable, bool IsTouchable)
 {

@@ -7,7 +7,7 @@ public sealed class SpritePainter(Game game)
 {
     readonly Pen pen = new(game.Canvases.Texts);
 
-    /// <summary>'pixels' is the size it covers, without its shadow; 'behind' gives a picture of what has been drawn before it.</summary>
+    /// <summary><paramref name="pixels"/> is the size it covers, without its shadow; <paramref name="behind"/> gives a picture of what has been drawn before it.</summary>
     public void Paint(in Sprite sprite, SKCanvas canvas, float scale, Vector2 pixels, Func<SKImage>? behind = null)
     {
         pen.Canvas = canvas;

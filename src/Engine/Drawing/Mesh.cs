@@ -27,7 +27,7 @@ public sealed class Mesh
     /// <summary>Follows the bones of a pose.</summary>
     public bool HasBones { get; init; }
 
-    /// <summary>'makePlain' makes the same with fewer corners, for where it is seen from far.</summary>
+    /// <summary><paramref name="makePlain"/> makes the same with fewer corners, for where it is seen from far.</summary>
     public Mesh(string name, Func<MeshParts> make, Func<MeshParts>? makePlain = null)
     {
         Name = name;

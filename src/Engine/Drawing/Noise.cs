@@ -11,7 +11,7 @@ public static class Noise
         return ((n ^ n >> 16) & 65535) / 65535f;
     }
 
-    /// <summary>Soft hills between the whole numbers, repeating after 'period' of them.</summary>
+    /// <summary>Soft hills between the whole numbers, repeating after <paramref name="period"/> of them.</summary>
     public static float Wave(float x, float y, int period, int seed)
     {
         var i = (int)MathF.Floor(x);
@@ -27,7 +27,7 @@ public static class Noise
             float.Lerp(Hash(i0, j1, seed), Hash(i1, j1, seed), u), v);
     }
 
-    /// <summary>Several octaves over a square from 0 to 1; 'period' is the number of the broadest hills along an edge.</summary>
+    /// <summary>Several octaves over a square from 0 to 1; <paramref name="period"/> is the number of the broadest hills along an edge.</summary>
     public static float Cloud(float u, float v, int period, int octaves, int seed)
     {
         var sum = 0f;
@@ -53,7 +53,7 @@ public static class Noise
         return sum;
     }
 
-    /// <summary>0 below 'from', 1 above 'to', smooth between.</summary>
+    /// <summary>0 below <paramref name="from"/>, 1 above <paramref name="to"/>, smooth between.</summary>
     public static float Step(float from, float to, float value) => Soft(Math.Clamp((value - from) / (to - from), 0, 1));
 
     static float Soft(float t) => t * t * (3 - 2 * t);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The land cut into patches, for walkers that keep 'berth' cells away from walls.</summary>
+/// <summary>The land cut into patches, for walkers that keep <paramref name="berth"/> cells away from walls.</summary>
 sealed partial class NavMesh(Land land, int berth)
 {
     /// <summary>

@@ -2,7 +2,7 @@ namespace Engine;
 
 sealed partial class TileSampler
 {
-    /// <summary>The part of a triangle above a cell. 'Next' is the next one above the same cell.</summary>
+    /// <summary>The part of a triangle above a cell. <paramref name="Next"/> is the next one above the same cell.</summary>
     readonly record struct Sheet(float Low, float High, float Facing, int Next);
 
     /// <summary>Up to this, a triangle counts as upright.</summary>

@@ -57,7 +57,7 @@ public static class Turn
         return MathF.Atan2(forward.X, forward.Z) / ToRadians;
     }
 
-    /// <summary>Turns from one rotation towards another, by at most 'degrees'.</summary>
+    /// <summary>Turns from one rotation towards another, by at most <paramref name="degrees"/>.</summary>
     public static Quaternion Step(Quaternion from, Quaternion to, float degrees)
     {
         var angle = AngleBetween(from, to);

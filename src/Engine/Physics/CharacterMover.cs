@@ -40,7 +40,7 @@ public sealed class CharacterMover : Component
         }
     }
 
-    /// <summary>Moves by 'length' metres, or until something is in the way. Returns how far it came.</summary>
+    /// <summary>Moves by <paramref name="length"/> metres, or until something is in the way. Returns how far it came.</summary>
     float Go(Vector3 direction, float length, out Vector3 normal)
     {
         normal = default;

@@ -15,7 +15,7 @@ public sealed class TriangleTree
         bool Ends(in Triangle triangle, int number);
     }
 
-    /// <summary>A leaf holds 'Count' triangles from 'First'; a branch has its children at 'First' and 'First' + 1.</summary>
+    /// <summary>A leaf holds <see cref="Count"/> triangles from <see cref="First"/>; a branch has its children at <see cref="First"/> and <see cref="First"/> + 1.</summary>
     struct Node
     {
         public Bounds Bounds;

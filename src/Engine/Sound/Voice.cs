@@ -109,7 +109,7 @@ sealed class Voice
         Age += mix.Length;
     }
 
-    /// <summary>Adds the next frames while the voice's volume glides to 'next'.</summary>
+    /// <summary>Adds the next frames while the voice's volume glides to <paramref name="next"/>.</summary>
     void Add(Span<Vector2> mix, Vector2 next)
     {
         var samples = take.Samples.Span;

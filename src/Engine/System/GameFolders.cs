@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Where files live. 'Data' is shipped with the game and only read; 'Player' belongs to the player.</summary>
+/// <summary>Where files live. <paramref name="Data"/> is shipped with the game and only read; <paramref name="Player"/> belongs to the player.</summary>
 public sealed record GameFolders(string Data, string Player, bool KeepsNothing = false)
 {
     static readonly string shipped = Path.Combine(AppContext.BaseDirectory, "data");

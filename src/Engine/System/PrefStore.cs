@@ -120,7 +120,7 @@ public sealed class PrefStore : IDisposable
         where number > 0
         select number;
 
-    /// <summary>Reads a file. With 'whole' nothing of a damaged file counts.</summary>
+    /// <summary>Reads a file. With <paramref name="whole"/> nothing of a damaged file counts.</summary>
     bool TryRead(string path, bool whole)
     {
         if (!File.Exists(path))

@@ -8,7 +8,7 @@ public static class SafeFile
     const int MostTries = 100;
     const int LookAgain = 50;
 
-    /// <summary>Writes a file. 'keepBefore' keeps the previous content beside it, for when the newest can't be read.</summary>
+    /// <summary>Writes a file. <paramref name="keepBefore"/> keeps the previous content beside it, for when the newest can't be read.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content, bool keepBefore = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
@@ -49,7 +49,7 @@ public static class SafeFile
             }
     }
 
-    /// <summary>What 'read' makes of the newest content that it can read: it answers null or fails for damaged content.</summary>
+    /// <summary>What <paramref name="read"/> makes of the newest content that it can read: it answers null or fails for damaged content.</summary>
     public static T? Read<T>(string path, Func<byte[], T?> read) where T : class
     {
         if (Try(path, read, out var isHeld) is { } newest)

@@ -5,7 +5,7 @@ public sealed partial class D_panel_UGI_Loading : Component
 {
     const string Menu = "frontend_F";
 
-    /// <summary>Places in the list of backgrounds. 'OfMissions' and 'HomeBound' end a range that begins at 0.</summary>
+    /// <summary>Places in the list of backgrounds. <see cref="OfMissions"/> and <see cref="HomeBound"/> end a range that begins at 0.</summary>
     const int FirstOfNewPlayer = 7, SecondOfNewPlayer = 8, OfMissions = 11, HomeBound = 7, Usual = 10,
         FirstMatch = 11, LaterMatch = 12, FromMatch = 15;
 

@@ -22,7 +22,7 @@ public sealed class HUDCurrencyAnimtion : Component
 
     public void OnInitialized(CurrencyType type) => OnInitializedPvpReward(type, 0);
 
-    /// <summary>Leaves out 'unseen', which the player owns already, but hasn't been shown yet.</summary>
+    /// <summary>Leaves out <paramref name="unseen"/>, which the player owns already, but hasn't been shown yet.</summary>
     public void OnInitializedPvpReward(CurrencyType type, int unseen)
     {
         currency = type;

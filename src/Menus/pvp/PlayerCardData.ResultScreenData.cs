@@ -33,7 +33,7 @@ partial class PlayerCardData
             m_flagIcon.Owner.Active = false;
         }
 
-        /// <summary>Shows a player. With 'counts', their numbers run up.</summary>
+        /// <summary>Shows a player. With <paramref name="counts"/>, their numbers run up.</summary>
         public void Fill(PVP_Player? player, bool counts)
         {
             if (player is not { Details.IsEmpty: false })

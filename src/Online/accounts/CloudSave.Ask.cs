@@ -5,8 +5,8 @@ public sealed partial class CloudSave
     Action? parked;
 
     /// <summary>
-    /// Sends a request that needs a login. Without a login, 'failed' is called at once. The last request that failed so is sent again after
-    /// the next login, so 'answered' may still follow.
+    /// Sends a request that needs a login. Without a login, <paramref name="failed"/> is called at once. The last request that failed so is sent again after
+    /// the next login, so <paramref name="answered"/> may still follow.
     /// </summary>
     public static void Ask(Func<Login, ServiceCall> call, Action<GenericDTO> answered, Action failed)
     {

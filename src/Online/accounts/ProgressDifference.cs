@@ -1,8 +1,8 @@
 namespace Kestrova;
 
 /// <summary>
-/// The services have progress that this one doesn't continue. 'There' is their save, or null if it can't be read. 'Token' is needed to
-/// continue or replace that save. 'Account' is set when the player has just logged in to it.
+/// The services have progress that this one doesn't continue. <paramref name="There"/> is their save, or null if it can't be read. <paramref name="Token"/> is needed to
+/// continue or replace that save. <paramref name="Account"/> is set when the player has just logged in to it.
 /// </summary>
 public sealed record ProgressDifference(Login Login, string Account, string Token, PlayerData? There)
 {

@@ -15,7 +15,7 @@ public sealed class ServiceCall : IOperation
     /// <summary>The login that the request is sent with; null for requests before a login.</summary>
     public readonly Login? Login;
 
-    /// <summary>'fields' is enumerated on another thread, so producing them may take long.</summary>
+    /// <summary><paramref name="fields"/> is enumerated on another thread, so producing them may take long.</summary>
     internal ServiceCall(string path, Login? login, IEnumerable<(string Name, string Value)> fields, params (string, string)[] headers)
     {
         Login = login;

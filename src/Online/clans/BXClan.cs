@@ -12,7 +12,7 @@ public sealed partial class BXClan : BXUserGroup
     /// <summary>The user on this device if they belong to the clan, else null.</summary>
     public BXUser? member;
 
-    /// <summary>The role of 'member'; without one it has no meaning.</summary>
+    /// <summary>The role of <see cref="member"/>; without one it has no meaning.</summary>
     public BXClanRole member_role;
 
     public BXClan(BXUser? member = null) => this.member = member;

@@ -12,7 +12,7 @@ public abstract partial class BXUserGroup
         string? TAG = null, bool replaces = false) => BXManager.UpdateGroupState(this, user, states, version, TAG, replaces);
 
     /// <summary>
-    /// Takes the group's lock, which one member at a time can hold. It lasts 'timeout' seconds; with 0 the server decides. The lock
+    /// Takes the group's lock, which one member at a time can hold. It lasts <paramref name="timeout"/> seconds; with 0 the server decides. The lock
     /// only keeps others from taking it; it blocks nothing else.
     /// </summary>
     public void Lock(BXUser user, long timeout = 0, string? TAG = null)

@@ -37,7 +37,7 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
     void Save(string table, string key, JsonObject value) =>
         Ask("save", table, _ => { }, _ => { }, ("key", key), ("value", value.ToJsonString()));
 
-    /// <summary>'pairs' has a name and its value in turn.</summary>
+    /// <summary><paramref name="pairs"/> has a name and its value in turn.</summary>
     void Create(string table, JsonObject value, string[] pairs, Action done, Action<string> failed)
     {
         foreach (var pair in pairs.Chunk(2).Where(pair => pair.Length == 2))

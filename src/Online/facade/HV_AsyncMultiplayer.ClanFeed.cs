@@ -37,7 +37,7 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     /// <summary>
-    /// Polls the clan's news from 'secondsBefore' on (less than 60 means a day), or from the last known ones if those are older. Polls more
+    /// Polls the clan's news from <paramref name="secondsBefore"/> on (less than 60 means a day), or from the last known ones if those are older. Polls more
     /// often until a reply has none.
     /// </summary>
     public void StartClanActivityPolling(int secondsBefore, string? tag)

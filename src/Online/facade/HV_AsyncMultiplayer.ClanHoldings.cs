@@ -43,7 +43,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     /// <summary>
     /// Changes the clan's texts, here at once. Lock the clan and read them first, since other members may write, too. Texts that aren't named
-    /// stay, unless 'bOverWriteAll' is set.
+    /// stay, unless <paramref name="bOverWriteAll"/> is set.
     /// </summary>
     public void UpdateClanSavedData(Dictionary<string, string> data, bool bOverWriteAll, string? tag)
     {

@@ -174,7 +174,7 @@ public sealed partial class HV_AsyncMultiplayer
         FetchNextClanActivities(null);
     }
 
-    /// <summary>Makes another member the owner. Only the owner can; they get 'oldOwnerRole', or become a plain member.</summary>
+    /// <summary>Makes another member the owner. Only the owner can; they get <paramref name="oldOwnerRole"/>, or become a plain member.</summary>
     public void TransferClanOwnership(string uName, ClanRole oldOwnerRole, string? tag)
     {
         if (clan?.GetMember(uName) is not { } member || !player!.user.bIsClanOwner || !InitialCheck(tag))

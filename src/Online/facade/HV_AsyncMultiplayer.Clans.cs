@@ -145,7 +145,7 @@ public sealed partial class HV_AsyncMultiplayer
             Groups.Manager.LeaveClan(own.ToBackend(), CurrentPlayerUser!, tag);
     }
 
-    /// <summary>Deletes the player's own clan. 'bForced' deletes it even while it has other members.</summary>
+    /// <summary>Deletes the player's own clan. <paramref name="bForced"/> deletes it even while it has other members.</summary>
     public void DeleteClan(bool bForced, string? tag)
     {
         if (clan is { } own && player!.user.bIsClanOwner && InitialCheck(tag))

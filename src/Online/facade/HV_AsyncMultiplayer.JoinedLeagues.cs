@@ -65,7 +65,7 @@ public sealed partial class HV_AsyncMultiplayer
             GetRunningLeagues_HV(null);
     }
 
-    /// <summary>Saves the data of all events. 'event_group' names the player's group on boards that are divided into groups.</summary>
+    /// <summary>Saves the data of all events. <paramref name="event_group"/> names the player's group on boards that are divided into groups.</summary>
     public void UpdateExistingEventsData(string? event_group, string? tag)
     {
         if (!IsLoginCreated || player is null || CurrentPlayerUser is not { } user || !InitialCheck(tag))

@@ -27,7 +27,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     static string Board(string id) => id == "" ? "null" : id;
 
-    /// <summary>Fetches 'max' entries after the first 'start' ones, the player's place, and their friends.</summary>
+    /// <summary>Fetches <paramref name="max"/> entries after the first <paramref name="start"/> ones, the player's place, and their friends.</summary>
     public void GetGameScores(string leaderboardId, int max, Dictionary<string, string>? extra_params, string? tag, long start = 0)
     {
         if (isPlayerValid && CurrentPlayerUser is { } user && InitialCheck(tag))

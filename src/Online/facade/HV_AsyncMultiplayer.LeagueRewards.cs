@@ -51,7 +51,7 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>True while some leagues or boards haven't answered.</summary>
     public bool IsAskingForRewards => unKnownLeagues.Count + checkingLeagues.Count > 0;
 
-    /// <summary>Checks these leagues, or all known ones. 'withUnknown' first fetches leagues that the player joined before this start.</summary>
+    /// <summary>Checks these leagues, or all known ones. <paramref name="withUnknown"/> first fetches leagues that the player joined before this start.</summary>
     void CheckForLeagueRewards(IReadOnlyCollection<HV_League>? leagues = null, bool withUnknown = true)
     {
         var over = (leagues ?? player!.leagues.leagueList).Where(league => league.Status == HV_LeagueStatus.Completed && IsLeagueInExisting(league)

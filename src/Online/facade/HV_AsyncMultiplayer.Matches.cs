@@ -55,7 +55,7 @@ public sealed partial class HV_AsyncMultiplayer
             SelectOpponent(UserList.Find(user => user.userName == oppnName) ?? new() { userName = oppnName }, null, league, tag);
     }
 
-    /// <summary>Selects an opponent; 'revenge' is the match that the new one avenges, if any.</summary>
+    /// <summary>Selects an opponent; <paramref name="revenge"/> is the match that the new one avenges, if any.</summary>
     public void SelectOpponent(HV_User? oppn, HV_Session? revenge, HV_League? league, string? tag)
     {
         if (oppn is not { userName.Length: > 0 } || !isPlayerValid || oppn.userName == player!.userName)
@@ -127,7 +127,7 @@ public sealed partial class HV_AsyncMultiplayer
         session.LoadOppnPicture();
     }
 
-    /// <summary>Fetches the opponent's profile, then selects them. With 'bRevengeLooping', they may take revenge in turn.</summary>
+    /// <summary>Fetches the opponent's profile, then selects them. With <paramref name="bRevengeLooping"/>, they may take revenge in turn.</summary>
     public void TakeRevenge(HV_Session revenge, bool bRevengeLooping, string? tag)
     {
         if (revenge.from.userName == "" || revenge.to.userName == "" || !isPlayerValid || revenge.OppnInfo.userName == player!.userName

@@ -75,7 +75,7 @@ public sealed partial class HV_AsyncMultiplayer
         BXManager.StartNotificationLoop(user, onetime: true, tag);
     }
 
-    /// <summary>Puts a message into a player's mailbox. 'config' says whether their device shows it, too; with -1 it doesn't.</summary>
+    /// <summary>Puts a message into a player's mailbox. <paramref name="config"/> says whether their device shows it, too; with -1 it doesn't.</summary>
     public void PostNotification(string uName, string msg, int config, bool bPushOnly, IReadOnlyDictionary<string, string>? customData, string? tag)
     {
         if (IsLoginCreated && msg != "" && GetUser(uName) is { } user && InitialCheck(tag))

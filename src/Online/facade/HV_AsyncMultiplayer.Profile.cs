@@ -104,7 +104,7 @@ public sealed partial class HV_AsyncMultiplayer
                 () => OnUpdateGameDataSuccessEvent.Raise(data, tag), OnUpdateGameDataFailureEvent);
     }
 
-    /// <summary>Fetches a profile; without a name, the player's own. 'bForced' works even while nobody is logged in.</summary>
+    /// <summary>Fetches a profile; without a name, the player's own. <paramref name="bForced"/> works even while nobody is logged in.</summary>
     public void GetProfile(string? uName, bool bForced, string? tag)
     {
         var whose = string.IsNullOrEmpty(uName) ? player?.userName : uName;

@@ -32,7 +32,7 @@ public sealed partial class HV_AsyncMultiplayer
             user.wallet.Refresh(Or(tag, uName));
     }
 
-    /// <summary>Credits amounts. Also adds the usual currencies that the player doesn't have yet, to 'currencies' as well.</summary>
+    /// <summary>Credits amounts. Also adds the usual currencies that the player doesn't have yet, to <paramref name="currencies"/> as well.</summary>
     public void CreditWallet(string uName, IDictionary<string, float> currencies, string? tag)
     {
         if (!isPlayerValid || currencies.Count == 0 || GetUser(uName) is not { } user || !InitialCheck(tag))

@@ -6,7 +6,7 @@ namespace Kestrova;
 /// <summary>Reads a league's settings for its event. Numbers may come as texts.</summary>
 static class EventWords
 {
-    /// <summary>'otherwise' if the value is missing or unreadable.</summary>
+    /// <summary><paramref name="otherwise"/> if the value is missing or unreadable.</summary>
     public static double Number(this JsonMap data, string key, double otherwise) => Number(data.Said(key), otherwise);
 
     public static double Number(string text, double otherwise) =>
@@ -18,7 +18,7 @@ static class EventWords
     /// <summary>Writes a number as it stands in tags and in the backend's scores.</summary>
     public static string Text(double number) => number.ToString("G15", CultureInfo.InvariantCulture);
 
-    /// <summary>A number from the remote configuration; 'otherwise' unless it is positive.</summary>
+    /// <summary>A number from the remote configuration; <paramref name="otherwise"/> unless it is positive.</summary>
     public static int Remote(string variable, int otherwise) =>
         int.TryParse(PluginsManager.GetVariableValue(variable), out var number) && number > 0 ? number : otherwise;
 }

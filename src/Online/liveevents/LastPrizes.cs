@@ -6,7 +6,7 @@ namespace Kestrova;
 /// </summary>
 public static class LastPrizes
 {
-    /// <summary>Pays the prizes. After 'failed', some may be missing.</summary>
+    /// <summary>Pays the prizes. After <paramref name="failed"/>, some may be missing.</summary>
     public static void Collect(Action done, Action failed)
     {
         if (PersistentDataManager.playerData!.HV_AM_userName == "")

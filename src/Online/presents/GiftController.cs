@@ -11,7 +11,7 @@ public sealed class GiftController
     /// <summary>Lists the gifts that wait for the player.</summary>
     public void GetGifts(Action<List<Present>> listed, Action? failed = null) => post.List(listed, failed ?? (() => { }));
 
-    /// <summary>Takes the gift from the service. 'claimed' gets it as it is kept in the save.</summary>
+    /// <summary>Takes the gift from the service. <paramref name="claimed"/> gets it as it is kept in the save.</summary>
     public void ClaimGift(Present gift, Action<PlayerGiftData> claimed) => post.Take(gift.Id,
         () => claimed(new(gift.Content, gift.Sender, "", 1)),
         () => throw new PresentException($"Gift claim service call failure for {gift.Id}"));

@@ -21,7 +21,7 @@ public sealed class PricingItem
     [JsonPropertyName("quantity")] public int Quantity { get; set; }
     [JsonPropertyName("itemOrder")] public int Order { get; set; }
 
-    /// <summary>JSON texts: 'currencies' has a price for each currency, 'extras' has texts by name.</summary>
+    /// <summary>JSON texts: <see cref="currencies"/> has a price for each currency, <see cref="extras"/> has texts by name.</summary>
     public string? currencies, extras;
 
     Dictionary<string, double>? prices;

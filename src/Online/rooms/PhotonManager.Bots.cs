@@ -111,7 +111,7 @@ public sealed partial class PhotonManager
             bot.CopyScreen(masterData);
     }
 
-    /// <summary>Marks a computer player for the next update. 'bUpdateNow' sends the values at once, too. True when they were sent, or will be.</summary>
+    /// <summary>Marks a computer player for the next update. <paramref name="bUpdateNow"/> sends the values at once, too. True when they were sent, or will be.</summary>
     public bool RaiseUpdatePropertiesEvent(int an, RoomValues properties, bool bUpdateNow)
     {
         if (IsPlayerBot(an))

@@ -139,7 +139,7 @@ public sealed partial class PhotonManager
 
     public static void Quit() => Disconnect(true, false);
 
-    /// <summary>Disconnects. With 'bManually' the player leaves for good; otherwise their place is held for a while.</summary>
+    /// <summary>Disconnects. With <paramref name="bManually"/> the player leaves for good; otherwise their place is held for a while.</summary>
     public static void Disconnect(bool bManually, bool bReconnect) => Instance?.Part(bManually, bReconnect);
 
     void Part(bool bManually, bool bReconnect)

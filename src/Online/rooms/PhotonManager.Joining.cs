@@ -65,7 +65,7 @@ public sealed partial class PhotonManager
         });
     }
 
-    /// <summary>Forgets how to create the room. 'bDisconnectedManually' also forgets the room's description, which a reconnection needs.</summary>
+    /// <summary>Forgets how to create the room. <paramref name="bDisconnectedManually"/> also forgets the room's description, which a reconnection needs.</summary>
     public void ClearRoomOptions(bool bDisconnectedManually = false)
     {
         roomOptions = null;

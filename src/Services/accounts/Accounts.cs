@@ -62,7 +62,7 @@ static class Accounts
         return known != null && await realm.Passwords.Fits(password, known) ? known : throw Refusal.BadRequest("Name or password is wrong");
     }
 
-    /// <summary>The account whose password 'Check' has found to fit.</summary>
+    /// <summary>The account whose password <see cref="Check"/> has found to fit.</summary>
     public static Account Checked(Call call, string nameField) =>
         ByName(call.Db, call.Fields.Text(nameField)) is { } account && account.Password == (string?)call.Prepared
             ? account

@@ -48,7 +48,7 @@ static class Records
         call.Db.One<Record>("SELECT id, owner, value FROM record WHERE of = @table AND id = @id", new { table, id });
 
     /// <summary>
-    /// Records whose indexed members begin with 'path', and whose next member lies between 'start' and 'stop'. 'some' is SQL that leaves
+    /// Records whose indexed members begin with 'path', and whose next member lies between 'start' and 'stop'. <paramref name="some"/> is SQL that leaves
     /// out other records.
     /// </summary>
     static IEnumerable<Record> Range(Call call, string some = "")

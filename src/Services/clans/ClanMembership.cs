@@ -73,7 +73,7 @@ static class ClanMembership
         : call.Db.One<long>("SELECT count(*) FROM member WHERE clan = @Id", new { group.Id }) >= group.Most ? GroupRefusal.Full()
         : null;
 
-    /// <summary>Adds the player to the group. A clan's feed tells it, together with 'known': the invitation, or the member who accepted the player.</summary>
+    /// <summary>Adds the player to the group. A clan's feed tells it, together with <paramref name="known"/>: the invitation, or the member who accepted the player.</summary>
     public static void Enter(Call call, Clans.Group group, string player, string role, object? known = null)
     {
         CheckRoom(call, group, player);

@@ -80,7 +80,7 @@ static class Leagues
         return shown;
     }
 
-    /// <summary>What a player is told of leagues, up to the time 'Until'.</summary>
+    /// <summary>What a player is told of leagues, up to the time <paramref name="Until"/>.</summary>
     public sealed record News(long Until, List<(long At, string Type, JsonObject League)> Told);
 
     /// <summary>When the player's game last asked for its messages. Prizes of leagues that ended before 'DaysToClaim' can't be claimed any more.</summary>
@@ -106,7 +106,7 @@ static class Leagues
         return new News(until, [.. news.Where(one => one.At <= until).Select(one => (one.At, one.Type, Show(call, one.League)))]);
     }
 
-    /// <summary>Sends the player what 'FindNews' has found, unless another request has done so meanwhile.</summary>
+    /// <summary>Sends the player what <see cref="FindNews"/> has found, unless another request has done so meanwhile.</summary>
     public static void Announce(Call call)
     {
         var last = LastAsked(call);

@@ -20,7 +20,7 @@ sealed class Ranking
     readonly BoardTotals kept;
     readonly string? keptAs;
 
-    /// <summary>Keeps totals under the name 'keptAs', or counts them anew without one.</summary>
+    /// <summary>Keeps totals under the name <paramref name="keptAs"/>, or counts them anew without one.</summary>
     Ranking(Call call, string source, object with, string? keptAs)
     {
         db = call.Db;
@@ -115,7 +115,7 @@ sealed class Ranking
         return 1 + pilots.Count(pilot => Compare(pilot, row) < 0) + better;
     }
 
-    /// <summary>Rows with their ranks, without the first 'skip' rows.</summary>
+    /// <summary>Rows with their ranks, without the first <paramref name="skip"/> rows.</summary>
     public List<(long Rank, Row Row)> Rows(long skip, int count)
     {
         var leftOut = Math.Max(0, skip - pilots.Count);

@@ -5,7 +5,7 @@ namespace Services;
 
 /// <summary>
 /// Messages that wait until the player's game asks for them. The game never confirms what it got, so each reply repeats a message until
-/// 'SecondsToRepeat' have passed since it was first sent.
+/// <see cref="SecondsToRepeat"/> have passed since it was first sent.
 /// </summary>
 static class Mailbox
 {
@@ -36,7 +36,7 @@ static class Mailbox
             to.Read($"notifications/push/{BackendWire.User}/{what}", Access.Owner, _ => null);
     }
 
-    /// <summary>Sends a message of this kind. 'custom' is what the game reads from it.</summary>
+    /// <summary>Sends a message of this kind. <paramref name="custom"/> is what the game reads from it.</summary>
     public static void Send(Call call, string player, string kind, object custom, string topic = "") =>
         SendText(call, player, Reply.Json(new { msg = kind, custom }), topic);
 

@@ -24,7 +24,7 @@ static class Codes
         var codes = new Lazy<Code[]>(() => [.. new[] { "codes.private.json", "codes.json" }   // the first is the operator's own
             .Where(file => File.Exists(realm.World.PathOf(file))).SelectMany(realm.World.Read<Code[]>)]);
 
-        /// <summary>Finds a code. An address that has guessed too often isn't told of a right one either.</summary>
+        // Finds a code. An address that has guessed too often isn't told of a right one either.
         Code? Find(Call call, string kind, string? text)
         {
             var guesses = "guessed codes " + call.Address;

@@ -131,7 +131,7 @@ static class Profiles
 
     static int Written(string name, string value) => Reply.Size(name) + Reply.Size(value) + 2;   // ":" and ","
 
-    /// <summary>Writes attributes. The game sends all of them at each login, so one for which 'MostShown' leaves no room is left out, not refused.</summary>
+    /// <summary>Writes attributes. The game sends all of them at each login, so one for which <see cref="MostShown"/> leaves no room is left out, not refused.</summary>
     public static void Write(Db db, string player, Dictionary<string, string> changed)
     {
         var shown = PublicUser.Attributes(db, player);

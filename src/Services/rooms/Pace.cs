@@ -3,7 +3,7 @@ namespace Services;
 /// <summary>Limits how much a player sends to a room. A player who sends more is disconnected, before the queues of the others are full.</summary>
 sealed class Pace(RoomClock clock)
 {
-    /// <summary>Messages; every full 'Large' bytes count as one more. What four players may send at once fits into the queue of the fifth (RoomLine).</summary>
+    /// <summary>Messages; every full <see cref="Large"/> bytes count as one more. What four players may send at once fits into the queue of the fifth (RoomLine).</summary>
     const int MostAtOnce = 100, MostASecond = 50, Large = 2 << 10;
 
     /// <summary>Milliseconds in which a used-up allowance is full again.</summary>

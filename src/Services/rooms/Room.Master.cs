@@ -3,7 +3,7 @@ namespace Services;
 /// <summary>The master: what they may do, when another player becomes master, and which.</summary>
 partial class Room
 {
-    /// <summary>Milliseconds without a written value. After 'Silence' a master is replaced, after 'LongSilence' any player may be removed.</summary>
+    /// <summary>Milliseconds without a written value. After <see cref="Silence"/> a master is replaced, after <see cref="LongSilence"/> any player may be removed.</summary>
     const int Silence = 30_000, LongSilence = 60_000;
 
     public Seat? Master { get; private set; }

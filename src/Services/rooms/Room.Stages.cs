@@ -27,7 +27,7 @@ partial class Room
 
     Stage stage;
 
-    /// <summary>When the stage began, and when an honest master has ended it at the latest, by 'RoomClock.Ticks'.</summary>
+    /// <summary>When the stage began, and when an honest master has ended it at the latest, by <see cref="RoomClock.Ticks"/>.</summary>
     long since, due;
 
     /// <summary>The number of the stage's screen in games, the tag of its countdown, and the milliseconds that honest masters need for it at most.</summary>

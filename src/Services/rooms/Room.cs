@@ -19,7 +19,7 @@ sealed partial class Room
     readonly RoomTable values = new(LargestTable);
     readonly List<(Seat From, byte[] Event)> kept = [];
 
-    /// <summary>Seats that were freed a moment ago. The next player from the same address goes on with the seat's 'Pace': coming back renews no limit.</summary>
+    /// <summary>Seats that were freed a moment ago. The next player from the same address goes on with the seat's <see cref="Pace"/>: coming back renews no limit.</summary>
     readonly List<Seat> gone = [];
 
     int lastNumber;
@@ -49,7 +49,7 @@ sealed partial class Room
     /// <summary>What RoomRegister has last told other programs: how many players wait here for strangers, and when, in seconds since 1970.</summary>
     public (int Here, long At) Told { get; set; }
 
-    /// <summary>Since when the room has been empty, by 'RoomClock.Ticks'. Null while somebody is here.</summary>
+    /// <summary>Since when the room has been empty, by <see cref="RoomClock.Ticks"/>. Null while somebody is here.</summary>
     public long? EmptySince
     {
         get

@@ -38,7 +38,7 @@ sealed class RoomLine(WebSocket socket, RoomClock clock, string address)
     /// <summary>Ends when the connection begins to close: what the player still sends is ignored.</summary>
     public Task Closing => closing.Task;
 
-    /// <summary>Cancelled when closing takes longer than 'patience': the connection is then cut off.</summary>
+    /// <summary>Cancelled when closing takes longer than <see cref="patience"/>: the connection is then cut off.</summary>
     public CancellationToken GivenUp => ended.Token;
 
     public void Introduce(string game, string user, string nick)

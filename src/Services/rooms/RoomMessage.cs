@@ -33,7 +33,7 @@ readonly struct RoomMessage(JsonElement message)
     public string Text(string field) => root.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.String
         ? value.GetString()! : throw new JsonException($"'{field}' is missing.");
 
-    /// <summary>A text, cut to 'LongestName' letters. Honest ones are shorter.</summary>
+    /// <summary>A text, cut to <see cref="LongestName"/> letters. Honest ones are shorter.</summary>
     public string Name(string field) => Text(field) is var text && text.Length > LongestName ? text[..LongestName] : text;
 
     public int Number(string field) => root.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out var number)

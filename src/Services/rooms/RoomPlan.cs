@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Services;
 
-/// <summary>What a client wants of the room that it opens. In the lobby, a lost player's seat is held for 'HoldFor' milliseconds; an empty room, for 'EmptyFor'.</summary>
+/// <summary>What a client wants of the room that it opens. In the lobby, a lost player's seat is held for <paramref name="HoldFor"/> milliseconds; an empty room, for <paramref name="EmptyFor"/>.</summary>
 sealed record RoomPlan(int Places, bool IsVisible, int HoldFor, int EmptyFor, Dictionary<string, JsonElement> Values)
 {
     public const int LongestHold = 120_000;

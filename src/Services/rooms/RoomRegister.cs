@@ -38,7 +38,7 @@ public sealed class RoomRegister(Store store, TimeProvider time)
     internal async ValueTask<bool> Knows(Rooms rooms, RoomLine line, string code) => rooms.Has(line.Game, code)
         || await store.Read(db => RoomCodes.IsGiven(db, code, Now) || Home(db, Id(line.Game, code)) != null, line.Sender);
 
-    /// <summary>Digests, since players choose the names, and 'Db.Fill' writes its values into the SQL.</summary>
+    /// <summary>Digests, since players choose the names, and <see cref="Db.Fill"/> writes its values into the SQL.</summary>
     static string Id(string game, string name) => Secret.Digest($"{game}\n{RoomCodes.Key(name)}");
 
     static string Kind(string game, RoomKind kind) => Secret.Digest($"{game}\n{kind}");

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Services;
 
-/// <summary>Values by their keys, in the order in which they came. They take 'largest' bytes at most, and what is owed to the players.</summary>
+/// <summary>Values by their keys, in the order in which they came. They take <paramref name="largest"/> bytes at most, and what is owed to the players.</summary>
 sealed class RoomTable(int largest)
 {
     readonly OrderedDictionary<string, JsonElement> values = [];

@@ -30,7 +30,7 @@ public sealed class Games(TimeProvider time)
         }
     });
 
-    /// <summary>Ends when no game has been here for 'patience'.</summary>
+    /// <summary>Ends when no game has been here for <see cref="patience"/>.</summary>
     public Task AllGone => Task.Run(async () =>
     {
         while (Volatile.Read(ref here) > 0 || time.GetElapsedTime(Interlocked.Read(ref leftAt)) < patience)

@@ -6,7 +6,7 @@ public sealed record ServiceOptions
     /// <summary>IP:PORT at which the services listen. Port 0 takes any free one.</summary>
     public string Address { get; init; } = "127.0.0.1:5077";
 
-    /// <summary>The port of the chat. Unless set, the next one after that of 'Address'.</summary>
+    /// <summary>The port of the chat. Unless set, the next one after that of <see cref="Address"/>.</summary>
     public int? ChatPort { get; init; }
 
     /// <summary>HOST:PORT under which players reach the chat of this very program, where several share a store.</summary>
@@ -21,7 +21,7 @@ public sealed record ServiceOptions
     /// <summary>The folder for the services' own files. The standard folder is made only when it's needed: not every user has a home.</summary>
     public string Folder { get => field ??= LocalPlace.Standard; init; }
 
-    /// <summary>The connection to a PostgreSQL database. Null for an SQLite file in 'Folder'.</summary>
+    /// <summary>The connection to a PostgreSQL database. Null for an SQLite file in <see cref="Folder"/>.</summary>
     public string? Store { get; init; }
 
     /// <summary>The folder of the shipped tables and texts.</summary>

@@ -21,7 +21,7 @@ public sealed class Db(DbConnection connection, Effort effort, DbTransaction? tr
         }
     }
 
-    /// <summary>Adds many rows of texts and whole numbers at once. Existing rows stay as they are, unless 'conflict' says otherwise.</summary>
+    /// <summary>Adds many rows of texts and whole numbers at once. Existing rows stay as they are, unless <paramref name="conflict"/> says otherwise.</summary>
     public void Fill(string into, IEnumerable<object[]> rows, string conflict = "ON CONFLICT DO NOTHING")
     {
         static string Literal(object value) => value is string text ? $"'{text.Replace("'", "''")}'" : $"{value}";

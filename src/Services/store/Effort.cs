@@ -4,7 +4,7 @@ using System.Text;
 namespace Services;
 
 /// <summary>
-/// The time that a piece of work takes of the store. Others wait meanwhile, so a stranger's work is stopped after 'longest'. The services' own work
+/// The time that a piece of work takes of the store. Others wait meanwhile, so a stranger's work is stopped after <paramref name="longest"/>. The services' own work
 /// has no limit: it runs in small portions.
 /// </summary>
 public sealed class Effort(Func<TimeSpan> clock, TimeSpan? longest, bool countsBytes = false)

@@ -6,7 +6,7 @@ namespace Services;
 /// The work that waits for the store. Each address gets the same share of the store's time, so nobody waits for a stranger's whole queue, only for the
 /// work that runs. Behind one address, the login that has used the least comes first; each millisecond more costs a login up to a second of waiting.
 /// Kinds of requests whose last one was expensive count as if they came from another address, so that the others behind the same one don't pay for them.
-/// With 'rests', they also join no batch, and rest for twice the time that the last one took.
+/// With <paramref name="rests"/>, they also join no batch, and rest for twice the time that the last one took.
 /// </summary>
 sealed class FairQueue(int mostOfOne, bool rests = false)
 {
@@ -38,7 +38,7 @@ sealed class FairQueue(int mostOfOne, bool rests = false)
     /// <summary>Whose time a job takes.</summary>
     public sealed record Account(Address Address, Time Login, Time Kind)
     {
-        /// <summary>Seconds, by 'Environment.TickCount64'.</summary>
+        /// <summary>Seconds, by <see cref="Environment.TickCount64"/>.</summary>
         public readonly double Since = Environment.TickCount64 / 1000.0;
 
         public Time Share => Kind.Taken > 0 ? Address.Expensive : Address.Usual;

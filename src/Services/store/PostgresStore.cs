@@ -5,7 +5,7 @@ using Npgsql;
 namespace Services;
 
 /// <summary>
-/// A store that several programs may change at once. A change that conflicts with another is tried again. After 'TriesInCrowd' tries, such changes
+/// A store that several programs may change at once. A change that conflicts with another is tried again. After <see cref="TriesInCrowd"/> tries, such changes
 /// run one after the other.
 /// </summary>
 sealed class PostgresStore : SharedStore

@@ -3,7 +3,7 @@ using SQLitePCL;
 
 namespace Services;
 
-/// <summary>A connection to an SQLite file. It stops a stranger's work that takes more than 'longest' of a processor ('Effort').</summary>
+/// <summary>A connection to an SQLite file. It stops a stranger's work that takes more than <see cref="longest"/> of a processor (<see cref="Effort"/>).</summary>
 sealed class SqliteLine : IDisposable
 {
     const int BytesOfPage = 4096;

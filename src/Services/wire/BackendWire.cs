@@ -26,7 +26,7 @@ public sealed class BackendWire(IEndpointRouteBuilder app, Realm realm) : Wire(a
     public void GetAndChange(string path, Access access, Func<Call, object?> answer) => Map("GET", path, Always, call => Identify(call, access), answer);
 
     /// <summary>
-    /// Like GetAndChange, but keeps no reply for a retry: nothing is lost or doubled by asking again. 'look' reads what takes long, while others change
+    /// Like GetAndChange, but keeps no reply for a retry: nothing is lost or doubled by asking again. <paramref name="look"/> reads what takes long, while others change
     /// the store; its result stands in `call.Prepared`.
     /// </summary>
     public void GetAgain(string path, Access access, Func<Call, object> look, Func<Call, object?> answer) =>

@@ -4,7 +4,7 @@ namespace Services;
 
 /// <summary>
 /// What waits for the players behind each address: idle connections, bodies that arrive slowly, replies that nobody reads. When one address has more
-/// than 'most' of it, the oldest is cut off: others behind the address have newer connections and requests, which end soon.
+/// than <paramref name="most"/> of it, the oldest is cut off: others behind the address have newer connections and requests, which end soon.
 /// </summary>
 public sealed class Backlog(long most)
 {
@@ -18,7 +18,7 @@ public sealed class Backlog(long most)
         public long Size;
     }
 
-    /// <summary>One connection or request. It counts from 'Add' until it is disposed of.</summary>
+    /// <summary>One connection or request. It counts from <see cref="Add"/> until it is disposed of.</summary>
     public sealed class Entry(Backlog backlog, string from, Action cutOff) : IDisposable
     {
         LinkedListNode<Entry>? place;

@@ -28,7 +28,7 @@ public sealed class Call(Realm realm, Db db, HttpContext http, Fields fields, IR
     /// <summary>The body, where it is JSON.</summary>
     public T? Body<T>() where T : class => fields.Json<T>(Fields.Body);
 
-    /// <summary>Throws a Refusal when this was done more often than 'Limits' allow. A request counts once, even if its transaction runs again.</summary>
+    /// <summary>Throws a Refusal when this was done more often than <see cref="Limits"/> allow. A request counts once, even if its transaction runs again.</summary>
     public void Count(string what, double aMinute, double? atOnce = null)
     {
         var all = counted.GetValueOrDefault(what) + 1;

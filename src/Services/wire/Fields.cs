@@ -41,7 +41,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
         }
     }
 
-    /// <summary>The fields whose names begin with 'prefix', by the rest of their names. Of repeated names the last counts.</summary>
+    /// <summary>The fields whose names begin with <paramref name="prefix"/>, by the rest of their names. Of repeated names the last counts.</summary>
     public Dictionary<string, string> Under(string prefix)
     {
         var found = new Dictionary<string, string>();
@@ -56,7 +56,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
 
     public bool Flag(string name) => this[name] is "1" or "true" or "True";
 
-    /// <summary>A whole number, moved into the bounds. 'standard' when the field is missing or empty.</summary>
+    /// <summary>A whole number, moved into the bounds. <paramref name="standard"/> when the field is missing or empty.</summary>
     public int Number(string name, int standard, int least, int most) =>
         this[name] is not { Length: > 0 } text ? standard
             : long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? (int)Math.Clamp(number, least, most)

@@ -22,7 +22,7 @@ public sealed class GameWire(IEndpointRouteBuilder app, Realm realm) : Wire(app,
     public void Change<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, object?> answer) =>
         Map("POST", path, Always, Keys.Identify, answer, async (http, fields) => await prepare(http, fields));
 
-    /// <summary>Maps a change before which 'look' does what takes long.</summary>
+    /// <summary>Maps a change before which <paramref name="look"/> does what takes long.</summary>
     public void Change(string path, Func<Call, object?> look, Func<Call, object?> answer) => Map("POST", path, Always, Keys.Identify, answer, look: look);
 
     public void Read(string path, Func<Call, object?> answer) => Map("POST", path, Never, Keys.Identify, answer);

@@ -38,7 +38,7 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
         return "{}";
     }
 
-    /// <summary>Cuts a request off after 'longestWait', unless disposed of before. No game waits longer, and slow requests would fill our memory.</summary>
+    /// <summary>Cuts a request off after <see cref="longestWait"/>, unless disposed of before. No game waits longer, and slow requests would fill our memory.</summary>
     public static IDisposable Patience(HttpContext http)
     {
         var patience = new CancellationTokenSource(longestWait);
@@ -47,8 +47,8 @@ public abstract class Wire(IEndpointRouteBuilder app, Realm realm, string root)
     }
 
     /// <summary>
-    /// Maps a request. One that changes nothing waits for no change, and its reply isn't kept. 'prepare' does what takes long, before the store is asked.
-    /// 'look' does what takes long among the reads, before the change has its turn.
+    /// Maps a request. One that changes nothing waits for no change, and its reply isn't kept. <paramref name="prepare"/> does what takes long, before the store is asked.
+    /// <paramref name="look"/> does what takes long among the reads, before the change has its turn.
     /// </summary>
     protected void Map(string method, string path, Func<Fields, bool> changes, Action<Call>? identify, Func<Call, object?> answer,
         Func<HttpContext, Fields, Task<object?>>? prepare = null, Func<Call, object?>? look = null, bool isKept = true)

@@ -46,7 +46,7 @@ public sealed class Wrapping(string key, string vector)
         return packed.ToArray();
     }
 
-    /// <summary>Throws a Refusal for a text that wasn't packed by 'Zip', or is larger than anybody needs.</summary>
+    /// <summary>Throws a Refusal for a text that wasn't packed by <see cref="Zip"/>, or is larger than anybody needs.</summary>
     public static string Unzip(string letters)
     {
         try

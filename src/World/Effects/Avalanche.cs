@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>Snow comes down along its object's +Z and settles after 'Length' metres.</summary>
+/// <summary>Snow comes down along its object's +Z and settles after <see cref="Length"/> metres.</summary>
 public sealed class Avalanche : Effect
 {
     const float Settles = 5;

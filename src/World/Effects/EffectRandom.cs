@@ -18,7 +18,7 @@ struct EffectRandom(int seed)
     /// <summary>A random number around 0, up to half a unit to both sides.</summary>
     public float Off() => Next() - 0.5f;
 
-    /// <summary>'lowest' is the least height of the unit vector: -1 gives all directions, 0 those above the ground.</summary>
+    /// <summary><paramref name="lowest"/> is the least height of the unit vector: -1 gives all directions, 0 those above the ground.</summary>
     public Vector3 Direction(float lowest = -1)
     {
         var y = Between(lowest, 1);

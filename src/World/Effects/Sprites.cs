@@ -42,6 +42,6 @@ static class Sprites
     /// <summary>What a hit there throws up: the land's dust, or spray.</summary>
     public static Vector3 LooseAt(this Particles to, Vector3 place) => Splash.IsWet(place) ? new(0.7f, 0.76f, 0.8f) : to.Dust;
 
-    /// <summary>How many of 'count' particles this machine can draw.</summary>
+    /// <summary>How many of <paramref name="count"/> particles this machine can draw.</summary>
     public static int Some(this Particles to, float count) => (int)(count * to.Budget);
 }

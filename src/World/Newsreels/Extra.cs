@@ -8,7 +8,7 @@ sealed class Extra : Component
     float starts;
     string? rests;
 
-    /// <summary>Metres a second, from this second on. People walk as 'goes' says, and do what 'rests' says before and after.</summary>
+    /// <summary>Metres a second, from this second on. People walk as <paramref name="goes"/> says, and do what <paramref name="rests"/> says before and after.</summary>
     public static SceneObject Acts(string name, float speed, float starts, string? goes, string? rests, params ReadOnlySpan<(float X, float Z)> points)
     {
         var extra = new SceneObject(name).Look(name);

@@ -15,7 +15,7 @@ public static class Brush
     const float Grass = 1;
     const uint Soot = 0x1a1612;
 
-    /// <summary>'marks' is the share of the white lines that is left.</summary>
+    /// <summary><paramref name="marks"/> is the share of the white lines that is left.</summary>
     public static void Road(this Ground ground, Vector2[] path, float width, uint colour, float marks = 1) =>
         ground.Along(Kind.Asphalt, path, width * 1.25f, colour, 1, marks, Asphalt);
 
@@ -28,11 +28,11 @@ public static class Brush
     public static void RiverBed(this Ground ground, Vector2[] path, float width, uint colour) =>
         ground.Along(Kind.RiverBed, path, width * 1.25f, colour, 1, 1, Baked);
 
-    /// <summary>A field whose rows run along its depth, 'rows' metres apart.</summary>
+    /// <summary>A field whose rows run along its depth, <paramref name="rows"/> metres apart.</summary>
     public static void Field(this Ground ground, Spot at, uint colour, float rows = 1.5f) =>
         ground.Stamp(Kind.Field, at, colour, 0.92f, new(at.HalfWidth, at.HalfDepth, rows), Crop);
 
-    /// <summary>Square slabs, 'slab' metres wide.</summary>
+    /// <summary>Square slabs, <paramref name="slab"/> metres wide.</summary>
     public static void Paving(this Ground ground, Spot at, uint colour, float slab = 2) =>
         ground.Stamp(Kind.Paving, at, colour, 1, new(at.HalfWidth, at.HalfDepth, slab), Worn);
 
@@ -72,7 +72,7 @@ public static class Brush
             ground.Shade(block.At(at.X, at.Z, yaw), 0x241c14, cover, width: 3.6f);
     }
 
-    /// <summary>The crater of a blast. 'radius' includes the earth and soot around it; each 'form' looks different.</summary>
+    /// <summary>The crater of a blast. <paramref name="radius"/> includes the earth and soot around it; each <paramref name="form"/> looks different.</summary>
     public static void Crater(this Ground ground, Vector3 at, float radius, float form = 0, float cover = 0.95f) =>
         ground.Stamp(Kind.Crater, new(at.X, at.Z, radius, radius), Soot, cover, new(form, 0, 0), Soil);
 

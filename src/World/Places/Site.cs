@@ -89,7 +89,7 @@ sealed class Site
 
     public bool IsFree(Spot spot, float distance) => spot.Points(apart: 4).All(point => IsFree(point.X, point.Y, distance));
 
-    /// <summary>Something small that stands on the land. Nothing is scattered within 'room' metres of it.</summary>
+    /// <summary>Something small that stands on the land. Nothing is scattered within <paramref name="room"/> metres of it.</summary>
     public SceneObject Thing(string name, float x, float z, float yaw, float room = 2.2f)
     {
         KeepFree(new Spot(x, z, room, room));
@@ -150,7 +150,7 @@ sealed class Site
             House(name, x, z, yaw);
     }
 
-    /// <summary>Spreads trees, bushes and rocks over a circle, or the ring beyond 'from', where there is room for them.</summary>
+    /// <summary>Spreads trees, bushes and rocks over a circle, or the ring beyond <paramref name="from"/>, where there is room for them.</summary>
     public void Scatter(
         ReadOnlySpan<string> names, int count, Vector2 around, float radius, float room, float smallest, float largest,
         Func<float, float, bool>? where = null, uint? shade = null, float shadeWidth = 1.7f, float from = 0)

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>A rectangle on the map, turned by 'Yaw' degrees.</summary>
+/// <summary>A rectangle on the map, turned by <paramref name="Yaw"/> degrees.</summary>
 public readonly record struct Spot(float X, float Z, float HalfWidth, float HalfDepth, float Yaw = 0)
 {
     /// <summary>A point of it; its corners are at -1 and 1.</summary>
@@ -12,14 +12,14 @@ public readonly record struct Spot(float X, float Z, float HalfWidth, float Half
         return new(X + x * cos + z * sin, Z - x * sin + z * cos);
     }
 
-    /// <summary>Another rectangle, turned the same way. Its middle is 'x' and 'z' metres from this one's, along the sides.</summary>
+    /// <summary>Another rectangle, turned the same way. Its middle is <paramref name="x"/> and <paramref name="z"/> metres from this one's, along the sides.</summary>
     public Spot Part(float x, float z, float halfWidth, float halfDepth)
     {
         var middle = Point(x / HalfWidth, z / HalfDepth);
         return new(middle.X, middle.Y, halfWidth, halfDepth, Yaw);
     }
 
-    /// <summary>Points all over it, its edges too, at most 'apart' metres from each other.</summary>
+    /// <summary>Points all over it, its edges too, at most <paramref name="apart"/> metres from each other.</summary>
     public IEnumerable<Vector2> Points(float apart)
     {
         var across = (int)(HalfWidth * 2 / apart) + 1;

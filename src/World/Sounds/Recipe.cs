@@ -11,7 +11,7 @@ sealed class Recipe
     /// <summary>It has no beginning and no end.</summary>
     public bool IsLoop { get; init; }
 
-    /// <summary>'make' gets a seed for each take, and returns one channel, or left and right.</summary>
+    /// <summary><paramref name="make"/> gets a seed for each take, and returns one channel, or left and right.</summary>
     public Recipe(string path, double seconds, Func<uint, float[][]> make, int takes = 1, Recipe? afar = null) =>
         (Sound, Takes, this.make) = (new(path, (float)seconds) { FromAfar = afar?.Sound }, takes, make);
 

@@ -5,7 +5,7 @@ sealed class UnitRecord
 {
     public UnitType Type { get; init; }
 
-    /// <summary>The unit's kind for scores; the one named like 'Type' unless said.</summary>
+    /// <summary>The unit's kind for scores; the one named like <see cref="Type"/> unless said.</summary>
     public UniqueUnitType? Kind { get; init; }
 
     /// <summary>The name of the unit's look; its own name unless said.</summary>

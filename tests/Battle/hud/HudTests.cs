@@ -157,7 +157,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal((0, 1), (Alpha(hidden), Alpha(far)));
     }
 
-    /// <summary>'apart' is the distance between neighbours, in pixels.</summary>
+    /// <summary><paramref name="apart"/> is the distance between neighbours, in pixels.</summary>
     [Theory]
     [InlineData(400, 5, "3")]
     [InlineData(400, 60, "1 1 1")]

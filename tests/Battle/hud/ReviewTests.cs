@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public class ReviewTests
 {
-    /// <summary>'statistics' are those at the mission's end; an empty 'cause' means a victory.</summary>
+    /// <summary><paramref name="statistics"/> are those at the mission's end; an empty <paramref name="cause"/> means a victory.</summary>
     [Theory]
     [InlineData(MissionState.Failed_AlliesKilled, "AlliesKilled 6 AlliesKilledByPlayer 4", "OwnFire", "PeopleLost_Goeldner")]
     [InlineData(MissionState.Failed_AlliesKilled, "AlliesKilled 6", "AlliesLost", "PeopleLost_Goeldner")]

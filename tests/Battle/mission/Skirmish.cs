@@ -73,7 +73,7 @@ sealed class Skirmish : IDisposable
     public static SceneObject Enemy(UnitType type = UnitType.SoldierMG, Vector3 at = default) => Unit(type, LayerType.Enemy, at);
     public static SceneObject Ally(UnitType type = UnitType.Soldier_Marine, Vector3 at = default) => Unit(type, LayerType.Ally, at);
 
-    /// <summary>Kills a unit: the player's cannon does it, unless 'by' is given. If the unit is the drone, the player doesn't pay to revive it.</summary>
+    /// <summary>Kills a unit: the player's cannon does it, unless <paramref name="by"/> is given. If the unit is the drone, the player doesn't pay to revive it.</summary>
     public void Kill(SceneObject unit, SceneObject? by = null)
     {
         Strike(unit, by);

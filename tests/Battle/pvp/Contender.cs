@@ -30,7 +30,7 @@ sealed class Contender : IDisposable
     /// <summary>Whether that which the test waits for holds. The game stands still from that frame on, so that the test acts in the very state that it waited for.</summary>
     public bool IsReached { get; private set; }
 
-    /// <summary>'clock' is that of the player's machine; without one it is the services' own.</summary>
+    /// <summary><paramref name="clock"/> is that of the player's machine; without one it is the services' own.</summary>
     public Contender(LocalServices services, string name, TimeProvider? clock = null)
     {
         this.services = services;

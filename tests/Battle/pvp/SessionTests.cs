@@ -568,7 +568,7 @@ public sealed class SessionTests : Meeting
         Assert.Equal((10, 9), (ada.Ask(() => Tickets), ben.Ask(() => Tickets)));   // Ben has left the match, which costs his ticket
     }
 
-    /// <summary>'before' counts wrong codes that others behind the same address have tried.</summary>
+    /// <summary><paramref name="before"/> counts wrong codes that others behind the same address have tried.</summary>
     [Theory, InlineData(0, "There is no such room"), InlineData(30, "Too often. Wait a minute.")]
     public void A_player_who_mistypes_a_code_hears_of_it_and_pays_nothing(int before, string words)
     {

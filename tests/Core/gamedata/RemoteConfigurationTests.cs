@@ -15,7 +15,7 @@ public sealed class RemoteConfigurationTests : IDisposable
 
     public void Dispose() => Directory.Delete(folders.Player, recursive: true);
 
-    /// <summary>Starts the game, runs it until 'until' holds, and calls 'then'.</summary>
+    /// <summary>Starts the game, runs it until <paramref name="until"/> holds, and calls <paramref name="then"/>.</summary>
     void Play(Func<bool> until, Action? then = null, bool online = true)
     {
         using var game = new Game(folders: folders);

@@ -6,7 +6,7 @@ public sealed class MissionScreenTests : IDisposable
 {
     readonly NewPlayer player = new();
 
-    /// <summary>If false, all missions of the catalogue have a scene, except those in 'toCome'.</summary>
+    /// <summary>If false, all missions of the catalogue have a scene, except those in <see cref="toCome"/>.</summary>
     bool hasOnlyShippedScenes;
 
     /// <summary>Missions that have no scene yet.</summary>
@@ -41,7 +41,7 @@ public sealed class MissionScreenTests : IDisposable
             PersistentDataManager.SetMissionEventCompleted(mission, true);
     }
 
-    /// <summary>Wins this mission just now, and all before it, except 'but', long ago.</summary>
+    /// <summary>Wins this mission just now, and all before it, except <paramref name="but"/>, long ago.</summary>
     static void WinUpTo(string last, string but = "")
     {
         var before = StaticDataFinder.GetAllMissions().Select(mission => mission.pk).TakeWhile(pk => pk != last);

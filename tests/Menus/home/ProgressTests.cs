@@ -20,7 +20,7 @@ public sealed class ProgressTests : Machines
         }
     }
 
-    /// <summary>Plays on as if the game had been killed when it had written 'size' bytes.</summary>
+    /// <summary>Plays on as if the game had been killed when it had written <paramref name="size"/> bytes.</summary>
     void PlayCut(string machine, string copy, long size)
     {
         game.Dispose();

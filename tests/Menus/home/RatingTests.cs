@@ -11,7 +11,7 @@ public sealed class RatingTests : IDisposable
         data.Dispose();
     }
 
-    /// <summary>'answers' are the player's, one for each day.</summary>
+    /// <summary><paramref name="answers"/> are the player's, one for each day.</summary>
     [Theory]
     [InlineData("https://ratings.example", "No No No No No")]   // "No" means later, and at the fifth question never
     [InlineData("https://ratings.example", "No Yes")]

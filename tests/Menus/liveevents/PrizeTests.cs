@@ -398,7 +398,7 @@ public sealed class PrizeTests : Machines
     }
 
     /// <summary>
-    /// The player chooses 'seconds' after the event's end, of which the game learns half a minute late. 'frames' after the choice the
+    /// The player chooses <paramref name="seconds"/> after the event's end, of which the game learns half a minute late. <paramref name="frames"/> after the choice the
     /// game is killed, or the services restart.
     /// </summary>
     [Theory]

@@ -149,7 +149,7 @@ public sealed class DailyMissionTests : IDisposable
         Assert.Equal(("frontend_F", 10), (Scene.Current, Day.m_saveDta.m_noOfAttempts));
     }
 
-    /// <summary>The game checks the clock twice a second. Depending on 'wait', it does so between the press and the flight, or not.</summary>
+    /// <summary>The game checks the clock twice a second. Depending on <paramref name="wait"/>, it does so between the press and the flight, or not.</summary>
     [Theory, InlineData(0), InlineData(0.15f), InlineData(0.3f), InlineData(0.45f)]
     public void A_player_who_starts_as_the_day_ends_is_told_and_keeps_the_next_mission_whole(float wait)
     {

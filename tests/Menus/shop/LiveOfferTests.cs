@@ -21,7 +21,7 @@ public sealed class LiveOfferTests : IDisposable
 
     static void Offer(string pk, float factor) => HVGameOfWhalesManager.OnOfferAppeared(new(pk, factor, ServerTime.RealTime + 60));
 
-    /// <summary>The offer comes before the shop is created ('isEarly'), or after that.</summary>
+    /// <summary>The offer comes before the shop is created (<paramref name="isEarly"/>), or after that.</summary>
     [Theory]
     [InlineData(true, 1.5f, 3000, "50%")]
     [InlineData(false, 1.5f, 3000, "50%")]

@@ -58,7 +58,7 @@ public sealed class OfferPopupTests : IDisposable
         Assert.Equal(runs, Hail.isOfferRunning());
     }
 
-    /// <summary>'defeat' describes the last flight, 'says' is what the crew tells when it offers something; empty without an offer.</summary>
+    /// <summary><paramref name="defeat"/> describes the last flight, <paramref name="says"/> is what the crew tells when it offers something; empty without an offer.</summary>
     [Theory]
     [InlineData("""{"ShotDown":1}""", "")]
     [InlineData("""{"ShotDown":2}""", "I've patched the same hole twice now. With these plates it stays a dent.")]
@@ -73,7 +73,7 @@ public sealed class OfferPopupTests : IDisposable
         Assert.False(OfferReason.BringUp());
     }
 
-    /// <summary>'offered' is the bundle that is advertised after this defeat. Starter packs are advertised only while their offer runs.</summary>
+    /// <summary><paramref name="offered"/> is the bundle that is advertised after this defeat. Starter packs are advertised only while their offer runs.</summary>
     [Theory]
     [InlineData("", "")]
     [InlineData("""{"ShotDown":2}""", "kit_guard")]

@@ -16,7 +16,7 @@ public sealed class PromotionPopupTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    /// <summary>'place' is the shop's tab or the popup to which Enter leads.</summary>
+    /// <summary><paramref name="place"/> is the shop's tab or the popup to which Enter leads.</summary>
     [Theory]
     [InlineData("STORE", "GOLD", "gold_s", "GOLD")]
     [InlineData("STORE", "NONE", "gold_s", "")]

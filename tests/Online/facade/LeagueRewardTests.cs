@@ -19,7 +19,7 @@ public sealed class LeagueRewardTests : TwoPlayers
         online.SendSession(null, null);
     }, 2);
 
-    /// <summary>With 'hasOtherBoard' the league has another leaderboard, which the services don't know.</summary>
+    /// <summary>With <paramref name="hasOtherBoard"/> the league has another leaderboard, which the services don't know.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]
     public void A_league_may_end_while_somebody_plays(bool hasOtherBoard)

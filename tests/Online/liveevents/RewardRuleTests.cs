@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public class RewardRuleTests
 {
-    /// <summary>'reward' is the number of the rule that applies, from 0; -1 if none does.</summary>
+    /// <summary><paramref name="reward"/> is the number of the rule that applies, from 0; -1 if none does.</summary>
     [Theory]
     [InlineData("top;<=;3, top;<=;10", 4, 0, 100, 1)]
     [InlineData("per;<=;10, top;<=;10", 5, 0, 100, 1)]   // a rule for a place (top) goes before one for a percentage (per)

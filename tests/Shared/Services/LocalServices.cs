@@ -24,7 +24,7 @@ sealed class LocalServices : IDisposable
     readonly bool isGuest;
     readonly Func<ServiceOptions, ServiceOptions> with = options => options;
 
-    /// <summary>'roomClock' is the rooms' time at the start, in milliseconds.</summary>
+    /// <summary><paramref name="roomClock"/> is the rooms' time at the start, in milliseconds.</summary>
     public LocalServices(int roomClock = 1000, bool isOneOfMany = false, Func<ServiceOptions, ServiceOptions>? with = null)
     {
         this.with = with ?? this.with;
@@ -36,7 +36,7 @@ sealed class LocalServices : IDisposable
         service = StartAnywhere();
     }
 
-    /// <summary>Another program on the same store and clock. Dispose of it before 'beside'.</summary>
+    /// <summary>Another program on the same store and clock. Dispose of it before <paramref name="beside"/>.</summary>
     public LocalServices(LocalServices beside)
     {
         folder = beside.folder;

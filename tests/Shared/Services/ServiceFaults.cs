@@ -4,7 +4,7 @@ using LogLevel = Microsoft.Extensions.Logging.LogLevel;
 
 namespace Kestrova.Tests;
 
-/// <summary>Collects what the services log, from the level 'least' on.</summary>
+/// <summary>Collects what the services log, from the level <paramref name="least"/> on.</summary>
 sealed class ServiceFaults(LogLevel least = LogLevel.Error) : ILoggerProvider, ILogger
 {
     public readonly ConcurrentQueue<string> All = new();

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What a poisonous weapon leaves: 'damage' after every 'interval' seconds, within 'radius' metres.</summary>
+/// <summary>What a poisonous weapon leaves: <paramref name="damage"/> after every <paramref name="interval"/> seconds, within <paramref name="radius"/> metres.</summary>
 public sealed class RadiationDamage(float radius, float damage, float interval) : IRadiationDamage
 {
     public float Value => damage;

@@ -11,7 +11,7 @@ public sealed partial class ProjectileScript
     /// <summary>Seconds; 0 for no limit.</summary>
     public float m_ExplodeTime;
 
-    /// <summary>What appears where the shot strikes; with 'm_ImpactWorldUp' always upright.</summary>
+    /// <summary>What appears where the shot strikes; with <see cref="m_ImpactWorldUp"/> always upright.</summary>
     public Template[] m_ImpactPrefabList = [];
     public bool m_ImpactWorldUp;
     public SpecialImpactInfo[] m_SpecialImpactList = [];
@@ -25,7 +25,7 @@ public sealed partial class ProjectileScript
 
     public Template? GroundImpactPrefab;
 
-    /// <summary>The shot falls apart into 'm_SkeetNumber' bomblets.</summary>
+    /// <summary>The shot falls apart into <see cref="m_SkeetNumber"/> bomblets.</summary>
     public bool isClusterBomb;
     public Template? m_ClusterBombSkeetPrefab;
     public int m_SkeetNumber = 1;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Another shot for a weapon whose upgrade is at 'LevelToOverride'.</summary>
+/// <summary>Another shot for a weapon whose upgrade is at <see cref="LevelToOverride"/>.</summary>
 public sealed class FirePrefabOverrideInfo
 {
     public Template? m_FirePrefabOverride;

@@ -14,10 +14,10 @@ public sealed partial class WeaponScript
 
     public SceneObject? m_ShootingPositionTransform { get => field.Live(); set; }
 
-    /// <summary>Shots start at 'm_ShootingPositionTransform', or at the wings, even if there are muzzles.</summary>
+    /// <summary>Shots start at <see cref="m_ShootingPositionTransform"/>, or at the wings, even if there are muzzles.</summary>
     public bool OverrideMuzzleShootingPosition;
 
-    /// <summary>Shots go to what the player looks at; with 'useCameraRayCastForPosition' they fall on it from above.</summary>
+    /// <summary>Shots go to what the player looks at; with <see cref="useCameraRayCastForPosition"/> they fall on it from above.</summary>
     public bool m_TraceCameraForTargetPos, useCameraRayCastForPosition;
 
     /// <summary>Shots stay close to where the barrel points.</summary>

@@ -10,7 +10,7 @@ public sealed partial class WeaponScript
     public int m_ClipSize, m_CurrentClipAmmo;
     public bool m_CanReload = true;
 
-    /// <summary>Seconds for a full clip; with 'm_ReloadOverTime' it is filled shot by shot.</summary>
+    /// <summary>Seconds for a full clip; with <see cref="m_ReloadOverTime"/> it is filled shot by shot.</summary>
     public float m_ReloadTime = 5;
     public bool m_ReloadOverTime;
 

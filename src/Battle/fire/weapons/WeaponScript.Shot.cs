@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The shot itself.</summary>
 public sealed partial class WeaponScript
 {
-    /// <summary>The sound of a miss. It follows 'missPercentChance' percent of the shots, whether they hit or not.</summary>
+    /// <summary>The sound of a miss. It follows <see cref="missPercentChance"/> percent of the shots, whether they hit or not.</summary>
     public GameSoundScript? missAudioScript;
     public float missDelay = 1;
     public float missPercentChance = 60;

@@ -6,8 +6,8 @@ public sealed class MarkCrowds : Component
     const float LookAgain = 0.2f;
 
     /// <summary>
-    /// Canvas units between marks. 'Beside' is for marks in view, 'Edge' for those at the edge, where arrows and distances need room.
-    /// 'Others' and 'Worded' are for marks of two sides there, without and with a distance.
+    /// Canvas units between marks. <see cref="Beside"/> is for marks in view, <see cref="Edge"/> for those at the edge, where arrows and distances need room.
+    /// <see cref="Others"/> and <see cref="Worded"/> are for marks of two sides there, without and with a distance.
     /// </summary>
     const float Beside = 20, Edge = 110, Others = 46, Worded = 84;
 

@@ -30,7 +30,7 @@ public sealed partial class UIUnitIdentScript
     Bar NewBar(BarKind kind, float top) =>
         IsPerson ? Owner.Bar(kind, 1).Top(top).Size(32, 7) : Owner.Bar(kind, 1).Top(top).Size(64, 9);
 
-    /// <summary>Adds a sign above the mark, 'aside' canvas units to its side.</summary>
+    /// <summary>Adds a sign above the mark, <paramref name="aside"/> canvas units to its side.</summary>
     Image NewSign(string icon, float aside)
     {
         var sign = Owner.Icon(icon, 28, Look.Amber).Top(-32);

@@ -88,7 +88,7 @@ public sealed partial class UIUnitIdentScript : Component
         ShowParts();
     }
 
-    /// <summary>Moves the mark to a point of the window. 'beyond' is the way from there to a unit out of view.</summary>
+    /// <summary>Moves the mark to a point of the window. <paramref name="beyond"/> is the way from there to a unit out of view.</summary>
     public void StandAt(Vector2 at, Vector2 beyond)
     {
         (At, mark.Rect.Over) = (at, at + Aside);

@@ -22,7 +22,7 @@ public sealed class AchievementIndicator : Component
 
     static List<AnalystScript> Waiting => PersistentDataManager.achievementsToDisplay;
 
-    /// <summary>Builds the plate 'top' canvas units below the upper edge. Over controls it needs a kind that hides them.</summary>
+    /// <summary>Builds the plate <paramref name="top"/> canvas units below the upper edge. Over controls it needs a kind that hides them.</summary>
     public static AchievementIndicator Build(SceneObject o, float top, PlateKind kind = PlateKind.Glass) => o.Box("Achievements").Fill().Add<AchievementIndicator>(it =>
     {
         it.plate = it.Owner.Glass("Achievement", Look.Amber).Top(top).Pad(14, 12, 24, 12).Hidden();

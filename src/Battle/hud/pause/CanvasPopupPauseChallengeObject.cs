@@ -23,7 +23,7 @@ public sealed class CanvasPopupPauseChallengeObject : Component
 
     public void DisableChallenge() => Owner.Active = false;
 
-    /// <summary>'initComplete': the goal was met when the mission began. It has failed if it no longer is, or if a condition that was met is lost.</summary>
+    /// <summary><paramref name="initComplete"/>: the goal was met when the mission began. It has failed if it no longer is, or if a condition that was met is lost.</summary>
     public void EnableChallenge(bool initComplete, List<bool> conditionStates, AnalystScript? analyst)
     {
         Owner.Active = true;

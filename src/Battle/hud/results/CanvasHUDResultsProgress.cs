@@ -10,7 +10,7 @@ public sealed partial class CanvasHUDResultsProgress : Component
 
     static MissionManagerScript? Mission => MissionManagerScript.Instance;
 
-    /// <summary>Shows the results. 'flight' is null unless the mission was flown for a live event.</summary>
+    /// <summary>Shows the results. <paramref name="flight"/> is null unless the mission was flown for a live event.</summary>
     public void EnableProgress(MissionPayout payout, float duration, LiveEventResult? flight = null)
     {
         Owner.Active = true;

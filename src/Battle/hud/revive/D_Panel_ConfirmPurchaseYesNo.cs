@@ -25,8 +25,8 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
     bool isPaid;
 
     /// <summary>
-    /// Sets what the next popup asks. The texts are keys; a price of 0 leaves only the other answers. '_ingamePurchase' means that the
-    /// player has the money: the drone is then repaired before 'inYesResponse' is called.
+    /// Sets what the next popup asks. The texts are keys; a price of 0 leaves only the other answers. <paramref name="_ingamePurchase"/> means that the
+    /// player has the money: the drone is then repaired before <paramref name="inYesResponse"/> is called.
     /// </summary>
     public static void SetPurchaseToConfirm(string titleKey, string Descriptionkey, int Cost, CurrencyType costType,
         Action inYesResponse, Action inNoResponse, Action<int> reviveCallback, bool _ingamePurchase) =>

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Aims, leads and fires.</summary>
 public sealed partial class AutoPlayer
 {
-    /// <summary>Seconds: 'Quickest' is the shortest reaction, 'Hesitates' the most that chance adds.</summary>
+    /// <summary>Seconds: <see cref="Quickest"/> is the shortest reaction, <see cref="Hesitates"/> the most that chance adds.</summary>
     float Quickest => 0.25f / skill;
     float Hesitates => 0.25f / skill;
 
@@ -11,7 +11,7 @@ public sealed partial class AutoPlayer
     float Unsteady => 0.8f / skill;
     float Corrects => 0.5f / skill;
 
-    /// <summary>Metres between aim and target: firing begins within 'OnTarget', and a cannon stops beyond 'OffTarget'.</summary>
+    /// <summary>Metres between aim and target: firing begins within <see cref="OnTarget"/>, and a cannon stops beyond <see cref="OffTarget"/>.</summary>
     const float OnTarget = 1.2f, OffTarget = 2.2f;
 
     /// <summary>Metres between an enemy and a friend whom a shot would hurt, too.</summary>

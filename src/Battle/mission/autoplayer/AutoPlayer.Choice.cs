@@ -9,7 +9,7 @@ public sealed partial class AutoPlayer
     /// <summary>Worth of all other enemies in a match. Those that its challenge asks for have 1.</summary>
     const float BesideGoal = 0.2f;
 
-    /// <summary>Metres from what the player guards: at 'Away' an enemy's urgency is 1, and it grows on the way there. 'Touching' limits it.</summary>
+    /// <summary>Metres from what the player guards: at <see cref="Away"/> an enemy's urgency is 1, and it grows on the way there. <see cref="Touching"/> limits it.</summary>
     const float Away = 25, Touching = 5;
 
     /// <summary>Least urgency of a general who gets away, and of enemies who keep a door shut or stand where a few more would lose the mission.</summary>

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Wakes a siren when too many come near the building that it guards.</summary>
 public sealed partial class AutoPlayer
 {
-    /// <summary>Metres: enemies within 'Doorstep' of the building count, and a siren helps from farther away than 'Helps'.</summary>
+    /// <summary>Metres: enemies within <see cref="Doorstep"/> of the building count, and a siren helps from farther away than <see cref="Helps"/>.</summary>
     const float Doorstep = 26, Helps = 28;
     const int TooMany = 9;
 

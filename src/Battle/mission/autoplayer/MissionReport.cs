@@ -40,7 +40,7 @@ public sealed class MissionReport
 
     static int Stat(string name) => (int)StatManagerScript.GetStat(name);
 
-    /// <summary>The report on one line. 'wallSeconds' is the real time that the mission took.</summary>
+    /// <summary>The report on one line. <paramref name="wallSeconds"/> is the real time that the mission took.</summary>
     public string ToJson(double wallSeconds) => JsonSerializer.Serialize(new
     {
         mission = Mission, endState = EndState, missionSeconds = MissionSeconds, score = Score, kills = Kills,

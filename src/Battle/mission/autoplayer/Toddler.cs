@@ -8,7 +8,7 @@ public sealed class Toddler(int seed)
     readonly Random chance = new(seed);
     readonly List<Key> held = [];
 
-    /// <summary>Plays for 'seconds' of game time, or until 'until' is true. Then it lets go of everything.</summary>
+    /// <summary>Plays for <paramref name="seconds"/> of game time, or until <paramref name="until"/> is true. Then it lets go of everything.</summary>
     public void Play(Game game, float seconds, Func<bool>? until = null)
     {
         for (var end = game.FrameCount + seconds / Time.Frame; game.FrameCount < end && until?.Invoke() != true; game.Step())

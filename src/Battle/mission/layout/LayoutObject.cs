@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>Makes the objects that records of layout files describe. Places there are in the world, not relative to the parent.</summary>
 static class LayoutObject
 {
-    /// <summary>Makes an empty object, to which 'build' adds something.</summary>
+    /// <summary>Makes an empty object, to which <paramref name="build"/> adds something.</summary>
     public static SceneObject Make(this JsonElement record, SceneObject holder, Action<SceneObject>? build = null) =>
         holder.Child("UNKNOWN", build: made =>
         {

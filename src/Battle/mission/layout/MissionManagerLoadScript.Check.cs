@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. Checks a scene, for tools that write layouts.</summary>
 public sealed partial class MissionManagerLoadScript
 {
-    /// <summary>True if the scene can be played; else 'errorMsg' has a line for each fault.</summary>
+    /// <summary>True if the scene can be played; else <paramref name="errorMsg"/> has a line for each fault.</summary>
     public bool ValidateMission(out string errorMsg)
     {
         errorMsg = "No MissionManagerScript?!";

@@ -30,7 +30,7 @@ public sealed partial class MissionManagerScript
     /// <summary>Moves the point that the camera looks at, and the lens if asked, softly within a second.</summary>
     Steps Glide(Vector3 to, float lens = 0) => Glide(() => to, lens, stays: false);
 
-    /// <summary>Follows 'seen' until something else moves the camera.</summary>
+    /// <summary>Follows <paramref name="seen"/> until something else moves the camera.</summary>
     Steps Accompany(SceneObject seen, float lens) => Glide(() => seen.Position, lens, stays: true);
 
     Steps Glide(Func<Vector3> to, float lens, bool stays)
@@ -154,7 +154,7 @@ public sealed partial class MissionManagerScript
             drone.m_DesiredCameraTargetPos = place;
     }
 
-    /// <summary>Turns the camera to 'target', or 'aside' metres to the left of it, within half a second.</summary>
+    /// <summary>Turns the camera to <paramref name="target"/>, or <paramref name="aside"/> metres to the left of it, within half a second.</summary>
     public void moveCamera(SceneObject target, float aside = 0)
     {
         StopTask(nameof(CameraTransition));

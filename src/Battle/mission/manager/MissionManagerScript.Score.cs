@@ -22,7 +22,7 @@ public sealed partial class MissionManagerScript
         ["Zombie_Boomshiner"] = (2000, 2000), ["Bunker"] = (50, 5), ["AASite"] = (50, 5),
     }.ToFrozenDictionary(unit => unit.Key + Killed, unit => unit.Value);
 
-    /// <summary>Kills in a row, each within 'm_ScoreComboLength' seconds after the previous one.</summary>
+    /// <summary>Kills in a row, each within <see cref="m_ScoreComboLength"/> seconds after the previous one.</summary>
     public int m_ScoreComboMultiplier;
     public float m_ScoreComboLength = 3;
 

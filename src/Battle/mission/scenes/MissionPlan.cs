@@ -29,7 +29,7 @@ public sealed class MissionPlan
     public List<PlannedThing> Things = [];
     public List<PlannedWaves> Waves = [];
 
-    /// <summary>All rules of 'Win' must be met to win; any of 'Lose' loses. The first of 'Win' is the main objective.</summary>
+    /// <summary>All rules of <see cref="Win"/> must be met to win; any of <see cref="Lose"/> loses. The first of <see cref="Win"/> is the main objective.</summary>
     public List<PlannedWin> Win = [];
     public List<PlannedLoss> Lose = [];
 

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The way of units into a mission.</summary>
 public sealed class PlannedArrival
 {
-    /// <summary>Each unit takes any of these spots that is free: nobody stands within 'Room' metres of it.</summary>
+    /// <summary>Each unit takes any of these spots that is free: nobody stands within <see cref="Room"/> metres of it.</summary>
     public Where From = Where.Named();
     public float Room = 10;
 
@@ -16,7 +16,7 @@ public sealed class PlannedArrival
     /// <summary>Metres around the spots in which units come out of the houses.</summary>
     public float Doors;
 
-    /// <summary>'Runs': units run from the start. 'Near': metres to which they approach an enemy; 0 for as near as their weapon needs.</summary>
+    /// <summary><see cref="Runs"/>: units run from the start. <see cref="Near"/>: metres to which they approach an enemy; 0 for as near as their weapon needs.</summary>
     public bool Runs;
     public float Near;
 
@@ -38,10 +38,10 @@ public sealed class PlannedArrival
     public Where To = Where.Named();
     public TraverseMode Walk = TraverseMode.PATH;
 
-    /// <summary>Each unit goes to another spot of 'To', and stays there.</summary>
+    /// <summary>Each unit goes to another spot of <see cref="To"/>, and stays there.</summary>
     public bool Each;
 
-    /// <summary>People whom vehicles set down at the end of their way: "6R". They run on to 'Then'.</summary>
+    /// <summary>People whom vehicles set down at the end of their way: "6R". They run on to <see cref="Then"/>.</summary>
     public string Carries = "";
     public Where Then = Where.Named();
 

@@ -3,11 +3,11 @@ namespace Kestrova;
 /// <summary>Does something when units come somewhere, once statistics have come far enough, or at a moment.</summary>
 public sealed class PlannedTrigger
 {
-    /// <summary>The trigger is a box on this spot, 'Size' metres wide.</summary>
+    /// <summary>The trigger is a box on this spot, <see cref="Size"/> metres wide.</summary>
     public Where? In;
     public float Size = 10;
 
-    /// <summary>The units that set the trigger off: not the first 'After' of them, but the next 'Times'.</summary>
+    /// <summary>The units that set the trigger off: not the first <see cref="After"/> of them, but the next <see cref="Times"/>.</summary>
     public UnitType Unit = UnitType.Any;
     public string[] Side = ["TeamEnemy"];
     public int After;

@@ -17,7 +17,7 @@ public sealed class TriggerAction
     /// <summary>Seconds until the action. Triggers with a volume ignore them.</summary>
     public float m_Delay;
 
-    /// <summary>The objects that the action names, else 'orElse'. Nothing takes the place of targets that are gone.</summary>
+    /// <summary>The objects that the action names, else <paramref name="orElse"/>. Nothing takes the place of targets that are gone.</summary>
     List<SceneObject> Targets(SceneObject? orElse)
     {
         List<SceneObject?> named = m_Reference is null && m_ReferenceList.Count == 0 ? [orElse] : [m_Reference, .. m_ReferenceList];

@@ -6,8 +6,8 @@ public sealed class MusicMood : Component
     const float Rhythm = 0.5f;
 
     /// <summary>
-    /// The music storms at a share of the largest wave ('OfWave': its first men fall before its last have come), and nearly at the most
-    /// enemies who ever lived at once ('OfMost'). Up to a quarter of that it stays calm.
+    /// The music storms at a share of the largest wave (<see cref="OfWave"/>: its first men fall before its last have come), and nearly at the most
+    /// enemies who ever lived at once (<see cref="OfMost"/>). Up to a quarter of that it stays calm.
     /// </summary>
     const float OfWave = 0.75f, OfMost = 0.9f, Calm = 0.25f;
 

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>
-/// What the radio says about one thing: any of 'Count' lines, read with the sound of a voice, once nobody has spoken for 'AfterSilence'
+/// What the radio says about one thing: any of <paramref name="Count"/> lines, read with the sound of a voice, once nobody has spoken for <paramref name="AfterSilence"/>
 /// seconds.
 /// </summary>
 public sealed record RadioLines(Sound? Voice, string About, int Count = 4, float AfterSilence = 0)

@@ -17,7 +17,7 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
     SceneObject m_disconnected = null!;
     Outcomes outcomes = null!;
 
-    /// <summary>'number' counts the cards that are there, this one included.</summary>
+    /// <summary><paramref name="number"/> counts the cards that are there, this one included.</summary>
     public void Init(int an, int number)
     {
         Take(an, number);

@@ -15,14 +15,14 @@ public abstract class PilotRow : Component
     protected bool IsHere => PhotonManager.IsPlayerActive(myActorNo) || PhotonManager.IsOfflineMode;
     protected Picture? Portrait => Player?.Details is { } details ? details.picture ?? Emblem.Find(details.picUrl, myActorNo) : null;
 
-    /// <summary>'number' counts the rows that are there, this one included.</summary>
+    /// <summary><paramref name="number"/> counts the rows that are there, this one included.</summary>
     protected void Take(int an, int number)
     {
         myActorNo = an;
         slot = number;
     }
 
-    /// <summary>'height' is that of a row and the gap after it.</summary>
+    /// <summary><paramref name="height"/> is that of a row and the gap after it.</summary>
     protected void MoveTo(int place, float height)
     {
         var from = Owner.LocalPosition.Y;

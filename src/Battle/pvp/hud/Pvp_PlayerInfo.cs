@@ -18,7 +18,7 @@ public sealed class Pvp_PlayerInfo : PilotRow
     Image moved = null!;
     Outcomes outcomes = null!;
 
-    /// <summary>'number' counts the rows that are there, this one included.</summary>
+    /// <summary><paramref name="number"/> counts the rows that are there, this one included.</summary>
     public void Build(int an, int number)
     {
         Take(an, number);

@@ -57,7 +57,7 @@ public sealed partial class Pvp_PlayerStats : Component
         MyRank = mine;
     }
 
-    /// <summary>'other' has changed places with the player.</summary>
+    /// <summary><paramref name="other"/> has changed places with the player.</summary>
     void play(int rank, int other)
     {
         var isBetter = rank < MyRank;

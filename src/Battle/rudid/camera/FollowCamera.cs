@@ -12,7 +12,7 @@ public sealed class FollowCamera : Component
 
     public Camera? cam { get => field.Live(); set; }
 
-    /// <summary>With 'dollyEffect' the lens opens from 'minFOV' to 'maxFOV' degrees within 'time' seconds, after a delay.</summary>
+    /// <summary>With <see cref="dollyEffect"/> the lens opens from <see cref="minFOV"/> to <see cref="maxFOV"/> degrees within <see cref="time"/> seconds, after a delay.</summary>
     public bool dollyEffect = true;
     public float minFOV = 8;
     public float maxFOV = 50;

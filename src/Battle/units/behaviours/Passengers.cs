@@ -30,7 +30,7 @@ public sealed class Passengers : Component
     /// <summary>They leave over the bow and onto the quay. Out at sea they stay aboard.</summary>
     public bool LandsAshore;
 
-    /// <summary>Puts people into the vehicle. Once out they walk as 'then' says.</summary>
+    /// <summary>Puts people into the vehicle. Once out they walk as <paramref name="then"/> says.</summary>
     public void Board(IEnumerable<Template> people, DestinationModifier then)
     {
         aboard.Clear();

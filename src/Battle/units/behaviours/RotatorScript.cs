@@ -1,14 +1,14 @@
 namespace Kestrova;
 
 /// <summary>
-/// Nothing in the game uses this. Turns its object by 'RotateAmount' degrees in every frame. It may slow down, and starts anew when it is switched
+/// Nothing in the game uses this. Turns its object by <see cref="RotateAmount"/> degrees in every frame. It may slow down, and starts anew when it is switched
 /// on.
 /// </summary>
 public sealed class RotatorScript : Component
 {
     public Vector3 RotateAmount;
 
-    /// <summary>Despite its name it slows down: each turn is 'rateOfAcc' times the previous one.</summary>
+    /// <summary>Despite its name it slows down: each turn is <see cref="rateOfAcc"/> times the previous one.</summary>
     public bool accelerate;
     public float rateOfAcc = 0.0256f;
 

@@ -93,7 +93,7 @@ public sealed class DamageEffectsScript : DeathListener
         }
     }
 
-    /// <summary>Blows the unit up after 'delay' seconds. It is gone with the blast.</summary>
+    /// <summary>Blows the unit up after <paramref name="delay"/> seconds. It is gone with the blast.</summary>
     [Message] void PlaySuicideVFX(float delay)
     {
         After(delay, nameof(DelayedPlayVFX));

@@ -21,7 +21,7 @@ static class Remains
     static readonly PerGame<Field> field = new();
 
     /// <summary>
-    /// Leaves a body where a unit fell; the unit itself goes back to the pool. The body lies as the unit did, or as 'clip'
+    /// Leaves a body where a unit fell; the unit itself goes back to the pool. The body lies as the unit did, or as <paramref name="clip"/>
     /// throws it down. Nobody finds, counts or moves it.
     /// </summary>
     public static void LeaveBody(SceneObject unit, string? clip = null)

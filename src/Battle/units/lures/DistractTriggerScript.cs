@@ -11,7 +11,7 @@ public sealed partial class DistractTriggerScript : Component
     /// <summary>Types of infected that hear it; all if empty.</summary>
     public List<UnitType> m_ListOfZombieType = [];
 
-    /// <summary>After wailing the tower blows up with 'destroyProjectile'.</summary>
+    /// <summary>After wailing the tower blows up with <see cref="destroyProjectile"/>.</summary>
     public bool destroyOnEnd;
     public Template? destroyProjectile;
 
@@ -108,7 +108,7 @@ public sealed partial class DistractTriggerScript : Component
         Break();
     }
 
-    /// <summary>Sent by the tower's 'HealthScript' when it dies.</summary>
+    /// <summary>Sent by the tower's <see cref="HealthScript"/> when it dies.</summary>
     [Message] void OnTowerDestroyed()
     {
         StopTasks();

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>How the infected find their way to a noise.</summary>
 static class Lure
 {
-    /// <summary>Whether a unit is within 'distance' metres of the edge of a noise, and so ignores it. With 0 none does.</summary>
+    /// <summary>Whether a unit is within <paramref name="distance"/> metres of the edge of a noise, and so ignores it. With 0 none does.</summary>
     public static bool IsAtEdge(Vector3 unit, Vector3 noise, float radius, float distance)
     {
         var way = unit - noise;

@@ -28,7 +28,7 @@ public static class AgentPathFollowData
         follow.panicPotentialDestinations = data.Picks(DATA_DEST_PANIC, dests) ?? follow.panicPotentialDestinations;
     }
 
-    /// <summary>Writes the destinations as their numbers in 'dests', a list of names.</summary>
+    /// <summary>Writes the destinations as their numbers in <paramref name="dests"/>, a list of names.</summary>
     public static JsonObject Pack(AgentPathFollowScript? followBase, AgentPathFollowScript follow, List<string>? dests)
     {
         var record = new JsonObject();

@@ -217,7 +217,7 @@ public sealed partial class AgentPathFollowScript
         OnInitForPathing();
     }
 
-    /// <summary>Stops the unit until 'ActivateAgent' sends it on.</summary>
+    /// <summary>Stops the unit until <see cref="ActivateAgent"/> sends it on.</summary>
     public void DeactivateAgent()
     {
         Halt();

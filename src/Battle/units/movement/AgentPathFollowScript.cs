@@ -16,7 +16,7 @@ public sealed partial class AgentPathFollowScript : Component
     /// <summary>Above 0, the unit may step aside for others.</summary>
     public float m_LeftPathOffset = 0.2f, m_RightPathOffset = 0.2f;
 
-    /// <summary>The unit looks around at its destinations for 'm_LookAroundTime' seconds; with 0, for as long as they say.</summary>
+    /// <summary>The unit looks around at its destinations for <see cref="m_LookAroundTime"/> seconds; with 0, for as long as they say.</summary>
     public bool m_ShouldWaitForLookAround;
     public float m_LookAroundTime;
 

@@ -6,7 +6,7 @@ public sealed partial class AgentTankPhysicsMoveScript
     /// <summary>Metres to the target at which followers halt, and at which they go on; metres from where they began at which they give up. 0 or less: never.</summary>
     public float m_TargetFollowDistance, m_MinFollowDistance = 10, m_MaxFollowDistance = -1;
 
-    /// <summary>Above 0: metres to the target at which the unit halts instead. It goes on when the target is 'Leeway' metres farther away.</summary>
+    /// <summary>Above 0: metres to the target at which the unit halts instead. It goes on when the target is <see cref="Leeway"/> metres farther away.</summary>
     public float Near;
 
     /// <summary>The unit never halts for a target: it fires on its way.</summary>

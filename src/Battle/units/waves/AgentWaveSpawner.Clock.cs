@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What a 'WaveClock' asks a spawner, and tells it.</summary>
+/// <summary>What a <see cref="WaveClock"/> asks a spawner, and tells it.</summary>
 public sealed partial class AgentWaveSpawner
 {
     /// <summary>Units of a wave that has begun are still to come.</summary>

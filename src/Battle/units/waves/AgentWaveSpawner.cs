@@ -14,7 +14,7 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
     public WaveSpawnInfo[] m_WaveSpawnList = [];
     public MaterialSwap? m_MaterialSwap;
 
-    /// <summary>For spawners that units carry: they use these points, or with their own 'overrideSpwnPointRef' the place where the unit came.</summary>
+    /// <summary>For spawners that units carry: they use these points, or with their own <see cref="overrideSpwnPointRef"/> the place where the unit came.</summary>
     public SceneObject[] m_RandSpawnPointModifier = [];
     public bool overrideSpwnPointRef;
 

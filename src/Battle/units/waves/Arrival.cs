@@ -60,7 +60,7 @@ public sealed class Arrival
 
     /// <summary>
     /// Chooses a place that the player doesn't see; null while there is none. A unit that has waited for too long comes where the player
-    /// looks least, and so do those after it. With 'isOneForAll' the whole wave comes from one place, as long as that can't be seen.
+    /// looks least, and so do those after it. With <paramref name="isOneForAll"/> the whole wave comes from one place, as long as that can't be seen.
     /// </summary>
     public SceneObject? ChoosePlace(GroupSpawnInfo group, Template unit, bool isOneForAll)
     {

@@ -13,7 +13,7 @@ public sealed class GroupSpawnInfo
     public Template?[] m_SpawnTemplateList = [];
     public bool m_SpawnOnGround = true;
 
-    /// <summary>If set, 'm_numRandSpawn' units are drawn from 'm_randSpawnList' instead.</summary>
+    /// <summary>If set, <see cref="m_numRandSpawn"/> units are drawn from <see cref="m_randSpawnList"/> instead.</summary>
     public bool m_useRandSpawnTemplateList;
     public int m_numRandSpawn;
     public RandomSpawn[] m_randSpawnList = [];

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Reads a wave of a 'WaveSpawnerScript'.</summary>
+/// <summary>Nothing in the game uses this. Reads a wave of a <see cref="WaveSpawnerScript"/>.</summary>
 public static class WaveSpawnerWaveData
 {
     public static WaveSpawnerScript.WaveSpawnInfo Load(SceneObject obj, JsonElement data, List<SceneObject> dests,

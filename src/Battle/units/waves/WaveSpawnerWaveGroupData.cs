@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Reads a group of a 'WaveSpawnerScript'.</summary>
+/// <summary>Nothing in the game uses this. Reads a group of a <see cref="WaveSpawnerScript"/>.</summary>
 public static class WaveSpawnerWaveGroupData
 {
     public static WaveSpawnerScript.GroupSpawnInfo Load(SceneObject obj, JsonElement data, List<SceneObject> dests,

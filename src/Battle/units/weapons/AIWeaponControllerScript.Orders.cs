@@ -21,7 +21,7 @@ public sealed partial class AIWeaponControllerScript
             model.On = on;
     }
 
-    /// <summary>Fires 'numShots' shots at a target, one after the other. Then the unit chooses its own targets again.</summary>
+    /// <summary>Fires <paramref name="numShots"/> shots at a target, one after the other. Then the unit chooses its own targets again.</summary>
     public void SetTargetFromPathNode(SceneObject target, float fireDelay, int numShots, float numShotdelay)
     {
         var facing = Get<AIFaceTargetScript>();

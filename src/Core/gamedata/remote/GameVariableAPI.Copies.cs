@@ -50,7 +50,7 @@ public static partial class GameVariableAPI
 
     static JsonObject? Decipher(string? secret, string name) => Filled(CryptoUtil.DecryptData(secret), name);
 
-    /// <summary>Reads the text. The plugins' log keeps it under 'name'.</summary>
+    /// <summary>Reads the text. The plugins' log keeps it under <paramref name="name"/>.</summary>
     static JsonObject? Filled(string? json, string name)
     {
         if (!string.IsNullOrEmpty(json))

@@ -3,7 +3,7 @@ namespace HVPlugins.AdMediation;
 /// <summary>Whether this player may see a clip now, before anybody is asked for one.</summary>
 partial class AdMediationManager
 {
-    /// <summary>'spendAmount' is in dollars.</summary>
+    /// <summary><paramref name="spendAmount"/> is in dollars.</summary>
     public static bool CheckAllMonetizationCondition(HVAdRequest request, int spendAmount, int userXP) =>
         CheckTierWiseAdMonetization(request.AdReqInfo.AdTypeEnum, spendAmount, userXP)
         && CheckAdMonetizationConditions(request.AdReqInfo.AdTypeEnum)

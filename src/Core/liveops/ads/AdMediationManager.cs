@@ -75,7 +75,7 @@ public abstract partial class AdMediationManager
     public static bool IsSDKInitializedAlready(AdSdk sdk) => GetSdkInstance(sdk) != null;
     public static string GetSDKKey(string key, string defaultValue) => AdMediationConfig.GetConfigKeyForSDK(key, defaultValue);
 
-    /// <summary>'age' is in years; below 0 when it isn't known.</summary>
+    /// <summary><paramref name="age"/> is in years; below 0 when it isn't known.</summary>
     public static void SaveCurrentAgeIntoPref(float age) => HVPlayerPref.SetFloat(Age, age);
     public static float GetCurrentAgeFromPref() => HVPlayerPref.GetFloat(Age, 0);
 

@@ -20,7 +20,7 @@ public sealed class HVAEvent(string name)
         set => slots[slot] = $"{value}".Replace(';', ',');   // ';' separates the values
     }
 
-    /// <summary>'shown' stands in the log in place of the value.</summary>
+    /// <summary><paramref name="shown"/> stands in the log in place of the value.</summary>
     public HVAEvent Put(int slot, string what, object? value, string? shown = null)
     {
         this[slot] = value ?? "";

@@ -33,7 +33,7 @@ public static partial class Rudid4HVA
     /// <summary>An event with the player's id, but without the name that others see.</summary>
     static HVAEvent GetStruct(string name) => new(name) { [0] = PersistentDataManager.currentPlayerId };
 
-    /// <summary>An event with the player's id and how far they are. It needs loaded progress. 'flow' marks a source or a sink of money.</summary>
+    /// <summary>An event with the player's id and how far they are. It needs loaded progress. <paramref name="flow"/> marks a source or a sink of money.</summary>
     static HVAEvent Param_21_25(string name, HVENUM flow = HVENUM.NONE)
     {
         var it = GetStruct(name);

@@ -17,13 +17,13 @@ public static class RudidFireBaseEvent
 
     public static void HomeHUDPanelButonAction(string button) => Write("User_Action", button);
 
-    /// <summary>'action' is "Play" or "Enter".</summary>
+    /// <summary><paramref name="action"/> is "Play" or "Enter".</summary>
     public static void EventCardButtonAction(string liveEvent, string action) => Write(liveEvent, action);
 
-    /// <summary>'action' is "purchased".</summary>
+    /// <summary><paramref name="action"/> is "purchased".</summary>
     public static void Premium_FunnelEvent(string action) => Write("user_click_action", action);
 
-    /// <summary>'action' is "click_full_upgrade", then perhaps "purchased_full_upgrade".</summary>
+    /// <summary><paramref name="action"/> is "click_full_upgrade", then perhaps "purchased_full_upgrade".</summary>
     public static void Full_Upgrade_FunnelEvent(string action, int price, string type, string name) => Write(action, $"{price}", type, name);
 
     public static void FTUE_EVENT(string step) => EventLog.Write("FTUE_Steps", step);

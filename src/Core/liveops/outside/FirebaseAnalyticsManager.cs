@@ -28,7 +28,7 @@ public sealed class FirebaseAnalyticsManager : SingletonManager<FirebaseAnalytic
     public void SendAnalyticEvent_tutorial_begin() => SendAnalyticEvent("tutorial_begin");
     public void SendAnalyticEvent_tutorial_complete() => SendAnalyticEvent("tutorial_complete");
 
-    /// <summary>'stage' counts from 1.</summary>
+    /// <summary><paramref name="stage"/> counts from 1.</summary>
     public void SendAnalyticEvent_FTUE(int stage) => SendAnalyticEvent("FTUE", "FTUETap", lessons.ElementAtOrDefault(stage - 1));
     public void SendAnalyticEvent_LegalStage(A_LegalStage stage) => SendAnalyticEvent("Agreement", "AgreementTap", $"{stage}");
     public void SendAnalyticEvent_ShopStage(A_ShopStages stage) => SendAnalyticEvent("Shop", "ShopTap", $"{stage}");

@@ -20,7 +20,7 @@ public static class LocalPNManager
     static bool IsOff => HVGameVariable.Instance.IsDisableLocalPush;
 
     /// <summary>
-    /// Schedules reminders for after the table's hours and 'addTimeInSec'. "{0}" in the text stands for the parameter. 'clearAll' first
+    /// Schedules reminders for after the table's hours and <paramref name="addTimeInSec"/>. "{0}" in the text stands for the parameter. <paramref name="clearAll"/> first
     /// cancels all cancelable reminders.
     /// </summary>
     public static void ScheduleLocalPushNotifications(RudidLocalPNType type, string? messageParameter = null, bool clearAll = false,
@@ -40,7 +40,7 @@ public static class LocalPNManager
                 HVPushNotification.CancelLocalNotification(line.pnId);
     }
 
-    /// <summary>Schedules reminders for 'seconds' from now.</summary>
+    /// <summary>Schedules reminders for <paramref name="seconds"/> from now.</summary>
     public static void ScheduleLocalPushNotificationsWithNewTimer(RudidLocalPNType type, int seconds, string? messageParameter = null,
         string? imagePath = null)
     {

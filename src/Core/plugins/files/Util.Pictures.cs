@@ -10,7 +10,7 @@ public static partial class Util
     public static void LoadImageFromFilePath(string path, Action<Picture?> callback) =>
         ReadFile_Asynchronous_Bytes(path, bytes => callback(bytes is null ? null : Picture.FromFile(path, bytes)));
 
-    /// <summary>Null for a file that is missing or isn't a picture. 'highQuality' and 'shouldCompress' aren't read.</summary>
+    /// <summary>Null for a file that is missing or isn't a picture. <paramref name="highQuality"/> and <paramref name="shouldCompress"/> aren't read.</summary>
     public static Picture? LoadTextureFromFile(string filePath, bool highQuality, bool shouldCompress)
     {
         if (ReadFile_Bytes(filePath) is { } bytes)

@@ -10,7 +10,7 @@ sealed class LoadingSign : Component
     float frameTime;
     Image? frame;
 
-    /// <summary>Shows the pictures in turn, all of them within 'seconds'.</summary>
+    /// <summary>Shows the pictures in turn, all of them within <paramref name="seconds"/>.</summary>
     public void Follow(float seconds, string[] pictures)
     {
         frames = pictures;

@@ -28,7 +28,7 @@ public static class IEnumeratorExtension
         return list;
     }
 
-    /// <summary>Draws an item by weight. 'maxValue' is the sum of all weights. Without weights all items have the same chance.</summary>
+    /// <summary>Draws an item by weight. <paramref name="maxValue"/> is the sum of all weights. Without weights all items have the same chance.</summary>
     public static T Random<T>(this IReadOnlyList<T> source, Func<T, float>? weight, int maxValue)
     {
         var random = Game.Current.Random;

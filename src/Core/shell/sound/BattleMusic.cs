@@ -16,7 +16,7 @@ sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
     /// <summary>From 0, when nothing happens, to 1.</summary>
     public float Tension;
 
-    /// <summary>Fades in once 'after' has ended. Music that is heard already goes on.</summary>
+    /// <summary>Fades in once <paramref name="after"/> has ended. Music that is heard already goes on.</summary>
     public void Play(Sound mildVersion, Sound hardVersion, float volume, RunningTask after)
     {
         if (change is { Ended: false } && hard.Clip == hardVersion)

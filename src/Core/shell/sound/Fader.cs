@@ -8,7 +8,7 @@ sealed class Fader(Component host, SoundSource source)
 
     RunningTask? change;
 
-    /// <summary>Fades in once 'after' has ended. A clip that is heard already goes on, never quieter than before.</summary>
+    /// <summary>Fades in once <paramref name="after"/> has ended. A clip that is heard already goes on, never quieter than before.</summary>
     public void Play(Sound clip, float volume, RunningTask? after = null) => Begin(ChangeTo(clip, volume, after));
 
     public void PlayAtOnce(Sound clip, float volume)

@@ -16,7 +16,7 @@ public sealed class AnimationProperty
 
     /// <summary>
     /// Finds the keyframe before a share of the way, and the share of the step to the next keyframe. Longer steps take longer, unless
-    /// 'equally' is set.
+    /// <paramref name="equally"/> is set.
     /// </summary>
     internal (int From, float Share) Find(float way, bool equally)
     {

@@ -77,7 +77,7 @@ public class Q_Animator : Component
     }
 
     /// <summary>
-    /// Resumes after a pause, else plays the next animation. While another one plays, nothing happens, unless 'forcePlay' breaks that off.
+    /// Resumes after a pause, else plays the next animation. While another one plays, nothing happens, unless <paramref name="forcePlay"/> breaks that off.
     /// The task ends with the animation.
     /// </summary>
     public RunningTask? Play(bool forcePlay = false)

@@ -18,7 +18,7 @@ public sealed class D_Panel_SimpleOk : NotePanel
 
     static void Say(DialogInputs next) => plain.Next = withRewards.Next = next;
 
-    /// <summary>Sets what the next dialog shows. Without 'rewards' it keeps those of the last dialog.</summary>
+    /// <summary>Sets what the next dialog shows. Without <paramref name="rewards"/> it keeps those of the last dialog.</summary>
     public static void SetPopUpInformation(string inTitle, string inBody, Action? inOkResponse = null,
         bool useBackInput = false, string[]? rewards = null, string OkLabel = "") => Say(new()
     {

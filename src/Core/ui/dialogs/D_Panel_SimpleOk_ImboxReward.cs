@@ -26,7 +26,7 @@ public sealed class D_Panel_SimpleOk_ImboxReward : NotePanel
         it.BuildAnswer(panel);
     }, new(new(), null));
 
-    /// <summary>Sets the entry that is opened next. Without '_item' it keeps that of the last entry.</summary>
+    /// <summary>Sets the entry that is opened next. Without <paramref name="_item"/> it keeps that of the last entry.</summary>
     public static void SetPopUpInformation(string inTitle, string inBody, Action? inOkResponse, bool useBackInput,
         RewardItem? _item = null) => popup.Next = new(
         new() { Title = inTitle, Body = inBody, Yes = inOkResponse, BackInput = useBackInput }, _item ?? popup.Next.Item);

@@ -23,7 +23,7 @@ public static class PopupSpawner
 
     public static void ShowPleaseWait() => RUDID_PanelManager.ActivatePopUp(PleaseWait);
 
-    /// <summary>Returns the text, for messages that change. With 'leave', the player may stop waiting.</summary>
+    /// <summary>Returns the text, for messages that change. With <paramref name="leave"/>, the player may stop waiting.</summary>
     public static Text? ShowPleaseWait(string msg, Action? leave = null)
     {
         var popup = RUDID_PanelManager.ActivatePopUp(MatchWait)?.Get<GenricLoadingPopUp>();

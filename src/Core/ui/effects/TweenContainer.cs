@@ -13,7 +13,7 @@ public sealed class TweenContainer
     public TweenContainer(TweenFunction function, SceneObject target, IReadOnlyDictionary<string, object> args) =>
         (tweenFunction, this.target, this.args) = (function, target, new(args));
 
-    /// <summary>'args' are names and values by turns.</summary>
+    /// <summary><paramref name="args"/> are names and values by turns.</summary>
     public TweenContainer(TweenFunction function, SceneObject target, params object[] args)
         : this(function, target, args.Chunk(2).ToDictionary(pair => (string)pair[0], pair => pair[1])) { }
 

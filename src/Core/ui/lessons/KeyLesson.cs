@@ -8,7 +8,7 @@ public static class KeyLesson
 {
     const float AboveEdge = 112;
 
-    /// <summary>'or' stands before the keys that do the same as the mouse. Skip is on Backspace, since Esc pauses.</summary>
+    /// <summary><paramref name="or"/> stands before the keys that do the same as the mouse. Skip is on Backspace, since Esc pauses.</summary>
     public static SceneObject Show(SceneObject hud, string sentence, MouseMove mouse, string or, IEnumerable<Key> keys, Action skip)
     {
         var plate = hud.Glass("Lesson", Look.Amber).Bottom(AboveEdge).Pad(40, 28, 40, 14);

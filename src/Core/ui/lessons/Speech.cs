@@ -31,7 +31,7 @@ public sealed class Speech : Component
     /// <summary>The key, beside the arrow.</summary>
     Rectangle? cap;
 
-    /// <summary>'key' is named where the control itself shows none.</summary>
+    /// <summary><paramref name="key"/> is named where the control itself shows none.</summary>
     public static Speech Say(Spotlight light, Cast who, string sentence, PlateSide side, bool hasArrow, Key key = Key.None) =>
         light.Owner.Box("Speech").Fill().Add<Speech>(speech =>
         {
@@ -109,7 +109,7 @@ public sealed class Speech : Component
         bubble.IsBelow = side == PlateSide.Below;
     }
 
-    /// <summary>Puts the middle of 'it' there, but keeps all of it inside the margins.</summary>
+    /// <summary>Puts the middle of <paramref name="it"/> there, but keeps all of it inside the margins.</summary>
     static void Put(Rectangle it, Vector2 middle, Vector2 room)
     {
         var margin = new Vector2(Look.Margin);

@@ -18,7 +18,7 @@ public sealed class D_Panel_BonusMissionReward : NotePanel
         it.BuildAnswer(panel, "Label_Continue");
     }, new(new(), "", ContentItemType.None));
 
-    /// <summary>Sets what the next popup shows. Without 'rewardName' it keeps that of the last popup.</summary>
+    /// <summary>Sets what the next popup shows. Without <paramref name="rewardName"/> it keeps that of the last popup.</summary>
     public static void SetPopUpInformation(string inTitle, string inBody, Action? inOkResponse, bool useBackInput,
         string? rewardName, ContentItemType rewardType) => popup.Next = new(
         new() { Title = inTitle, Body = inBody, Yes = inOkResponse, BackInput = useBackInput },

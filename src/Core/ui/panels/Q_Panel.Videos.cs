@@ -6,7 +6,7 @@ public abstract partial class Q_Panel
 {
     const string LoadingOverlay = "LoadingOverlay_UGUI";
 
-    /// <summary>Whether there is a video to watch for a reward. With 'isShowNoVideo' the player is told when there is none.</summary>
+    /// <summary>Whether there is a video to watch for a reward. With <paramref name="isShowNoVideo"/> the player is told when there is none.</summary>
     protected static bool ISVideoAddAvailable(string placement, bool isShowNoVideo)
     {
         if (AdMediationManager.IsVideoAdAvailable(placement))
@@ -26,7 +26,7 @@ public abstract partial class Q_Panel
         D_Panel_SimpleOk.Open("Label_AdNotAvailable", "Label_AdNotAvailableDesc");
     }
 
-    /// <summary>Shows a video, and calls 'pay' once if it was watched to its end. Tells the player if it can't be shown.</summary>
+    /// <summary>Shows a video, and calls <paramref name="pay"/> once if it was watched to its end. Tells the player if it can't be shown.</summary>
     protected static void WatchVideo(string placement, Action<AdRequestInfo> pay)
     {
         Rudid4HVA.VideoHVA(isShown: true);

@@ -11,7 +11,7 @@ public sealed class ComponentInitializer : LoopComponent
 
     public readonly List<Record> records = [];
 
-    /// <summary>Assigns all values if 'state' is true. Meant for events of a switch.</summary>
+    /// <summary>Assigns all values if <paramref name="state"/> is true. Meant for events of a switch.</summary>
     public void ConditionalAssign(bool state)
     {
         if (state)

@@ -10,7 +10,7 @@ public sealed class ComponentTrigger : LoopComponent
 
     public void Trigger() => records.ForEach(record => record.method());
 
-    /// <summary>Calls all methods if 'state' is true. Meant for events of a switch.</summary>
+    /// <summary>Calls all methods if <paramref name="state"/> is true. Meant for events of a switch.</summary>
     public void ConditionalTrigger(bool state)
     {
         if (state)

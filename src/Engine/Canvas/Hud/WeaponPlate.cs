@@ -47,7 +47,7 @@ public sealed class WeaponPlate : Component, ISized
         rounds.Rect.Top = heat.Rect.Top = isNarrow ? 90 : 82;
     }
 
-    /// <summary>'next' is the share of the next round that is loaded.</summary>
+    /// <summary><paramref name="next"/> is the share of the next round that is loaded.</summary>
     public void ShowRounds(int loaded, int count, float next = 0, bool isReady = true)
     {
         rounds.Loaded = loaded;

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Something on a canvas object that has a size of its own.</summary>
 interface ISized
 {
-    /// <summary>The preferred size, no wider than 'width'.</summary>
+    /// <summary>The preferred size, no wider than <paramref name="width"/>.</summary>
     Vector2 Measure(float width);
 
     /// <summary>The width that the words need.</summary>

@@ -9,7 +9,7 @@ public sealed class Bar : Graphic, ISized
 {
     const float Low = 0.35f;
 
-    /// <summary>Up to 'pale' it was filled a moment ago.</summary>
+    /// <summary>Up to <see cref="pale"/> it was filled a moment ago.</summary>
     float shown, pale, wait;
 
     public BarKind Kind { get; set => Set(ref field, value); }

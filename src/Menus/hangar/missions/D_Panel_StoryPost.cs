@@ -24,7 +24,7 @@ public sealed class D_Panel_StoryPost : NotePanel
     public static bool IsDue(MissionStaticData mission) =>
         PersistentDataManager.CheckMissionEventJustCompleted(mission) && SpeakerOf(mission) != null;
 
-    /// <summary>Opens the popup. 'goOn' is called however the player closes it.</summary>
+    /// <summary>Opens the popup. <paramref name="goOn"/> is called however the player closes it.</summary>
     public static void Open(MissionStaticData mission, Action goOn)
     {
         if (SpeakerOf(mission) is not { } speaker)

@@ -16,7 +16,7 @@ static class GearSale
         Action<int> give) =>
         Sell(gear, currency, (isEarly ? gear.GetLockPrice() : gear.price).GetCurrencyValue(currency), sourceName, source, give);
 
-    /// <summary>'leave' is called when a player who can't pay goes to the shop.</summary>
+    /// <summary><paramref name="leave"/> is called when a player who can't pay goes to the shop.</summary>
     public static bool Sell(GearStaticData gear, CurrencyType currency, int price, string sourceName, string source,
         Action<int> give, Action? leave = null)
     {

@@ -10,7 +10,7 @@ public sealed partial class D_Panel_UpgradePopUp : Q_Panel
 
     Ask ask = null!;
 
-    /// <summary>The price is the one that the player couldn't pay. 'no' is called in any case, 'yes' after it when the player agrees.</summary>
+    /// <summary>The price is the one that the player couldn't pay. <paramref name="no"/> is called in any case, <paramref name="yes"/> after it when the player agrees.</summary>
     public static void CreateGoToStore(CurrencyType currencyType, int currencyValue, Action? yes = null, Action? no = null) =>
         popup.Open(new(currencyType, currencyValue, yes, no, IsOfStore: true));
 

@@ -59,7 +59,7 @@ public static class MissionLaunch
         RUDID_PanelManager.ActivatePopUp(D_Panel_EnergyExaustPopup.Name);
     }
 
-    /// <summary>Starts from the menu: the drone must be whole enough and carry a weapon. 'pay' is asked last and may still refuse.</summary>
+    /// <summary>Starts from the menu: the drone must be whole enough and carry a weapon. <paramref name="pay"/> is asked last and may still refuse.</summary>
     public static void PlayMission(Func<bool>? pay = null)
     {
         if (D_Panel_RudidRepairPopup.OpenWhenNeeded())

@@ -5,7 +5,7 @@ static class HomeGoals
 {
     const int Shown = 3;
 
-    /// <summary>Builds the panel. With 'fills' it spreads to the end of the column.</summary>
+    /// <summary>Builds the panel. With <paramref name="fills"/> it spreads to the end of the column.</summary>
     public static void Build(SceneObject o, bool fills)
     {
         var all = AchievementSeries.All;

@@ -13,7 +13,7 @@ public sealed class D_Panel_RateMyAppPopup : DialogPanel
         answers.Button("Label_RateThisAppRateButton", kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked = () => it.ExitPanel("1");
     }, new() { NoLabel = "Label_Later" });
 
-    /// <summary>Opens the popup. Without 'refuse' the second answer only puts the rating off.</summary>
+    /// <summary>Opens the popup. Without <paramref name="refuse"/> the second answer only puts the rating off.</summary>
     public static void Open(Action rate, Action? refuse) => popup.Open(new()
     {
         Yes = rate, No = refuse, BackInput = true,

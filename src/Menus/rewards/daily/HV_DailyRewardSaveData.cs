@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>What the player has claimed of the calendars, as the save holds it.</summary>
 public sealed class HV_DailyRewardSaveData
 {
-    /// <summary>The first calendar, for older versions of the game, which know no other. 'm_HasUnlocked' is never set.</summary>
+    /// <summary>The first calendar, for older versions of the game, which know no other. <see cref="m_HasUnlocked"/> is never set.</summary>
     public bool m_HasUnlocked;
     public HV_RewardSaveSetDataCollection SaveRewardSet = new();
     public double NextRewardUnlockTimestamp;

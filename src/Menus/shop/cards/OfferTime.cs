@@ -20,7 +20,7 @@ sealed class OfferTime : Component
         return bundle.ISOfferActive && bundle.GetOfferEndTime > ServerTime.RealTime;
     }
 
-    /// <summary>Gives its line, to be placed. Nobody buys what is over: 'ended' is called once.</summary>
+    /// <summary>Gives its line, to be placed. Nobody buys what is over: <paramref name="ended"/> is called once.</summary>
     public static SceneObject Show(SceneObject o, ContentBundleStaticData bundle, Action ended)
     {
         var text = o.Fact("timer", Left(bundle), Look.Text, Font.Value, Look.Text);

@@ -6,7 +6,7 @@ public sealed class OneTimeOfferData
     /// <summary>Up to this place.</summary>
     public int Rank;
 
-    /// <summary>At most 'MaxOfferCount' offers within 'TimeToShowOffer' hours.</summary>
+    /// <summary>At most <see cref="MaxOfferCount"/> offers within <see cref="TimeToShowOffer"/> hours.</summary>
     public double TimeToShowOffer;
     public int MaxOfferCount;
 

@@ -22,7 +22,7 @@ sealed class PromotionBanner(PromotionData entry)
 
     string Label => entry.ButtonTextKey != "" ? entry.ButtonTextKey : kind == NewsFeedTypes.EVENT ? "Label_Events" : "Label_ToTheShop";
 
-    /// <summary>Fills a column. Its button first calls 'close', then leads on.</summary>
+    /// <summary>Fills a column. Its button first calls <paramref name="close"/>, then leads on.</summary>
     public void Build(SceneObject o, float height, Action close)
     {
         var field = o.Box("Picture").Height(height);

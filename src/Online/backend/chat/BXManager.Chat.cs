@@ -2,7 +2,7 @@ namespace Brevix;
 
 public sealed partial class BXManager
 {
-    /// <summary>Asks for the chat server and its channels. 'sess_ids' adds the channels of these matches.</summary>
+    /// <summary>Asks for the chat server and its channels. <paramref name="sess_ids"/> adds the channels of these matches.</summary>
     public static void JoinChat(BXUser user, List<string?>? sess_ids = null, string? TAG = null)
     {
         var request = BXRequest.Get($"chat/user/{user}/join", TAG);

@@ -16,7 +16,7 @@ public abstract partial class ChatHandler
     /// <summary>How many replies are open, since they can be nested; 0 outside of the history.</summary>
     int history_segment;
 
-    /// <summary>Asks for the last messages of a channel. 'since_ts' leaves out older ones, in seconds since 1970.</summary>
+    /// <summary>Asks for the last messages of a channel. <paramref name="since_ts"/> leaves out older ones, in seconds since 1970.</summary>
     public void RequestHistory(string chan, long count = 100, long? since_ts = null)
     {
         if (string.IsNullOrEmpty(chan))

@@ -17,7 +17,7 @@ public sealed class IrcClient
     readonly IrcUser user;
     IrcConnection? connection;
 
-    /// <summary>'address' is a host, with or without a port behind a colon.</summary>
+    /// <summary><paramref name="address"/> is a host, with or without a port behind a colon.</summary>
     public IrcClient(string address, IrcUser user, string password)
     {
         var parts = address.Split(':');

@@ -6,7 +6,7 @@ public sealed class BXGiftItem
     /// <summary>The item, its amount, and whatever else the game adds.</summary>
     public readonly JsonMap attribs = [];
 
-    /// <summary>'auto_process': the backend may hand the item over by itself. 'processed': it has done so.</summary>
+    /// <summary><see cref="auto_process"/>: the backend may hand the item over by itself. <see cref="processed"/>: it has done so.</summary>
     public bool auto_process, processed;
 
     /// <summary>Throws when an attribute is already set.</summary>

@@ -15,7 +15,7 @@ public sealed partial class BXUser
             });
 
     /// <summary>
-    /// Asks for items. 'specific_users' are maps of a mode and an id: optional for friends, necessary for other users. The expiry is in
+    /// Asks for items. <paramref name="specific_users"/> are maps of a mode and an id: optional for friends, necessary for other users. The expiry is in
     /// seconds from now.
     /// </summary>
     public void SendGiftRequest(List<BXGiftItem>? items, BXGiftRequestTarget request_from = BXGiftRequestTarget.FRIENDS,

@@ -44,7 +44,7 @@ public struct BXLeague
         Join(user.mode, user.id, null, TAG);
     }
 
-    /// <summary>Enters a clan or a faction as a whole. 'caller' is the member who does it.</summary>
+    /// <summary>Enters a clan or a faction as a whole. <paramref name="caller"/> is the member who does it.</summary>
     public readonly void JoinLeague(BXUserGroup group, BXUser? caller, string? TAG = null)
     {
         if (caller != null)

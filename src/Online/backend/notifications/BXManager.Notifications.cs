@@ -59,7 +59,7 @@ public sealed partial class BXManager
             .Add("os", platformToString(Host.runtimePlatform))
             .Send(Events.Notifications.OnDeviceUnregistrationFailed, Events.Notifications.OnDeviceUnregistrationSucceeded);
 
-    /// <summary>Puts a message into a user's mailbox; 'push' also sends it to their device.</summary>
+    /// <summary>Puts a message into a user's mailbox; <paramref name="push"/> also sends it to their device.</summary>
     public static void PostNotification(BXUser user, string msg, IReadOnlyDictionary<string, string>? custom_data = null,
         string? badge = null, string? sound = null, int push = 0, bool push_only = false, string? TAG = null) =>
         BXRequest.Post($"notifications/{user}/post", TAG)

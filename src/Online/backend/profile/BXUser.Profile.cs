@@ -2,7 +2,7 @@ namespace Brevix;
 
 public sealed partial class BXUser
 {
-    /// <summary>Creates a profile. 'password' is for later logins. Throws if 'attrs' has the attribute that 'mode' and 'id' already give.</summary>
+    /// <summary>Creates a profile. <paramref name="password"/> is for later logins. Throws if <paramref name="attrs"/> has the attribute that <paramref name="mode"/> and <paramref name="id"/> already give.</summary>
     public static void Create(string mode, string id, IReadOnlyDictionary<string, string>? attrs = null, string? TAG = null,
         string? password = null)
     {
@@ -58,7 +58,7 @@ public sealed partial class BXUser
 
     /// <summary>
     /// Sends the attributes that SetAttribute has changed since the last time. Without any it returns null and raises no event.
-    /// The server refuses the change if an attribute in 'known' has another value there.
+    /// The server refuses the change if an attribute in <paramref name="known"/> has another value there.
     /// </summary>
     public BXRequest? UpdateProfile(string? TAG = null, IReadOnlyDictionary<string, string>? known = null)
     {

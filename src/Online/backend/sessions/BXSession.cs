@@ -7,7 +7,7 @@ public sealed partial class BXSession(string? sessid, BXUser? user = null)
     public const string Waiting = "waiting";
     public const string GameOver = "game_over";
 
-    /// <summary>The user on this device. 'users' has this same object, and objects read from replies for the others.</summary>
+    /// <summary>The user on this device. <see cref="users"/> has this same object, and objects read from replies for the others.</summary>
     public BXUser? user = user;
     public string? sess_id = sessid;
     public string? league_id;

@@ -5,7 +5,7 @@ namespace Brevix;
 
 public sealed partial class BXRequest
 {
-    /// <summary>Adds texts to store. 'replaces' deletes all other keys. The checksum covers the JSON exactly as it is sent.</summary>
+    /// <summary>Adds texts to store. <paramref name="replaces"/> deletes all other keys. The checksum covers the JSON exactly as it is sent.</summary>
     internal BXRequest AddStates(string version, IReadOnlyDictionary<string, string> states, bool replaces)
     {
         var text = WireJson.Write(states.Select(state => new JsonMap { ["key"] = state.Key, ["value"] = state.Value }));

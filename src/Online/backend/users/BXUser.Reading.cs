@@ -53,7 +53,7 @@ public sealed partial class BXUser
             all[name] = value;
     }
 
-    /// <summary>Takes over all members except 'others' as attributes. Each must be a text.</summary>
+    /// <summary>Takes over all members except <paramref name="others"/> as attributes. Each must be a text.</summary>
     internal void TakeTexts(JsonMap data, params string[] others)
     {
         foreach (var name in data.Keys.Except(others))

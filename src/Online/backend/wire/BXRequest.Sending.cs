@@ -11,7 +11,7 @@ public sealed partial class BXRequest
     public void Send(Outcome<BXException> failed, Outcome done) => Send(failed, _ => () => done.Raise(TAG));
 
     /// <summary>
-    /// Sends the request. 'read' reads the reply, changes records, and returns an action that raises the event. An error in 'read'
+    /// Sends the request. <paramref name="read"/> reads the reply, changes records, and returns an action that raises the event. An error in <paramref name="read"/>
     /// raises the failure event; an error of a listener is only logged.
     /// </summary>
     public void Send(Outcome<BXException> failed, Func<JsonMap, Action> read) =>

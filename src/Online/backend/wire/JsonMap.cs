@@ -18,7 +18,7 @@ public sealed class JsonMap : OrderedDictionary<string, object?>
     /// <summary>Reads a member that may be missing or null.</summary>
     public T? Find<T>(string key) => Has(key) ? Get<T>(key) : default;
 
-    /// <summary>Reads a member; 'otherwise' if it is missing or null.</summary>
+    /// <summary>Reads a member; <paramref name="otherwise"/> if it is missing or null.</summary>
     public T Find<T>(string key, T otherwise) => Has(key) ? Get<T>(key) : otherwise;
 
     /// <summary>Reads a list whose elements are all of one type.</summary>

@@ -7,7 +7,7 @@ static class UrlText
 {
     public const string Unreserved = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-._~";
 
-    /// <summary>Escapes all bytes except the characters in 'plain'.</summary>
+    /// <summary>Escapes all bytes except the characters in <paramref name="plain"/>.</summary>
     public static string Escape(string? text, string plain)
     {
         var escaped = new StringBuilder();

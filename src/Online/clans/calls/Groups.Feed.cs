@@ -8,7 +8,7 @@ public static partial class Groups
     {
         const uint MostAtOnce = 100;
 
-        /// <summary>Fetches a page of the clan's news. 'since_ts' is in seconds since 1970; 0 means all.</summary>
+        /// <summary>Fetches a page of the clan's news. <paramref name="since_ts"/> is in seconds since 1970; 0 means all.</summary>
         public static void FetchClanActivities(BXClan clan, ulong since_ts = 0, uint start = 0, uint limit = 100,
             string? TAG = null) =>
             FetchClanActivities(clan, since_ts, start, limit, TAG, activities => OnClanActivityFeedRetrieved.Raise(clan, activities, TAG));

@@ -7,7 +7,7 @@ public static partial class Groups
 {
     public static partial class Manager
     {
-        /// <summary>Deletes a clan. 'force' deletes it even while it has other members.</summary>
+        /// <summary>Deletes a clan. <paramref name="force"/> deletes it even while it has other members.</summary>
         public static void DeleteClan(BXClan clan, BXUser user, bool force = false, string? TAG = null)
         {
             if (user is null)
@@ -19,7 +19,7 @@ public static partial class Groups
                 .Send(OnClanDeletionFailed, _ => () => OnClanDeleted.Raise(user, clan, force, TAG));
         }
 
-        /// <summary>Changes the clan's attributes. Others stay, unless 'force_overwrite_attribs' is set.</summary>
+        /// <summary>Changes the clan's attributes. Others stay, unless <paramref name="force_overwrite_attribs"/> is set.</summary>
         public static void UpdateClan(BXClan clan, BXUser user, JsonMap? new_attribs, bool force_overwrite_attribs = false,
             string? TAG = null) =>
             BXRequest.Post($"groups/{clan}", TAG)

@@ -71,7 +71,7 @@ public static partial class Groups
                 return () => OnClanInvitesRetrieved.Raise(user, invites, TAG);
             });
 
-        /// <summary>Fetches the user's history with one clan or with all; 'evt_type' limits it to one type of event.</summary>
+        /// <summary>Fetches the user's history with one clan or with all; <paramref name="evt_type"/> limits it to one type of event.</summary>
         public static void FetchUserTrail(BXUser user, BXClan? clan = null, string? evt_type = null, ulong start = 0,
             ulong limit = 100, string? TAG = null) =>
             BXRequest.Post($"groups/clan/user/{user}/history", TAG)

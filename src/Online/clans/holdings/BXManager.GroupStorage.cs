@@ -20,7 +20,7 @@ public sealed partial class BXManager
             .Send(Events.Groups.Storage.OnGroupStateRetrievalFailed,
                 Read(group, version, "states", Events.Groups.Storage.OnGroupStateRetrieved, TAG));
 
-    /// <summary>Changes the texts with these keys. Others stay as they are, unless 'replaces' is set.</summary>
+    /// <summary>Changes the texts with these keys. Others stay as they are, unless <paramref name="replaces"/> is set.</summary>
     public static void UpdateGroupState(BXUserGroup group, BXUser? user, IReadOnlyDictionary<string, string> states,
         string version = "latest", string? TAG = null, bool replaces = false) =>
         Asking(user, BXRequest.Post($"storage/groups/{Known(group)}/{version}", TAG))

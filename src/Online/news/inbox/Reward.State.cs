@@ -28,7 +28,7 @@ partial class Reward
         SetNewReward(!value);
     }
 
-    /// <summary>Also deletes the entry from the inbox, even if 'value' is false.</summary>
+    /// <summary>Also deletes the entry from the inbox, even if <paramref name="value"/> is false.</summary>
     public void SetIsRewardCollected(bool value)
     {
         using var _ = HVPlayerPref.SaveTogether();

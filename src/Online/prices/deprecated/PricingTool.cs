@@ -78,7 +78,7 @@ public static class PricingTool
 
     static string? Open(WebRequest reply) => reply.Succeeded ? CryptoUtil.DecryptData(reply.Text) : null;
 
-    /// <summary>Some services send the list as a JSON text within JSON, and some of these escape it wrongly. The log keeps the text under 'name'.</summary>
+    /// <summary>Some services send the list as a JSON text within JSON, and some of these escape it wrongly. The log keeps the text under <paramref name="name"/>.</summary>
     static ItemCollection? Read(string? text, string name)
     {
         if (string.IsNullOrEmpty(text))

@@ -12,7 +12,7 @@ public sealed class HV_LeaderboardConfig
     /// <summary>Events find their board by its description.</summary>
     public string id = "", name = "", description = "";
 
-    /// <summary>'ranks' is the score that the board ranks. 'extra_param' is the attribute that divides players into groups.</summary>
+    /// <summary><see cref="ranks"/> is the score that the board ranks. <see cref="extra_param"/> is the attribute that divides players into groups.</summary>
     public string ranks = "", extra_param = "";
 
     /// <summary>Fetched later than the settings, and kept when the league is read again.</summary>

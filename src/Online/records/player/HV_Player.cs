@@ -104,7 +104,7 @@ public sealed partial class HV_Player
         user.LoadPicture(bForced: true);
     }
 
-    /// <summary>'delta' is in seconds.</summary>
+    /// <summary><paramref name="delta"/> is in seconds.</summary>
     public void Update(double delta)
     {
         leagues.Update(delta);

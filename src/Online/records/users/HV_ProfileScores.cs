@@ -21,7 +21,7 @@ public sealed class HV_ProfileScores : HV_ScoreTable
     /// <summary>In seconds since 1970.</summary>
     public string loggedInOn = "";
 
-    /// <summary>True if 'userName' is a clan's name.</summary>
+    /// <summary>True if <see cref="userName"/> is a clan's name.</summary>
     public bool IsClanBased;
 
     public static HV_ProfileScores? Create(BXUser? user)

@@ -11,7 +11,7 @@ public abstract class PicturedRecord
 
     public void SetPic(Picture? picture) => pic = picture ?? pic;
 
-    /// <summary>Loads the picture; 'bForced' loads it again even if there is one.</summary>
+    /// <summary>Loads the picture; <paramref name="bForced"/> loads it again even if there is one.</summary>
     public void LoadPicture(bool bForced = false)
     {
         if (bForced)

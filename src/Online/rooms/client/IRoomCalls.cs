@@ -14,7 +14,7 @@ public interface IRoomCalls
     void MemberChanged(RoomMember member, RoomValues changed) { }
     void MasterSwitched(RoomMember master) { }
 
-    /// <summary>'from' is 0 for events of the server itself.</summary>
+    /// <summary><paramref name="from"/> is 0 for events of the server itself.</summary>
     void Raised(int code, object? data, int from) { }
 }
 

@@ -103,7 +103,7 @@ public sealed partial class RoomClient(IRoomCalls calls, TimeProvider time)
     /// <summary>Waits a moment until the last messages are sent.</summary>
     public void Flush() => dropped?.Flush();
 
-    /// <summary>With 'isLeaving' the player's place is free at once; otherwise it is held for a while.</summary>
+    /// <summary>With <paramref name="isLeaving"/> the player's place is free at once; otherwise it is held for a while.</summary>
     public void Disconnect(bool isLeaving)
     {
         if (socket is not { } it)

@@ -32,7 +32,7 @@ public abstract class PhotonData(string key)
     public bool IsValid(int ts, int an, int m) =>
         m >= 0 && (this.an == 0 || (an == this.an && !(IsTimeSyncedOnce && unchecked(ts - this.ts) <= 0 && m < this.m)));
 
-    /// <summary>Changes an entry. 'bUpdateNow' sends it at once; otherwise it goes with the next version.</summary>
+    /// <summary>Changes an entry. <paramref name="bUpdateNow"/> sends it at once; otherwise it goes with the next version.</summary>
     public void SetData(string entry, object? value, bool bUpdateNow, bool bUpdateLocally = false)
     {
         if (Keep(entry, value) && (bUpdateNow || bUpdateLocally))
@@ -54,7 +54,7 @@ public abstract class PhotonData(string key)
         return IsDirty = true;
     }
 
-    /// <summary>Makes a new version and sends it. 'bUpdateLocally' changes only this client's copy for now.</summary>
+    /// <summary>Makes a new version and sends it. <paramref name="bUpdateLocally"/> changes only this client's copy for now.</summary>
     public void UpdateData(bool bUpdateLocally)
     {
         if (Stamp(PhotonManager.ServerTime) && Publishable() is { } member)

@@ -34,7 +34,7 @@ public sealed class RoomDetails
         this.bots = bots;
     }
 
-    /// <summary>Reads the description from the room's values. Values of another type are ignored. 'ownBots' replace a list that has none.</summary>
+    /// <summary>Reads the description from the room's values. Values of another type are ignored. <paramref name="ownBots"/> replace a list that has none.</summary>
     public RoomDetails(JoinedRoom room, List<PhotonPlayerData>? ownBots)
     {
         var values = room.Values;

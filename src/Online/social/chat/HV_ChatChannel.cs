@@ -14,7 +14,7 @@ public sealed class HV_ChatChannel(string name, ChannelType channelType)
     public readonly string name = name;
     public readonly ChannelType channelType = channelType;
 
-    /// <summary>User names. Those in 'usersOnline' have also said that they are listening.</summary>
+    /// <summary>User names. Those in <see cref="usersOnline"/> have also said that they are listening.</summary>
     public readonly List<string> users = [], usersOnline = [];
 
     /// <summary>The oldest first.</summary>

@@ -99,6 +99,6 @@ public sealed partial class HV_ChatHandler
         JoinChannel(Named(channelName));
     }
 
-    /// <summary>Fetches up to 'limit' messages since a time in seconds since 1970.</summary>
+    /// <summary>Fetches up to <paramref name="limit"/> messages since a time in seconds since 1970.</summary>
     public void GetChatHistory(HV_ChatChannel channel, long limit, long timeStamp) => RequestHistory(channel.name, limit, timeStamp);
 }

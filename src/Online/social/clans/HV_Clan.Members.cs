@@ -28,7 +28,7 @@ public sealed partial class HV_Clan
             };
     }
 
-    /// <summary>Replaces the list of members; 'users' has the names of their roles.</summary>
+    /// <summary>Replaces the list of members; <paramref name="users"/> has the names of their roles.</summary>
     public void CopyMembersFrom(OrderedDictionary<BXUser, string?> users)
     {
         if (users.Count == 0)

@@ -56,7 +56,7 @@ public sealed class HV_ClanActivity(HV_Clan clan)
         data = new HV_ClanActivityMessage(this, said) { user = user, role = user.clanRole };
     }
 
-    /// <summary>Reads an item. For a gift, 'request' is the request that it answers, if that is known already.</summary>
+    /// <summary>Reads an item. For a gift, <paramref name="request"/> is the request that it answers, if that is known already.</summary>
     internal void CopyFrom(BXActivityRecord record, HV_ClanActivityItemRequested? request)
     {
         id = id == "" ? record.id ?? "" : id;

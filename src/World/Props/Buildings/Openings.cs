@@ -14,7 +14,7 @@ static class Openings
     const float Storey = 3;
     const float Sill = 1.05f;
 
-    /// <summary>Walls count round from +Z; 'lit' is the share of windows with light.</summary>
+    /// <summary>Walls count round from +Z; <paramref name="lit"/> is the share of windows with light.</summary>
     public static void Add(
         MeshBuilder house, Random random, float width, float depth, float height, uint frame,
         float lit = 0, int doorWall = 0, float spacing = 2.6f)

@@ -5,7 +5,7 @@ namespace Kestrova.World.Sounds;
 /// <summary>From a rocket to the strategic missile.</summary>
 static class Explosions
 {
-    /// <summary>'Rank' 0 is the smallest. The fire burns for 'Burns' seconds.</summary>
+    /// <summary><paramref name="Rank"/> 0 is the smallest. The fire burns for <paramref name="Burns"/> seconds.</summary>
     sealed record Size(int Rank, double Burns, double Blast, double Bass);
 
     static readonly Size small = new(0, 0.7, 2.6, 78);

@@ -120,7 +120,7 @@ static class GroundBattle
     static double Fitting(double hertz, double seconds, int of = 1) =>
         Math.Round(hertz * seconds / 2 / of) * of / (seconds / 2);
 
-    /// <summary>An engine with 'hertz' strokes a second, whose cylinders are each a little different.</summary>
+    /// <summary>An engine with <paramref name="hertz"/> strokes a second, whose cylinders are each a little different.</summary>
     static float[] Engine(Synth synth, double seconds, double hertz, int cylinders, bool hasTracks)
     {
         var strokes = Fitting(hertz, seconds, cylinders);

@@ -19,7 +19,7 @@ static class Voices
     static float[] Death(Synth synth) =>
         Infected(synth, synth.Dice.Between(1.3, 2.3), 1, 0.2, 0.75, share => 1.5, sinks: 0.85);
 
-    /// <summary>'melody' and 'sinks' shape its pitch over its length.</summary>
+    /// <summary><paramref name="melody"/> and <paramref name="sinks"/> shape its pitch over its length.</summary>
     static float[] Infected(Synth synth, double seconds, double height, double breath, double rough,
         Func<double, double> melody, double sinks)
     {

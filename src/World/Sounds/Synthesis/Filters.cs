@@ -16,7 +16,7 @@ static class Filters
     public static float[] BandPass(this float[] wave, Func<double, double> hertz, double q = 0.7) =>
         Run(wave, Kind.Band, hertz, q);
 
-    /// <summary>A cutoff that falls; 'time' is how long it takes for two thirds of the way.</summary>
+    /// <summary>A cutoff that falls; <paramref name="time"/> is how long it takes for two thirds of the way.</summary>
     public static Func<double, double> Fall(double from, double to, double time) =>
         seconds => to + (from - to) * Math.Exp(-seconds / time);
 

@@ -70,7 +70,7 @@ static class Mastering
         return wave[..length].Fade(0, Math.Min(0.02, length / 4.0 / Wave.Rate));
     }
 
-    /// <summary>Lets a sound end after 'seconds' at the latest.</summary>
+    /// <summary>Lets a sound end after <paramref name="seconds"/> at the latest.</summary>
     public static float[] Cut(this float[] wave, double seconds) =>
         wave.Length <= Wave.Frames(seconds) ? wave : wave[..Wave.Frames(seconds)].Fade(0, seconds / 10);
 

@@ -28,7 +28,7 @@ static class Shaping
     public static float[] ToPeak(this float[] wave, double decibels = 0) =>
         wave.Times(Wave.Gain(decibels) / Math.Max(1e-9, wave.Peak()));
 
-    /// <summary>Multiplies a sound by a curve of gains, such as flutter. 'depth' is how much of the curve counts.</summary>
+    /// <summary>Multiplies a sound by a curve of gains, such as flutter. <paramref name="depth"/> is how much of the curve counts.</summary>
     public static float[] Times(this float[] wave, float[] curve, double depth = 1)
     {
         for (var i = 0; i < wave.Length; i++)
@@ -98,7 +98,7 @@ static class Shaping
         return Wave.Gain(double.Lerp(from.Level, to.Level, Math.Clamp((time - from.At) / (to.At - from.At), 0, 1)));
     });
 
-    /// <summary>Presses a sound against its limit by 'decibels': dense, rough, heavy. The result doesn't depend on its level.</summary>
+    /// <summary>Presses a sound against its limit by <paramref name="decibels"/>: dense, rough, heavy. The result doesn't depend on its level.</summary>
     public static float[] Drive(this float[] wave, double decibels, double bias = 0)
     {
         wave.ToPeak(decibels);

@@ -62,7 +62,7 @@ sealed class Space
     /// <summary>The echo of a sound in this space.</summary>
     public float[] Answer(float[] wave) => Answer(wave, wave.Length + answer.Value.Length).Left;
 
-    /// <summary>The same in 'frames' frames; what is longer goes on at the start, as in a loop.</summary>
+    /// <summary>The same in <paramref name="frames"/> frames; what is longer goes on at the start, as in a loop.</summary>
     public Stereo Answer(float[] wave, int frames)
     {
         var size = SizeFor(wave.Length);

@@ -61,7 +61,7 @@ sealed class Synth(uint seed, int period = 0)
         return wave;
     }
 
-    /// <summary>Single clicks; 'rate' says how many a second at each moment.</summary>
+    /// <summary>Single clicks; <paramref name="rate"/> says how many a second at each moment.</summary>
     public float[] Clicks(double seconds, Func<double, double> rate) => Repeat(seconds, frames =>
     {
         var wave = new float[frames];
@@ -72,7 +72,7 @@ sealed class Synth(uint seed, int period = 0)
         return wave;
     });
 
-    /// <summary>A smooth curve between 0 and 1 that has 'hertz' new values a second.</summary>
+    /// <summary>A smooth curve between 0 and 1 that has <paramref name="hertz"/> new values a second.</summary>
     public float[] Flutter(double seconds, double hertz) => Repeat(seconds, frames =>
     {
         var values = new float[Math.Max(2, (int)Math.Round(frames / (double)Wave.Rate * hertz))];
@@ -92,7 +92,7 @@ sealed class Synth(uint seed, int period = 0)
         return wave;
     });
 
-    /// <summary>A plucked or hammered string. Its decay is the time to -60 dB; 'bright' from 0 to 1 is how hard the hammer is.</summary>
+    /// <summary>A plucked or hammered string. Its decay is the time to -60 dB; <paramref name="bright"/> from 0 to 1 is how hard the hammer is.</summary>
     public float[] Pluck(double seconds, double hertz, double decay, double bright)
     {
         var wave = Wave.Silence(seconds);

@@ -17,7 +17,7 @@ static class Wave
 
     public static float[] Sine(double seconds, double hertz) => Sine(seconds, hertz, hertz, 1);
 
-    /// <summary>Falls or rises; 'time' is how long it takes for two thirds of the way.</summary>
+    /// <summary>Falls or rises; <paramref name="time"/> is how long it takes for two thirds of the way.</summary>
     public static float[] Sine(double seconds, double from, double to, double time)
     {
         var wave = Silence(seconds);

@@ -12,7 +12,7 @@ static class Crew
 
     public static void Seated(MeshBuilder on, Vector3 at) => Add(on, at, ahead: 0.42f, below: 0.36f);
 
-    /// <summary>The feet are 'ahead' metres before the hips and 'below' metres under them.</summary>
+    /// <summary>The feet are <paramref name="ahead"/> metres before the hips and <paramref name="below"/> metres under them.</summary>
     static void Add(MeshBuilder on, Vector3 at, float ahead, float below)
     {
         var pose = new Pose

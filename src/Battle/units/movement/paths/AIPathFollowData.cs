@@ -14,7 +14,7 @@ public static class AIPathFollowData
             follow.forceFollowAssignedPath = data.Flag("F");
     }
 
-    /// <summary>Writes the next point as its number in 'nodes', a list of names. What is as in the unit's template is left out.</summary>
+    /// <summary>Writes the next point as its number in <paramref name="nodes"/>, a list of names. What is as in the unit's template is left out.</summary>
     public static JsonObject Pack(AIPathFollowScript? followBase, AIPathFollowScript follow, List<string> nodes)
     {
         var record = new JsonObject();

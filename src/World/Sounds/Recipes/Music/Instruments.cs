@@ -38,7 +38,7 @@ static class Instruments
     static Note Kept(string name, Func<Synth, float[]> make) => new(synth => [make(synth)], Name: name);
     static Note Single(Func<Synth, float[]> make) => new(synth => [make(synth)]);
 
-    /// <summary>Makes a weak stroke softer, by up to 'range' decibels.</summary>
+    /// <summary>Makes a weak stroke softer, by up to <paramref name="range"/> decibels.</summary>
     static float[] Struck(this float[] wave, double strength, double range) => wave.ToPeak(range * (strength - 1));
 
     public static Note Strings(int note, double seconds, double bright) =>

@@ -61,7 +61,7 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
     }
 
     /// <summary>
-    /// Plays chords one after the other, for 'each' bars each. 'play' gets the beat, the note, the beats that it lasts, and the voice from
+    /// Plays chords one after the other, for <paramref name="each"/> bars each. <paramref name="play"/> gets the beat, the note, the beats that it lasts, and the voice from
     /// below.
     /// </summary>
     public static void Chords(IEnumerable<string> names, int bar, int each, int centre,
